@@ -1,0 +1,68 @@
+#include "engine/draw/Pictures.h"
+
+#include <cairo.h>
+#include <fmt/ranges.h>
+#include <numbers>
+#include <stdexcept>
+
+PicturePtr Pictures::Once(const std::string& key, const std::function<PicturePtr()>& make) {
+    if (auto found = made.find(key); found != made.end())
+        if (PicturePtr picture = found->second.lock()) return picture;
+    std::erase_if(made, [](auto& old) { return old.second.expired(); });
+    PicturePtr picture = make();
+    made.emplace(key, picture);
+    return picture;
+}
+
+Drawing Pictures::Find(const std::string& kind, const std::string& name) const {
+    if (!set.Has(name)) throw std::runtime_error("there is no " + kind + " \"" + name + '"');
+    return Unpack(set.Get(name));
+}
+
+static std::string Checked(const std::string& shapes, const Paint& paint) {
+    for (auto& [from, to] : paint) {
+        if (shapes.find(from) == std::string::npos) throw std::runtime_error("the drawing has no colour " + from);
+        if (to != "none") ParseColour(to);
+    }
+    return Recoloured(shapes, paint);
+}
+
+PicturePtr Pictures::Named(const std::string& name, const Paint& paint) {
+    return Once(fmt::format("named {} {}", name, paint), [&] {
+        Drawing drawing = Find("picture", name);
+        return ToPicture(paint.empty() ? std::move(drawing) : Crop(Checked(drawing.shapes, paint), drawing.box));
+    });
+}
+
+PicturePtr Pictures::Drawn(const std::string& shapes, const Paint& paint) {
+    return Once(fmt::format("drawn {} {}", shapes, paint), [&] {
+        return ToPicture(Crop(Checked(shapes, paint), {{0, 0}, {32, 32}}));
+    });
+}
+
+PicturePtr Pictures::Box(Vec2 size, float cornerRadius) {
+    return Once(fmt::format("box {} {} {}", size.x, size.y, cornerRadius), [=] {
+        return std::make_shared<Sketch>(size, [=](cairo_t* cairo) {
+            constexpr double quarter = std::numbers::pi / 2;
+            double r = std::min({cornerRadius, size.x / 2, size.y / 2});
+            cairo_arc(cairo, size.x - r, r, r, -quarter, 0);
+            cairo_arc(cairo, size.x - r, size.y - r, r, 0, quarter);
+            cairo_arc(cairo, r, size.y - r, r, quarter, 2 * quarter);
+            cairo_arc(cairo, r, r, r, 2 * quarter, 3 * quarter);
+            cairo_set_source_rgb(cairo, 1, 1, 1);
+            cairo_fill(cairo);
+        });
+    });
+}
+
+PicturePtr Pictures::Polygon(Vec2 size, const std::vector<Vec2>& points) {
+    std::string key = fmt::format("polygon {} {}", size.x, size.y);
+    for (Vec2 point : points) key += fmt::format(" {} {}", point.x, point.y);
+    return Once(key, [&] {
+        return std::make_shared<Sketch>(size, [size, points](cairo_t* cairo) {
+            for (Vec2 point : points) cairo_line_to(cairo, size.x / 2 + point.x, size.y / 2 - point.y);
+            cairo_set_source_rgb(cairo, 1, 1, 1);
+            cairo_fill(cairo);
+        });
+    });
+}

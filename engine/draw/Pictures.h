@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/base/Archive.h"
+#include "engine/base/Colour.h"
+#include "engine/draw/Drawing.h"
+
+#include <unordered_map>
+#include <vector>
+
+// People are composed: a head of the set without its features, any smiley's face, a pose and colours.
+struct PersonLook {
+    std::string who = "man", face = "slightly-smiling-face", pose = "stand";
+    std::string shirt = "#3f7fe0", trousers = "#3b4a6b";
+    bool headOnly = false;
+};
+
+// Makes the pictures that scenes ask for, each only once while somebody shows it.
+class Pictures {
+public:
+    explicit Pictures(const Archive& set) : set(set) {}
+
+    PicturePtr Named(const std::string& name, const Paint& = {});        // throws when the set has none
+    PicturePtr Drawn(const std::string& shapes, const Paint& = {});      // SVG shapes in a 32 x 32 box
+    PicturePtr Person(const PersonLook&);                                // throws for an unknown head, face or pose
+
+    // Plain white shapes, to be tinted. The polygon's points are units from the middle, y up.
+    PicturePtr Box(Vec2 size, float cornerRadius);
+    PicturePtr Polygon(Vec2 size, const std::vector<Vec2>& points);
+
+private:
+    PicturePtr Once(const std::string& key, const std::function<PicturePtr()>& make);
+    Drawing Find(const std::string& what, const std::string& name) const;
+
+    const Archive& set;
+    std::unordered_map<std::string, std::weak_ptr<const Picture>> made;
+};

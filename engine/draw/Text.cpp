@@ -1,0 +1,155 @@
+#include "engine/draw/Text.h"
+
+#include "engine/draw/Drawing.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <pango/pangocairo.h>
+#include <vector>
+
+using Layout = std::shared_ptr<PangoLayout>;
+
+// All texts are laid out with letters of this size and then scaled, since finding the fonts for each new size is slow.
+static constexpr float laidOut = 64;
+
+// Letters are placed as if there were no pixels, so a text has the same lines at every scale.
+static PangoContext* MakeContext() {
+    PangoContext* context = pango_font_map_create_context(pango_cairo_font_map_get_default());
+    cairo_font_options_t* options = cairo_font_options_create();
+    cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
+    cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
+    cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
+    pango_cairo_context_set_font_options(context, options);
+    cairo_font_options_destroy(options);
+    pango_context_set_round_glyph_positions(context, false);
+    return context;
+}
+
+static PangoLanguage* LanguageOf(const std::string& code) {
+    static const std::map<std::string, const char*> others = {
+        {"cns", "zh-cn"}, {"cnt", "zh-tw"}, {"cz", "cs"}, {"in", "id"}, {"jp", "ja"}, {"kr", "ko"}, {"vn", "vi"}};
+    auto found = others.find(code);
+    return pango_language_from_string(found == others.end() ? code.c_str() : found->second);
+}
+
+static PangoAttribute* MarkOf(const std::string& tag) {
+    unsigned percent = 0, colour = 0;
+    int read = 0, size = int(tag.size());
+    if (tag == "b") return pango_attr_weight_new(PANGO_WEIGHT_BOLD);
+    if (sscanf(tag.c_str(), "size=%u%%%n", &percent, &read) == 1 && read == size && percent > 0 && percent < 1000)
+        return pango_attr_scale_new(percent / 100.0);
+    if (sscanf(tag.c_str(), "color=#%6x%n", &colour, &read) == 1 && read == size) {
+        auto part = [colour](int shift) { return guint16((colour >> shift & 255) * 257); };
+        return pango_attr_foreground_new(part(16), part(8), part(0));
+    }
+    return nullptr;
+}
+
+// Takes the tags out of the text and marks what stood between them.
+static std::string TakeTags(const std::string& text, PangoAttrList* marks) {
+    std::string plain;
+    std::vector<std::pair<std::string, PangoAttribute*>> open;
+    for (size_t at = 0; at < text.size();) {
+        size_t end = text[at] == '<' ? text.find('>', at) : std::string::npos;
+        std::string tag = end == std::string::npos ? "" : text.substr(at + 1, end - at - 1);
+        if (!open.empty() && tag == '/' + open.back().first) {
+            open.back().second->end_index = guint(plain.size());
+            open.pop_back();
+            at = end + 1;
+        } else if (PangoAttribute* mark = MarkOf(tag)) {
+            mark->start_index = guint(plain.size());
+            pango_attr_list_insert(marks, mark);
+            open.emplace_back(tag.substr(0, tag.find('=')), mark);
+            at = end + 1;
+        } else plain += text[at++];
+    }
+    return plain;
+}
+
+// Korean may be broken after each letter, but a word that stays whole reads better.
+static void KeepWords(const std::string& text, PangoAttrList* marks) {
+    for (size_t begin = 0, end; begin < text.size(); begin = end + 1) {
+        end = std::min(text.find_first_of(" \n", begin), text.size());
+        PangoAttribute* whole = pango_attr_allow_breaks_new(false);
+        whole->start_index = guint(begin);
+        whole->end_index = guint(end);
+        pango_attr_list_insert(marks, whole);
+    }
+}
+
+static Layout MakeLayout(const TextLook& look) {
+    static PangoContext* const context = MakeContext();
+    static constexpr PangoAlignment alignments[] = {PANGO_ALIGN_LEFT, PANGO_ALIGN_CENTER, PANGO_ALIGN_RIGHT};
+    Layout layout(pango_layout_new(context), g_object_unref);
+    pango_layout_set_alignment(layout.get(), alignments[int(look.align)]);
+
+    PangoFontDescription* font = pango_font_description_from_string("Noto Sans, Noto Sans Arabic, Noto Sans Symbols2");
+    pango_font_description_set_weight(font, look.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL);
+    pango_font_description_set_absolute_size(font, laidOut * PANGO_SCALE);
+    pango_layout_set_font_description(layout.get(), font);
+    pango_font_description_free(font);
+
+    PangoAttrList* marks = pango_attr_list_new();
+    pango_attr_list_insert(marks, pango_attr_language_new(LanguageOf(look.language)));
+    pango_attr_list_insert(marks, pango_attr_line_height_new_absolute(int(laidOut * 1.2f * PANGO_SCALE)));
+    std::string text = TakeTags(look.text, marks);
+    if (look.language == "kr") KeepWords(text, marks);
+    pango_layout_set_text(layout.get(), text.data(), int(text.size()));
+    pango_layout_set_attributes(layout.get(), marks);
+    pango_attr_list_unref(marks);
+    return layout;
+}
+
+// As few lines as possible, and then all about equally long: no word is left alone on the last one.
+static void Wrap(PangoLayout* layout, int width) {
+    pango_layout_set_width(layout, width);
+    int lines = pango_layout_get_line_count(layout);
+    for (int step = width / 4; lines > 1 && step > PANGO_SCALE; step /= 2) {
+        pango_layout_set_width(layout, width - step);
+        if (pango_layout_get_line_count(layout) == lines) width -= step;
+    }
+    pango_layout_set_width(layout, width);
+}
+
+// What the lines take, and as much more on both sides as letters reach beyond them.
+static Rect Measure(PangoLayout* layout) {
+    PangoRectangle ink, lines;
+    pango_layout_get_extents(layout, &ink, &lines);
+    lines.y += int(laidOut * 0.035f * PANGO_SCALE);      // capitals stand in the middle, and the tail of a y fits
+    int x = std::max({0, lines.x - ink.x, ink.x + ink.width - lines.x - lines.width});
+    int y = std::max({0, lines.y - ink.y, ink.y + ink.height - lines.y - lines.height});
+    Vec2 low{float(lines.x - x), float(lines.y - y)}, size{float(lines.width + 2 * x), float(lines.height + 2 * y)};
+    return {low * (1.f / PANGO_SCALE), (low + size) * (1.f / PANGO_SCALE)};
+}
+
+static Rect Arrange(PangoLayout* layout, const TextLook& look, float scale) {
+    float width = look.width > 0 ? look.width : look.box.x;
+    if (width > 0) Wrap(layout, int(width / scale * PANGO_SCALE));
+    return Measure(layout);
+}
+
+static float FittingScale(PangoLayout* layout, const TextLook& look) {
+    auto fits = [&](float scale) {
+        Vec2 size = Arrange(layout, look, scale).Size() * scale;
+        return size.x <= look.box.x && size.y <= look.box.y;
+    };
+    float small = 0.01f, large = look.font / laidOut;
+    if (look.box == Vec2{} || fits(large)) return large;
+    while (large - small > 0.01f) {
+        float middle = (small + large) / 2;
+        (fits(middle) ? small : large) = middle;
+    }
+    return small;
+}
+
+PicturePtr DrawText(const TextLook& look) {
+    Layout layout = MakeLayout(look);
+    float scale = FittingScale(layout.get(), look);
+    Rect part = Arrange(layout.get(), look, scale);
+    return std::make_shared<Sketch>(part.Size() * scale, [layout, part, scale](cairo_t* cairo) {
+        cairo_scale(cairo, scale, scale);
+        cairo_translate(cairo, -part.low.x, -part.low.y);
+        cairo_set_source_rgb(cairo, 1, 1, 1);
+        pango_cairo_show_layout(cairo, layout.get());
+    });
+}

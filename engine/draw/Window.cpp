@@ -1,0 +1,70 @@
+#include "engine/draw/Window.h"
+
+#include <SDL.h>
+#include <stdexcept>
+
+struct Window::Handle {
+    SDL_Window* window;
+    ~Handle() {
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+};
+
+Window::Window(const std::string& title, Vec2 size, bool seen) {
+    if (!seen) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    }
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");       // a finger is a finger, not a mouse too
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+    SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
+                                          SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+    handle.reset(new Handle{window});
+    renderer.emplace(window);
+}
+
+Window::~Window() {
+    renderer.reset();
+}
+
+bool Window::Poll(float seconds) {
+    SDL_Event event;
+    if (!SDL_WaitEventTimeout(&event, int(seconds * 1000))) return true;
+    auto canvas = [&](float x, float y) { return renderer->ToCanvas({x, y}); };
+    auto touched = [&] {
+        int width, height;
+        SDL_GetWindowSize(handle->window, &width, &height);
+        return canvas(event.tfinger.x * float(width), event.tfinger.y * float(height));
+    };
+    do {
+        switch (event.type) {
+            case SDL_QUIT: return false;
+            case SDL_MOUSEBUTTONDOWN:
+                if (event.button.button == SDL_BUTTON_LEFT) pressed(mouse, canvas(float(event.button.x), float(event.button.y)));
+                break;
+            case SDL_MOUSEMOTION: moved(mouse, canvas(float(event.motion.x), float(event.motion.y))); break;
+            case SDL_MOUSEBUTTONUP:
+                if (event.button.button == SDL_BUTTON_LEFT) released(mouse);
+                break;
+            case SDL_FINGERDOWN: pressed(int(event.tfinger.fingerId), touched()); break;
+            case SDL_FINGERMOTION: moved(int(event.tfinger.fingerId), touched()); break;
+            case SDL_FINGERUP: released(int(event.tfinger.fingerId)); break;
+            case SDL_KEYDOWN:
+                if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)) back();
+                break;
+            case SDL_TEXTINPUT: typed(event.text.text); break;
+            case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN) inBackground(true);
+                if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN) inBackground(false);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) focused(false);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) focused(true);
+                break;
+        }
+    } while (SDL_PollEvent(&event));
+    return true;
+}

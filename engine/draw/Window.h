@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "engine/base/Vec2.h"
+#include "engine/draw/Renderer.h"
+
+#include <optional>
+
+// The window with its mouse, fingers and keys.
+class Window {
+public:
+    Window(const std::string& title, Vec2 size, bool seen = true);       // unseen: for pictures without a display
+    ~Window();
+
+    static constexpr int mouse = -1;
+    Signal<int, Vec2> pressed, moved;        // a finger or the mouse, on the canvas; moved also without a press
+    Signal<int> released;
+    Signal<> back;                           // Escape
+    Signal<const std::string&> typed;
+    Signal<bool> inBackground;               // minimised or hidden, or back again
+    Signal<bool> focused;
+
+    bool Poll(float seconds);                // waits that long at most for an event; false when the window is closed
+    Renderer& GetRenderer() { return *renderer; }
+
+private:
+    struct Handle;
+    std::unique_ptr<Handle> handle;
+    std::optional<Renderer> renderer;
+};

@@ -1,0 +1,101 @@
+#include "engine/input/Pointers.h"
+
+#include "engine/input/Touchable.h"
+#include "engine/scene/Scene.h"
+
+#include <algorithm>
+#include <utility>
+
+Vec2 Pointer::In(const Scene& scene) const {
+    return scene.view.In(place);
+}
+
+template <class Call> static void ForEachLive(Node* node, Call call) {
+    if (!node) return;
+    for (auto& component : node->Components()) {
+        auto* touchable = dynamic_cast<Touchable*>(component.get());
+        if (!touchable || !touchable->IsLive()) continue;
+        touchable->StartOnce();
+        call(*touchable);
+    }
+}
+
+void Pointers::Deliver(const std::vector<Scene*>& open) {
+    scenes = open;
+    frame++;
+    std::vector<Event> arrived = std::move(events), later;
+    events.clear();
+    for (const Event& event : arrived) {
+        Pointer& pointer = Get(event.id);
+        bool follows = std::ranges::any_of(later, [&](const Event& other) { return other.id == event.id; });
+        if (follows || (event.kind == Event::Release && pointer.changed == frame)) {
+            later.push_back(event);
+            continue;
+        }
+        if (event.kind == Event::Release) {
+            Release(pointer);
+            continue;
+        }
+        pointer.place = event.place;
+        pointer.changed = frame;
+        if (event.kind == Event::Press) Press(pointer);
+        else if (pointer.down) Enter(pointer, Find(pointer.place));
+    }
+    events.insert(events.begin(), later.begin(), later.end());
+}
+
+void Pointers::Forget(const Scene& scene) {
+    std::erase(scenes, &scene);
+    for (auto& pointer : pointers) {
+        if (pointer->pressed && &pointer->pressed->scene == &scene) pointer->pressed = nullptr;
+        if (pointer->over && &pointer->over->scene == &scene) pointer->over = nullptr;
+    }
+}
+
+Pointer& Pointers::Get(int id) {
+    for (auto& pointer : pointers)
+        if (pointer->id == id) return *pointer;
+    return *pointers.emplace_back(std::make_unique<Pointer>(Pointer{.id = id, .place = {}}));
+}
+
+void Pointers::Press(Pointer& pointer) {
+    Node* hit = Find(pointer.place);
+    pointer.down = true;
+    Enter(pointer, hit);
+    pointer.pressed = hit;
+    ForEachLive(hit, [&](Touchable& touchable) {
+        touchable.held.push_back(&pointer);
+        touchable.Pressed(pointer);
+    });
+}
+
+void Pointers::Release(Pointer& pointer) {
+    pointer.down = false;
+    ForEachLive(pointer.pressed, [&](Touchable& touchable) {
+        if (std::erase(touchable.held, &pointer)) touchable.Released(pointer);
+    });
+    pointer.pressed = nullptr;
+    Enter(pointer, nullptr);
+}
+
+void Pointers::Enter(Pointer& pointer, Node* node) {
+    if (pointer.over == node) return;
+    Node* before = std::exchange(pointer.over, node);
+    ForEachLive(before, [&](Touchable& touchable) { touchable.Left(pointer); });
+    ForEachLive(node, [&](Touchable& touchable) { touchable.Entered(pointer); });
+}
+
+// The topmost picture takes the pointer, for the nearest piece from there upwards that listens.
+Node* Pointers::Find(Vec2 canvasPoint) const {
+    for (auto scene = scenes.rbegin(); scene != scenes.rend(); scene++) {
+        Node* node = (*scene)->Hit(canvasPoint);
+        if (!node) continue;
+        for (; node; node = node->Parent()) {
+            bool listens = false;
+            ForEachLive(node, [&](Touchable&) { listens = true; });
+            if (listens) return (*scene)->takesInput ? node : nullptr;
+        }
+        return nullptr;
+    }
+    return nullptr;
+}

@@ -1,0 +1,28 @@
+#include "engine/scene/Label.h"
+
+#include "engine/draw/Renderer.h"
+
+void Label::SetText(std::string_view text) {
+    if (text == look.text && writing) return;
+    TextLook changed = look;
+    changed.text = text;
+    SetLook(std::move(changed));
+}
+
+void Label::SetLook(TextLook changed) {
+    look = std::move(changed);
+    if (!writing) fits = size == Vec2{};
+    writing = DrawText(look);
+    if (fits) size = writing->size;
+}
+
+void Label::DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const {
+    Node::DrawOwn(items, state);
+    if (!writing || look.text.empty()) return;
+    DrawItem item{writing, state.above, writing->size, letters, state.clip};
+    float side = look.align == Align::Left ? -1.f : look.align == Align::Right ? 1.f : 0.f;
+    Vec2 middle = (Vec2{0.5f, 0.5f} - pivot) * size + Vec2{side * (size.x - writing->size.x) / 2, 0};
+    item.middle.place = state.above.Out(middle);
+    item.colour.a *= state.opacity;
+    items.push_back(std::move(item));
+}

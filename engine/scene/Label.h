@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/draw/Text.h"
+#include "engine/scene/Node.h"
+
+// A piece with a text on it, or one that is only a text.
+class Label : public Node {
+public:
+    using Node::Node;
+
+    const std::string& Text() const { return look.text; }
+    void SetText(std::string_view);
+    void SetLook(TextLook);
+    const TextLook& Look() const { return look; }
+    Colour letters;                  // its colour
+    Label& Copy(std::string_view name) { return static_cast<Label&>(Node::Copy(name)); }
+
+protected:
+    Label(const Label& other, std::string name)
+        : Node(other, std::move(name)), letters(other.letters), look(other.look), writing(other.writing), fits(other.fits) {}
+    std::unique_ptr<Node> Clone(std::string name) const override { return std::unique_ptr<Node>(new Label(*this, std::move(name))); }
+    void DrawOwn(std::vector<DrawItem>&, const DrawState&) const override;
+
+private:
+    TextLook look;
+    PicturePtr writing;
+    bool fits = false;               // the piece is as large as its text
+};

@@ -1,0 +1,78 @@
+#include "engine/scene/Layers.h"
+
+#include "engine/base/MainLoop.h"
+#include "engine/draw/Renderer.h"
+#include "engine/input/Pointers.h"
+
+#include <algorithm>
+#include <utility>
+
+Scene& Layers::Open(Layer layer) {
+    opening.push_back(std::move(layer));
+    return *opening.back().scene;
+}
+
+void Layers::Close(Scene& scene) {
+    closing.push_back(&scene);
+}
+
+bool Layers::IsOpen(const Scene& scene) const {
+    auto holds = [&](const Layer& layer) { return layer.scene.get() == &scene; };
+    return std::ranges::find(closing, &scene) == closing.end()
+        && (std::ranges::any_of(layers, holds) || std::ranges::any_of(opening, holds));
+}
+
+void Layers::Back() {
+    for (size_t i = layers.size(); i-- > 0;)
+        if (IsOpen(*layers[i].scene) && layers[i].takeBack && layers[i].takeBack()) return;
+}
+
+void Layers::Type(const std::string& characters) {
+    std::vector<Scene*> running = Running();
+    auto listens = [](Scene* scene) { return !scene->typed.Empty(); };
+    auto scene = std::ranges::find_if(running.rbegin(), running.rend(), listens);
+    if (scene != running.rend()) (*scene)->typed(characters);
+}
+
+std::vector<Scene*> Layers::Running() const {
+    std::vector<Scene*> running;
+    for (auto layer = layers.rbegin(); layer != layers.rend(); layer++) {
+        running.insert(running.begin(), layer->scene.get());
+        if (layer->covers) break;
+    }
+    return running;
+}
+
+// The order that every level relies on.
+void Layers::Step(float seconds) {
+    constexpr float longest = 0.1f;
+    seconds = std::min(seconds, longest);
+    std::vector<Scene*> running = Running();
+
+    for (Scene* scene : running) scene->StepPhysics(seconds * scene->speed);
+    engine.pointers.Deliver(running);
+    engine.loop.Run();
+    for (Scene* scene : running) scene->StepWaits(seconds * scene->speed);
+    for (Scene* scene : running) scene->StepPieces();
+    for (Scene* scene : running) scene->StepTweens(seconds * scene->speed);
+    for (Scene* scene : running) scene->StepLate();
+    for (Scene* scene : running) scene->Clear();
+
+    for (Scene* scene : std::exchange(closing, {})) {
+        auto holds = [&](const Layer& layer) { return layer.scene.get() == scene; };
+        std::erase_if(layers, holds);
+        std::erase_if(opening, holds);
+    }
+    for (Layer& layer : std::exchange(opening, {})) {
+        auto above = std::ranges::find_if(layers, [&](const Layer& other) { return other.height > layer.height; });
+        Scene& scene = *layer.scene;
+        layers.insert(above, std::move(layer));
+        scene.Start();
+    }
+}
+
+std::vector<DrawItem> Layers::Draw() const {
+    std::vector<DrawItem> items;
+    for (const Layer& layer : layers) layer.scene->Draw(items);
+    return items;
+}

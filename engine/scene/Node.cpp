@@ -1,0 +1,186 @@
+#include "engine/scene/Node.h"
+
+#include "engine/draw/Renderer.h"
+#include "engine/input/Touchable.h"
+#include "engine/scene/Scene.h"
+
+#include <algorithm>
+
+Node::Node(const Node& other, std::string name)
+    : scene(other.scene), name(std::move(name)), position(other.position), angle(other.angle), scale(other.scale),
+      pivot(other.pivot), size(other.size), colour(other.colour), opacity(other.opacity), pictureOn(other.pictureOn),
+      takesTouches(other.takesTouches), margin(other.margin), masks(other.masks), everywhere(other.everywhere), steady(other.steady),
+      homeSeconds(other.homeSeconds), picture(other.picture), shown(other.shown), restScale(other.restScale),
+      restOpacity(other.restOpacity) {}
+
+Node& Node::Copy(std::string_view copyName) {
+    return CopyBelow(*parent, std::string(copyName));
+}
+
+Node& Node::CopyBelow(Node& place, std::string copyName) const {
+    Node& copy = scene.Add(Clone(std::move(copyName)), place);
+    for (auto& component : components) copy.Attach(component->Copy());
+    for (const Node* child : children) child->CopyBelow(copy, child->name);
+    return copy;
+}
+
+void Node::Attach(std::unique_ptr<Component> component) {
+    component->node = this;
+    components.push_back(std::move(component));
+}
+
+// The tree
+
+Node* Node::Find(std::string_view path) {
+    std::string_view first = path.substr(0, path.find('/'));
+    for (Node* child : children) {
+        if (child->name == first) return first == path ? child : child->Find(path.substr(first.size() + 1));
+    }
+    for (Node* child : children)
+        if (Node* found = child->Find(path)) return found;
+    return nullptr;
+}
+
+void Node::SetParentLocal(Node& other) {
+    std::erase(parent->children, this);
+    parent = &other;
+    other.children.push_back(this);
+}
+
+void Node::SetParent(Node& other) {
+    Transform world = World(), above = other.World();
+    SetParentLocal(other);
+    position = above.In(world.place);
+    angle = above.AngleIn(world.angle);
+    auto share = [](float inner, float outer) { return outer == 0 ? 0 : inner / outer; };
+    scale = {share(world.scale.x, above.scale.x), share(world.scale.y, above.scale.y)};
+}
+
+int Node::Index() const {
+    return int(std::ranges::find(parent->children, this) - parent->children.begin());
+}
+
+void Node::SetIndex(int index) {
+    auto& row = parent->children;
+    std::erase(row, this);
+    row.insert(row.begin() + std::clamp(index, 0, int(row.size())), this);
+}
+
+void Node::Show() {
+    if (leaving.IsLive()) {
+        leaving.Kill();
+        scale = restScale;
+        opacity = restOpacity;
+    }
+    shown = true;
+}
+
+void Node::Hide() {
+    if (!shown) return;
+    Stop();
+    shown = false;
+}
+
+bool Node::IsShown() const {
+    for (const Node* node = this; node; node = node->parent)
+        if (!node->shown || node->destroyed) return false;
+    return true;
+}
+
+void Node::ReplaceWith(Node& other) {
+    Hide();
+    other.Show();
+}
+
+void Node::Destroy() {
+    scene.going.push_back(this);
+}
+
+void Node::Stop() {
+    ForEach([](Node& node) {
+        for (auto& component : node.components)
+            if (component->IsLive()) component->Stopped();
+    });
+}
+
+void Node::LetGo() {
+    for (auto& component : components)
+        if (auto* touchable = dynamic_cast<Touchable*>(component.get())) touchable->Stopped();
+}
+
+// Where it is
+
+Transform Node::World() const {
+    Transform own{position, angle, scale};
+    return parent ? parent->World().Out(own) : own;
+}
+
+void Node::SetPlace(Vec2 place) {
+    position = parent->World().In(place);
+}
+
+Vec2 Node::PlaceIn(const Node& other) const {
+    return other.World().In(Place());
+}
+
+static Rect RectangleOf(const Node& node) {
+    return {-node.pivot * node.size, (Vec2{1, 1} - node.pivot) * node.size};
+}
+
+Rect Node::Bounds() const {
+    Transform world = World();
+    auto [low, high] = RectangleOf(*this);
+    Vec2 first = world.Out(low);
+    Rect bounds{first, first};
+    for (Vec2 corner : {world.Out(Vec2{low.x, high.y}), world.Out(high), world.Out(Vec2{high.x, low.y})}) {
+        bounds.low = {std::min(bounds.low.x, corner.x), std::min(bounds.low.y, corner.y)};
+        bounds.high = {std::max(bounds.high.x, corner.x), std::max(bounds.high.y, corner.y)};
+    }
+    return bounds;
+}
+
+Vec2 Node::Middle() const {
+    return World().Out(RectangleOf(*this).Middle());
+}
+
+bool Node::Holds(Vec2 point, float extra) const {
+    Transform world = World();
+    if (world.scale.x == 0 || world.scale.y == 0) return false;
+    Rect rectangle = RectangleOf(*this);
+    Vec2 border{extra / std::abs(world.scale.x), extra / std::abs(world.scale.y)};
+    return Rect{rectangle.low - border, rectangle.high + border}.Holds(world.In(point));
+}
+
+// How it looks
+
+void Node::SetPicture(const Picture& other) {
+    picture = other.shared_from_this();
+}
+
+void Node::SetColour(std::string_view text) {
+    colour = ParseColour(text);
+}
+
+void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
+    if (!shown) return;
+    DrawState own = above;
+    own.above = above.above.Out({position + offset.move, angle + offset.turn, scale * offset.scale});
+    own.opacity *= opacity * offset.opacity;
+    if (own.opacity <= 0 || own.above.scale.x == 0 || own.above.scale.y == 0) return;
+    if (pictureOn) DrawOwn(items, own);
+    if (masks) {
+        Rect bounds = Bounds();
+        if (own.clip) bounds = {{std::max(bounds.low.x, own.clip->low.x), std::max(bounds.low.y, own.clip->low.y)},
+                                {std::min(bounds.high.x, own.clip->high.x), std::min(bounds.high.y, own.clip->high.y)}};
+        own.clip = bounds;
+    }
+    for (const Node* child : children) child->Draw(items, own);
+}
+
+void Node::DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const {
+    if (colour.a <= 0 || size == Vec2{}) return;
+    DrawItem item{picture, state.above, size, colour, state.clip, everywhere};
+    item.middle.place = state.above.Out(RectangleOf(*this).Middle());
+    item.colour.a *= state.opacity;
+    items.push_back(std::move(item));
+}

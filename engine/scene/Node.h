@@ -1,0 +1,159 @@
+#pragma once
+#include "engine/base/Colour.h"
+#include "engine/base/Vec2.h"
+#include "engine/scene/Component.h"
+#include "engine/tween/Tween.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Picture;
+class Scene;
+struct DrawItem;
+struct DrawState;
+
+// A piece of a scene: where it is, how it looks, what it can do, and the pieces that move along with it.
+class Node {
+public:
+    Node(Scene& scene, std::string name) : scene(scene), name(std::move(name)) {}
+    virtual ~Node() = default;
+    Node& operator=(const Node&) = delete;
+
+    Scene& scene;
+    const std::string name;
+
+    // Within the parent, from its pivot; y points up.
+    Vec2 position;
+    float angle = 0;                              // degrees, counter-clockwise
+    Vec2 scale{1, 1};                             // negative mirrors; a piece of scale 0 touches nothing
+    Vec2 pivot{0.5f, 0.5f};                       // a share of the size
+    Vec2 size;
+
+    Colour colour;                                // of the picture alone
+    float opacity = 1;                            // of the children too
+    bool pictureOn = true;
+    std::optional<bool> takesTouches;             // by default a picture does below a piece that hears them
+    float margin = 0;                             // touches count this far beyond the picture
+    bool masks = false;                           // children are seen within the rectangle only
+    bool everywhere = false;                      // a background that goes on to the borders of the window
+    bool steady = false;                          // stays as it is while the whole scene is turned
+
+    // The tree. Child order is drawing order and touch order.
+    Node* Parent() const { return parent; }
+    const std::vector<Node*>& Children() const { return children; }
+    Node* Find(std::string_view path);            // "shelf/cup", each anywhere below the one before; or none
+    template <class Call> void ForEach(Call call) {                // this one and all below, in drawing order
+        call(*this);
+        for (Node* child : std::vector(children)) child->ForEach(call);
+    }
+    void SetParent(Node&);                        // stays where it is on screen
+    void SetParentLocal(Node&);                   // keeps its numbers
+    int Index() const;
+    void SetIndex(int);
+    void ToFront() { SetIndex(int(parent->children.size()) - 1); }
+    void ToBack() { SetIndex(0); }
+
+    void Show();                                  // cancels a hide under way
+    void Hide();
+    void SetShown(bool shown) { shown ? Show() : Hide(); }
+    bool IsShown() const;                         // and all above it
+    void ReplaceWith(Node&);                      // this one hides, that one shows
+    void Destroy();                               // at the end of the frame
+    bool IsDestroyed() const { return destroyed; }
+    Node& Copy(std::string_view name);            // in front of all others below that parent
+
+    // Where it is in the scene, whatever its parents.
+    Transform World() const;
+    Vec2 Place() const { return World().place; }
+    void SetPlace(Vec2);
+    Vec2 PlaceIn(const Node& parent) const;       // as a position below that parent
+    Rect Bounds() const;                          // of its rectangle in the scene
+    bool Holds(Vec2 point, float margin = 0) const;
+    Vec2 Middle() const;                          // of its rectangle in the scene
+
+    // How it looks.
+    virtual void SetPicture(const Picture&);
+    bool Shows(const Picture& other) const { return picture.get() == &other; }
+    void SetColour(std::string_view);
+    void Draw(std::vector<DrawItem>&, const DrawState& above) const;
+
+    // What it can do.
+    template <class T> T* Get() const {
+        for (auto& component : components)
+            if (auto* found = dynamic_cast<T*>(component.get())) return found;
+        return nullptr;
+    }
+    template <class T> T& Need() { auto* found = Get<T>(); return found ? *found : Add(std::make_unique<T>()); }
+    template <class T> T& Add(std::unique_ptr<T> component) { T& added = *component; Attach(std::move(component)); return added; }
+    const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
+
+    // Motions. To another piece means: to where that piece is, whatever the parents.
+    Tween MoveTo(Vec2, float seconds, Ease = Ease::OutQuad);
+    Tween MoveTo(const Node&, float seconds, Ease = Ease::OutQuad);
+    Tween MoveTo(Vec2, Speed);
+    Tween MoveTo(const Node&, Speed);
+    Tween MoveBy(Vec2, float seconds, Ease = Ease::OutQuad);
+    Tween MoveXTo(float x, float seconds, Ease = Ease::OutQuad);
+    Tween MoveYTo(float y, float seconds, Ease = Ease::OutQuad);
+    Tween MoveAlong(std::vector<Vec2> points, float seconds, Ease = Ease::OutQuad);      // a smooth curve through them
+    Tween JumpTo(Vec2, float height, float seconds);
+    Tween TurnTo(float degrees, float seconds, Ease = Ease::OutQuad);                    // the shorter way
+    Tween TurnBy(float degrees, float seconds, Ease = Ease::OutQuad);
+    Tween ScaleTo(float, float seconds, Ease = Ease::OutQuad);                           // keeps a mirroring
+    Tween ScaleTo(Vec2, float seconds, Ease = Ease::OutQuad);
+    Tween FadeTo(float opacity, float seconds, Ease = Ease::OutQuad);
+    Tween FadeIn(float seconds);                  // shows it first; ends at the opacity of its scene
+    Tween FadeOut(float seconds);                 // hides it at the end
+    Tween ColourTo(std::string_view, float seconds);
+    Tween PopIn(float seconds = 0.3f);            // shows and grows
+    Tween Vanish(float seconds = 0.3f);           // shrinks and hides; nobody can hold it any more
+    Tween SeatOn(const Node& marker, float seconds = 0.25f);     // flies there, turns like it, can't be taken any more
+    Tween GoHome();                               // where it was when its scene began
+    void SetHome(Vec2 place) { home = place; }
+    Vec2 Home() const { return home.value_or(position); }
+    float homeSeconds = 0.3f;
+
+    // Offsets on top of its values: they change none and leave nothing behind.
+    Tween Punch(float strength, float seconds = 0.35f);          // swells and settles
+    Tween Shake(float strength, float seconds = 0.4f);           // sideways, in units
+    struct Offset {
+        Vec2 move;
+        float turn = 0;
+        Vec2 scale{1, 1};
+        float opacity = 1;
+    } offset;
+
+    void KillTweens();
+    void PauseTweens();
+    void ResumeTweens();
+    void StopPlaying();                           // ends the small endless motion of its scene
+    Tween playing;
+
+    void LetGo();                                 // ends whatever pointers do to it, silently
+
+protected:
+    Node(const Node& other, std::string name);    // its values, without parent, children and components
+    virtual std::unique_ptr<Node> Clone(std::string name) const { return std::unique_ptr<Node>(new Node(*this, std::move(name))); }
+    virtual void DrawOwn(std::vector<DrawItem>&, const DrawState&) const;
+
+    std::shared_ptr<const Picture> picture;
+
+private:
+    friend class Scene;
+    friend class SceneReader;
+    Tween Tweened(TweenState);
+    void Attach(std::unique_ptr<Component>);
+    void Stop();                                  // tells the components here and below
+    Node& CopyBelow(Node& parent, std::string name) const;
+
+    Node* parent = nullptr;
+    std::vector<Node*> children;
+    std::vector<std::unique_ptr<Component>> components;
+    bool shown = true, destroyed = false;
+    Vec2 restScale{1, 1};
+    float restOpacity = 1;
+    Tween leaving;                                // a hide under way
+    std::optional<Vec2> home;
+};

@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/base/Waits.h"
+#include "engine/physics/Bodies.h"
+#include "engine/physics/Overlaps.h"
+#include "engine/scene/Engine.h"
+#include "engine/scene/Node.h"
+
+// A tree of pieces with its own time. Layers steps it.
+class Scene {
+public:
+    Scene(Engine& engine, std::string name) : engine(engine), name(std::move(name)), root(*this, "scene") {}
+    ~Scene();                        // routines end before the pieces that they move
+    Scene(const Scene&) = delete;
+
+    Engine& engine;
+    const std::string name;
+    Tweens tweens;
+    Waits waits;
+    Overlaps overlaps;
+    Bodies bodies;
+    float speed = 1;                 // of its time
+    bool takesInput = true;
+    Signal<const std::string&> typed;        // characters from a keyboard
+    Transform view;                  // how it is drawn as a whole; no script sees it
+    Node root;
+
+    Node& Add(std::unique_ptr<Node>, Node& parent);
+    std::vector<Node*> All() const;  // without the root, in the order in which they were made
+    void Failed(const std::exception&);
+    void StopInput();                // ends what pointers do and takes no more
+    Node* Hit(Vec2 canvasPoint);     // the topmost picture there that takes touches
+
+    // The steps of a frame, in this order.
+    void Start();                    // once, before the first
+    void StepPhysics(float seconds);
+    void StepWaits(float seconds) { waits.Step(seconds); }
+    void StepPieces();
+    void StepTweens(float seconds) { tweens.Step(seconds); }
+    void StepLate();
+    void Clear();                    // destroyed pieces go
+    void Draw(std::vector<DrawItem>&) const;
+
+private:
+    friend class Node;
+    std::vector<Component*> Live();
+    void Run(Component&, void (Component::*step)());
+
+    std::vector<std::unique_ptr<Node>> nodes;        // destroyed ones stay as empty shells until the scene goes
+    std::vector<Node*> going;
+    float unsimulated = 0;
+    std::string lastFailure;
+};

@@ -1,0 +1,272 @@
+#include "engine/scene/SceneReader.h"
+
+#include "engine/base/Archive.h"
+#include "engine/draw/Renderer.h"
+#include "engine/scene/Script.h"
+#include "engine/tween/Plays.h"
+
+#include <set>
+
+using Json = SceneReader::Json;
+
+// Takes a key out of a piece, so that whatever is left in the end is unknown.
+static Json Take(Json& piece, const char* key) {
+    auto found = piece.find(key);
+    if (found == piece.end()) return {};
+    Json value = std::move(*found);
+    piece.erase(found);
+    return value;
+}
+
+template <class T> static T Take(Json& piece, const char* key, T otherwise) {
+    Json value = Take(piece, key);
+    try {
+        return value.is_null() ? otherwise : value.get<T>();
+    } catch (const Json::exception&) {
+        throw std::runtime_error(std::string(key) + " can't be " + value.dump());
+    }
+}
+
+static Vec2 ToPoint(const Json& value) {
+    if (!value.is_array() || value.size() != 2) throw std::runtime_error("no point: " + value.dump());
+    return {value[0].get<float>(), value[1].get<float>()};
+}
+
+static std::vector<Vec2> ToPoints(const Json& value) {
+    std::vector<Vec2> points;
+    for (const Json& point : value) points.push_back(ToPoint(point));
+    return points;
+}
+
+// A key may end in a language: there that form replaces the plain one.
+static void ChooseLanguage(Json& value, const std::string& language) {
+    if (value.is_object()) {
+        Json all = value;
+        for (auto& [key, part] : all.items()) {
+            size_t bar = key.find('_');
+            if (bar == std::string::npos) continue;
+            if (key.substr(bar + 1) == language) value[key.substr(0, bar)] = part;
+            value.erase(key);
+        }
+    }
+    if (value.is_structured())
+        for (Json& part : value) ChooseLanguage(part, language);
+}
+
+Json SceneReader::Parse(const Engine& engine, const std::string& name) {
+    std::string_view packed = engine.scenes.Get(name);
+    size_t head = packed.find('\n');
+    std::string file(packed.substr(0, head));
+    std::vector<std::set<std::string>> keys;
+    auto refuseTwice = [&](int depth, Json::parse_event_t event, Json& parsed) {
+        if (event == Json::parse_event_t::object_start) keys.resize(size_t(depth) + 1), keys.back().clear();
+        if (event == Json::parse_event_t::key && !keys[size_t(depth) - 1].insert(parsed.get<std::string>()).second)
+            throw std::runtime_error("\"" + parsed.get<std::string>() + "\" is written twice");
+        return true;
+    };
+    try {
+        Json json = Json::parse(packed.substr(head + 1), refuseTwice);
+        ChooseLanguage(json, engine.language);
+        return json;
+    } catch (const std::exception& error) {
+        throw std::runtime_error(file + ": " + error.what());
+    }
+}
+
+std::unique_ptr<Scene> SceneReader::Read(const std::string& name) {
+    Json json = Parse(engine, name);
+    try {
+        for (const char* key : {"question", "hint", "endText", "pc", "languages", "won", "lost"}) json.erase(key);
+        scene = std::make_unique<Scene>(engine, name);
+        drawings = Take(json, "drawings");
+        values.values = Take(json, "values");
+        Json pictures = Take(json, "pictures");
+        for (auto& [key, art] : pictures.items()) values.pictures[key] = Art(art, {});
+        AddBackground(Take<std::string>(json, "background", ""));
+        std::string script = Take<std::string>(json, "script", ScriptClass::Has(name) ? name : "");
+        if (!script.empty()) AddScript(script, scene->root);
+        ReadPieces(Take(json, "pieces"), scene->root);
+        if (!json.empty()) throw std::runtime_error("unknown key \"" + json.begin().key() + "\"");
+        for (const Action& action : later) action();
+        for (Script* bound : scripts) bound->Bind(values);
+        return std::move(scene);
+    } catch (const std::exception& error) {
+        std::string_view packed = engine.scenes.Get(name);
+        throw std::runtime_error(std::string(packed.substr(0, packed.find('\n'))) + ": " + error.what());
+    }
+}
+
+Node& SceneReader::Piece(const std::string& name) {
+    Node* found = scene->root.Find(name);
+    if (!found) throw std::runtime_error("there is no piece " + name);
+    return *found;
+}
+
+void SceneReader::AddBackground(const std::string& background) {
+    if (background.empty()) return;
+    Node& node = scene->Add(std::make_unique<Node>(*scene, "background"), scene->root);
+    node.size = Renderer::canvas;
+    node.everywhere = node.steady = true;
+    node.takesTouches = false;
+    if (background.starts_with('#')) node.SetColour(background);
+    else node.SetPicture(*engine.pictures.Named("background-" + background));
+}
+
+void SceneReader::AddScript(const std::string& className, Node& node) {
+    scripts.push_back(&node.Add(ScriptClass::Make(className)));
+}
+
+PicturePtr SceneReader::Art(const std::string& name, const Paint& paint) {
+    auto own = drawings.find(name);
+    return own == drawings.end() ? engine.pictures.Named(name, paint) : engine.pictures.Drawn(*own, paint);
+}
+
+void SceneReader::ReadPieces(const Json& pieces, Node& parent) {
+    for (auto& [name, piece] : pieces.items()) {
+        try {
+            ReadPiece(name, piece, parent);
+        } catch (const std::exception& error) {
+            throw std::runtime_error(name + ": " + error.what());
+        }
+    }
+}
+
+// One piece, or a list of equal ones.
+void SceneReader::ReadPiece(const std::string& name, Json piece, Node& parent) {
+    std::string like = Take<std::string>(piece, "like", "");
+    if (!like.empty()) {
+        if (!known.contains(like)) throw std::runtime_error("there is no piece " + like + " before it");
+        Json base = known[like];
+        base.merge_patch(piece);
+        piece = std::move(base);
+    }
+    known[name] = piece;
+    Json list = Take(piece, "list");
+    if (auto at = piece.find("at"); list.is_null() && at != piece.end() && at->is_array() && !at->empty() && (*at)[0].is_array()) {
+        list = Json::array();
+        for (const Json& place : Take(piece, "at")) list.push_back({{"at", place}});
+    }
+    if (list.is_null()) return ReadOne(name, std::move(piece), parent);
+    for (const Json& differs : list) {
+        Json one = piece;
+        one.merge_patch(differs);
+        ReadOne(name, std::move(one), parent);
+    }
+}
+
+void SceneReader::ReadOne(const std::string& name, Json piece, Node& parent) {
+    std::string in = Take<std::string>(piece, "in", "");
+    Node& node = scene->Add(MakeNode(name, piece), in.empty() ? parent : Piece(in));
+    node.position = ToPoint(Take(piece, "at", Json::array({0, 0})));
+    node.angle = Take(piece, "turn", 0.f);
+    Json scale = Take(piece, "scale", Json(1));
+    node.scale = scale.is_array() ? ToPoint(scale) : Vec2{scale.get<float>(), scale.get<float>()};
+    if (Take(piece, "flip", false)) node.scale.x *= -1;
+    node.pivot = ToPoint(Take(piece, "pivot", Json::array({0.5, 0.5})));
+    node.colour.a *= Take(piece, "alpha", 1.f);
+    node.opacity = Take(piece, "opacity", 1.f);
+    node.shown = !Take(piece, "hidden", false);
+    node.restScale = node.scale;
+    node.restOpacity = node.opacity;
+    ReadAbilities(node, piece);
+    Json children = Take(piece, "pieces");
+    if (!piece.empty()) throw std::runtime_error("unknown key \"" + piece.begin().key() + "\"");
+    ReadPieces(children, node);
+}
+
+// The size is a width, or width and height; a drawing's height follows from its shape.
+static Vec2 ToSize(const Json& size, Vec2 shape) {
+    if (size.is_array()) return ToPoint(size);
+    float width = size.is_null() ? 100 : size.get<float>();
+    return {width, width * shape.y / shape.x};
+}
+
+std::unique_ptr<Node> SceneReader::MakeNode(const std::string& name, Json& piece) {
+    if (piece.contains("text")) return MakeLabel(name, piece);
+    if (!piece.contains("person") && !piece.contains("head")) {
+        auto node = std::make_unique<Node>(*scene, name);
+        ReadLook(*node, piece);
+        return node;
+    }
+    auto person = std::make_unique<Person>(*scene, name);
+    PersonLook look;
+    look.headOnly = piece.contains("head");
+    look.who = Take(piece, look.headOnly ? "head" : "person", look.who);
+    look.face = Take(piece, "face", look.face);
+    look.pose = Take(piece, "pose", look.pose);
+    look.shirt = Take(piece, "shirt", look.shirt);
+    look.trousers = Take(piece, "trousers", look.trousers);
+    person->SetLook(look, Take(piece, "size", 150.f));
+    return person;
+}
+
+void SceneReader::ReadLook(Node& node, Json& piece) {
+    Json size = Take(piece, "size"), polygon = Take(piece, "polygon");
+    std::string art = Take<std::string>(piece, "art", ""), fill = Take<std::string>(piece, "fill", "");
+    Paint paint = Take(piece, "paint", Paint());
+    float round = Take(piece, "round", 0.f);
+    if (!art.empty()) {
+        PicturePtr picture = Art(art, paint);
+        node.SetPicture(*picture);
+        node.size = ToSize(size, picture->size);
+        return;
+    }
+    if (!size.is_null()) node.size = ToSize(size, {1, 1});
+    if (fill.empty()) {
+        node.pictureOn = false;
+        return;
+    }
+    node.SetColour(fill);
+    if (!polygon.is_null()) node.SetPicture(*engine.pictures.Polygon(node.size, ToPoints(polygon)));
+    else if (round > 0) node.SetPicture(*engine.pictures.Box(node.size, round));
+}
+
+std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piece) {
+    auto label = std::make_unique<Label>(*scene, name);
+    bool hasBack = piece.contains("fill") || piece.contains("art");
+    ReadLook(*label, piece);
+    TextLook look;
+    look.text = Take<std::string>(piece, "text", "");
+    if (look.text.size() > 2 && look.text.starts_with('{') && look.text.ends_with('}') && engine.text)
+        look.text = engine.text(scene->name, look.text.substr(1, look.text.size() - 2));
+    look.font = Take(piece, "font", look.font);
+    look.width = Take(piece, "width", 0.f);
+    look.language = engine.language;
+    std::string align = Take<std::string>(piece, "align", "centre");
+    if (align != "left" && align != "centre" && align != "right") throw std::runtime_error("align can't be " + align);
+    look.align = align == "left" ? Align::Left : align == "right" ? Align::Right : Align::Centre;
+    if (label->size != Vec2{}) look.box = hasBack ? label->size * 0.9f : label->size;
+    label->letters = ParseColour(Take<std::string>(piece, "colour", "#3a3042"));
+    label->SetLook(std::move(look));
+    label->pictureOn = true;
+    return label;
+}
+
+static void ReadCollider(Collider& collider, const Json& shape) {
+    if (shape.is_array()) collider.size = ToPoint(shape);
+    else if (shape.contains("radius")) collider.radius = shape["radius"].get<float>();
+    else if (shape.contains("polygon")) collider.SetPolygon(ToPoints(shape["polygon"]));
+    else throw std::runtime_error("collider can't be " + shape.dump());
+}
+
+void SceneReader::ReadAbilities(Node& node, Json& piece) {
+    node.masks = Take(piece, "mask", false);
+    node.margin = Take(piece, "margin", 0.f);
+    if (Json touch = Take(piece, "touch"); !touch.is_null()) node.takesTouches = touch.get<bool>();
+    if (!Take(piece, "press").is_null() | !Take(piece, "button").is_null()) node.Need<Button>();
+
+    Json collider = Take(piece, "collider"), zone = Take(piece, "zone"), solid = Take(piece, "solid"), body = Take(piece, "body");
+    if (!collider.is_null()) ReadCollider(node.Need<Collider>(), collider);
+    if (!zone.is_null()) node.Need<Collider>();
+    if (!solid.is_null() || !body.is_null()) node.Need<Collider>().solid = true;
+    if (!body.is_null()) node.Need<Body>().gravity = Take(body, "gravity", 1.f);
+
+    if (Json plays = Take(piece, "plays"); !plays.is_null()) {
+        float seconds = Take(plays, "seconds", 1.f);
+        if (plays.size() != 1) throw std::runtime_error("plays names one motion and its seconds");
+        node.playing = PlayMotion(node, plays.begin().key(), plays.begin()->get<float>(), seconds);
+    }
+    if (std::string script = Take<std::string>(piece, "script", ""); !script.empty()) AddScript(script, node);
+    for (auto& [key, give] : keys)
+        if (Json settings = Take(piece, key.c_str()); !settings.is_null()) give(*this, node, settings);
+}

@@ -1,0 +1,13 @@
+#include "game/commands/Commands.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+std::string TakeOption(Words& words, const std::string& name) {
+    auto option = std::ranges::find(words, name);
+    if (option == words.end()) return "";
+    if (option + 1 == words.end()) throw std::runtime_error(name + " needs a value");
+    std::string value = option[1];
+    words.erase(option, option + 2);
+    return value;
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include <filesystem>
+#include <string>
+#include <vector>
+
+using Words = std::vector<std::string>;
+
+// Each returns what the program exits with. The packs stand beside the program.
+int PlayGame(const std::filesystem::path& packs, const Words& words);        // [Level112]
+int CheckLevels(const std::filesystem::path& packs, Words words);            // [--mouse] [--file F.json] [Level112 ...]
+int DrawScene(const std::filesystem::path& packs, Words words);              // Level112 out.png [--after N] [--size 800x1067] [--lang ar]
+int RunBenchmark(const std::filesystem::path& packs);
+
+// Takes "--name value" out of the words; empty when it isn't there.
+std::string TakeOption(Words& words, const std::string& name);

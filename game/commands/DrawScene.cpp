@@ -1,0 +1,38 @@
+#include "engine/draw/Window.h"
+#include "game/commands/Commands.h"
+#include "game/commands/StepPlayer.h"
+#include "game/core/App.h"
+
+#include <cstdio>
+
+int DrawScene(const std::filesystem::path& packs, Words words) {
+    std::string after = TakeOption(words, "--after"), size = TakeOption(words, "--size"), language = TakeOption(words, "--lang");
+    int width = 800, height = 1422;
+    if (!size.empty() && std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2) throw std::runtime_error("no size: " + size);
+    if (words.size() != 2) throw std::runtime_error("zindle picture Level112 out.png [--after N] [--size 800x1067] [--lang ar]");
+
+    Clock clock;
+    App app({.packs = packs, .home = {}, .locale = language.empty() ? "en" : language, .silent = true}, clock);
+    Window window("Zindle", {float(width), float(height)}, false);
+    Scene& scene = app.Show(words[0]);
+    auto run = [&](float seconds) {
+        for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
+    };
+    run(1);
+    if (!after.empty()) {
+        SceneReader::Json won = SceneReader::Parse(app, words[0]).at("won");
+        if (won[0].is_array()) won = SceneReader::Json(won[0]);
+        auto steps = won.get<Words>();
+        steps.resize(std::min(steps.size(), size_t(std::stoul(after))));
+        StepPlayer player(app.layers, scene, {}, false);
+        player.Begin(steps);
+        while (!player.IsDone()) {
+            player.Frame();
+            app.Step(StepPlayer::frame);
+        }
+        if (!player.Failure().empty()) LogError("{}", player.Failure());
+    }
+    window.GetRenderer().Show(app.layers.Draw());
+    window.GetRenderer().Save(words[1]);
+    return 0;
+}

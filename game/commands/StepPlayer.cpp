@@ -1,0 +1,270 @@
+#include "game/commands/StepPlayer.h"
+
+#include "engine/input/Device.h"
+#include "engine/input/Touchable.h"
+
+#include <algorithm>
+#include <sstream>
+#include <utility>
+
+// The words of a step, read from left to right.
+class StepPlayer::Words {
+public:
+    Words(const std::string& step, const std::map<std::string, std::string>& values) {
+        std::istringstream in(step);
+        for (std::string word; in >> word;) {
+            if (word.starts_with('{') && word.ends_with('}')) word = values.at(word.substr(1, word.size() - 2));
+            words.push_back(word);
+        }
+    }
+    bool AtEnd() const { return next == words.size(); }
+    bool Skip(const char* word) {
+        if (AtEnd() || words[next] != word) return false;
+        next++;
+        return true;
+    }
+    std::string Word() {
+        if (AtEnd()) throw std::runtime_error("something is missing at its end");
+        return words[next++];
+    }
+    float Number() { return std::stof(Word()); }
+    float NumberAfter(const char* word, float otherwise) { return Skip(word) ? Number() : otherwise; }
+    Vec2 Point() {
+        float x = Number();
+        return {x, Number()};
+    }
+    Spot Piece() {
+        Spot spot{Word(), {}};
+        if (Skip("at")) spot.point = Point();
+        return spot;
+    }
+
+private:
+    std::vector<std::string> words;
+    size_t next = 0;
+};
+
+void StepPlayer::Frame() {
+    if (sleeper) std::exchange(sleeper, {})->Wake();
+}
+
+void StepPlayer::RoutineFailed(std::exception_ptr error) {
+    done = true;
+    try {
+        std::rethrow_exception(error);
+    } catch (const std::exception& what) {
+        failure += what.what();
+    }
+}
+
+Routine StepPlayer::Play(std::vector<std::string> steps) {
+    for (const std::string& step : steps) {
+        co_await Do(step);
+        if (done) co_return;
+    }
+    done = true;
+}
+
+static Device::Pose ToPose(const std::string& name) {
+    static const std::map<std::string, Device::Pose> poses = {
+        {"portrait", Device::Pose::Portrait}, {"upside-down", Device::Pose::UpsideDown},
+        {"landscape-left", Device::Pose::LandscapeLeft}, {"landscape-right", Device::Pose::LandscapeRight},
+        {"face-up", Device::Pose::FaceUp}, {"face-down", Device::Pose::FaceDown}};
+    return poses.at(name);
+}
+
+Routine StepPlayer::Do(std::string step) {
+    failure = "\"" + step + "\": ";
+    Words words(step, values);
+    std::string verb = words.Word();
+    if (verb == "wait") {
+        co_await Pass(words.Number());
+    } else if (verb == "tap" || verb == "hold") {
+        Spot piece = words.Piece();
+        co_await Press(piece);
+        if (verb == "hold") co_await Pass(words.Number());
+        Release(piece.name);
+    } else if (verb == "press") {
+        Spot piece = words.Piece();
+        co_await Press(piece);
+    } else if (verb == "release") {
+        Release(words.Word());
+    } else if (verb == "drag" || verb == "move") {
+        Spot piece = words.Piece();
+        if (verb == "drag") co_await Press(piece);
+        int finger = FingerOn(piece.name);
+        Vec2 to = fingers[size_t(finger)].place;
+        if (words.Skip("by")) to += words.Point();
+        else if (words.Skip("to")) to = PlaceOf(words.Piece()) + fingers[size_t(finger)].grip;
+        co_await Glide(finger, to, words.NumberAfter("in", 0.3f));
+        if (verb == "drag") Release(piece.name);
+    } else if (verb == "swipe") {
+        Spot piece = words.Piece();
+        std::string way = words.Word();
+        co_await Press(piece);
+        int finger = FingerOn(piece.name);
+        static const std::map<std::string, Vec2> ways = {{"up", {0, 200}}, {"down", {0, -200}}, {"left", {-200, 0}}, {"right", {200, 0}}};
+        co_await Glide(finger, fingers[size_t(finger)].place + ways.at(way), 0.1f);
+        Release(piece.name);
+    } else if (verb == "draw") {
+        Spot first = words.Piece();
+        co_await Press(first);
+        while (!words.AtEnd()) {
+            Vec2 next = PlaceOf(words.Piece());
+            co_await Glide(FingerOn(first.name), next, 0.3f);
+        }
+        Release(first.name);
+    } else if (verb == "rub" || verb == "pinch" || verb == "turn") {
+        Spot piece = words.Piece();
+        float amount = words.Number();
+        if (verb == "rub") co_await Rub(piece, amount);
+        if (verb == "pinch") co_await Spread(piece, amount);
+        if (verb == "turn") co_await Lead(piece, amount);
+    } else if (verb == "device") {
+        engine.device.pose = ToPose(words.Word());
+    } else if (verb == "tilt") {
+        engine.device.tilt = words.Number();
+    } else if (verb == "shake") {
+        engine.device.shakes++;
+    } else if (verb == "type") {
+        std::string keys = words.Word();
+        for (char key : keys) layers.Type(std::string(1, key));
+    } else {
+        throw std::runtime_error("there is no such step");
+    }
+    co_await Pass(0);
+    failure.clear();
+}
+
+Routine StepPlayer::Pass(float seconds) {
+    for (float passed = 0; passed <= seconds; passed += frame) co_await NextFrame{*this};
+}
+
+// Of several pieces with one name the first that can be pressed counts.
+Node& StepPlayer::Find(const std::string& name) const {
+    size_t bracket = name.find('['), bar = name.rfind('/');
+    std::string last = name.substr(bar == std::string::npos ? 0 : bar + 1, bracket - (bar == std::string::npos ? 0 : bar + 1));
+    if (bar != std::string::npos) {
+        Node* found = level.root.Find(name);
+        if (!found) throw std::runtime_error("there is no " + name);
+        return *found;
+    }
+    std::vector<Node*> all = level.All();
+    std::erase_if(all, [&](Node* node) { return node->name != last; });
+    if (bracket != std::string::npos) {
+        size_t index = size_t(std::stoi(name.substr(bracket + 1)));
+        if (index < all.size()) return *all[index];
+    }
+    if (all.empty() || bracket != std::string::npos) throw std::runtime_error("there is no " + name);
+    auto pressable = [&](Node* node) { return node->IsShown() && Reach({name, {}}, *node); };
+    auto found = std::ranges::find_if(all, pressable);
+    return found == all.end() ? *all.front() : **found;
+}
+
+Vec2 StepPlayer::PlaceOf(const Spot& spot) const {
+    const Node& node = Find(spot.name);
+    return level.view.Out(spot.point ? node.World().Out(*spot.point) : node.Middle());
+}
+
+// The piece itself or the nearest above it that hears touches.
+static const Node* Listener(const Node* node) {
+    while (node && !node->Get<Touchable>()) node = node->Parent();
+    return node;
+}
+
+std::optional<Vec2> StepPlayer::Reach(const Spot& spot, const Node& node) const {
+    const Node* wanted = Listener(&node);
+    if (!wanted) return {};
+    auto reaches = [&](Vec2 place) { return engine.pointers.Find(place) == wanted; };
+    if (spot.point) {
+        Vec2 place = level.view.Out(node.World().Out(*spot.point));
+        return reaches(place) ? std::optional(place) : std::nullopt;
+    }
+    // The middle, else any part that is not covered.
+    Rect bounds = node.Bounds();
+    for (Vec2 share : {Vec2{0.5f, 0.5f}, {0.5f, 0.8f}, {0.5f, 0.2f}, {0.2f, 0.5f}, {0.8f, 0.5f}, {0.15f, 0.85f}, {0.85f, 0.85f}, {0.15f, 0.15f}, {0.85f, 0.15f}}) {
+        Vec2 place = level.view.Out(bounds.low + bounds.Size() * share);
+        if (reaches(place)) return place;
+    }
+    return {};
+}
+
+Routine StepPlayer::Press(Spot spot) {
+    constexpr float patience = 10;
+    std::optional<Vec2> place;
+    for (float waited = 0; waited < patience; waited += frame) {
+        Node& node = Find(spot.name);
+        place = Reach(spot, node);
+        if (place || hurry) break;
+        co_await NextFrame{*this};
+    }
+    if (!place) {
+        place = PlaceOf(spot);
+        if (!hurry && !Find(spot.name).IsShown()) throw std::runtime_error(spot.name + " isn't shown");
+        if (const Node* other = engine.pointers.Find(*place)) throw std::runtime_error("the press lands on " + other->name);
+    }
+    int id = 1;
+    while (std::ranges::any_of(fingers, [&](const Finger& finger) { return finger.id == id; })) id++;
+    fingers.push_back({id, spot.name, *place, *place - level.view.Out(Find(spot.name).Middle())});
+    engine.pointers.Press(id, *place);
+    co_await NextFrame{*this};
+}
+
+int StepPlayer::FingerOn(const std::string& name) const {
+    auto found = std::ranges::find(fingers, name, &Finger::piece);
+    if (found == fingers.end()) throw std::runtime_error("no finger is on " + name);
+    return int(found - fingers.begin());
+}
+
+void StepPlayer::Release(const std::string& name) {
+    auto finger = fingers.begin() + FingerOn(name);
+    engine.pointers.Release(finger->id);
+    fingers.erase(finger);
+}
+
+Routine StepPlayer::Glide(int index, Vec2 to, float seconds) {
+    Finger& finger = fingers[size_t(index)];
+    Vec2 from = finger.place;
+    int frames = std::max(1, int(std::round(seconds / frame)));
+    for (int i = 1; i <= frames; i++) {
+        finger.place = from + (to - from) * (float(i) / float(frames));
+        engine.pointers.Move(finger.id, finger.place);
+        co_await NextFrame{*this};
+    }
+}
+
+Routine StepPlayer::Rub(Spot spot, float seconds) {
+    co_await Press(spot);
+    int finger = FingerOn(spot.name);
+    Vec2 middle = fingers[size_t(finger)].place;
+    for (float passed = 0; passed < seconds; passed += 0.2f) {
+        co_await Glide(finger, middle + Vec2{40, 0}, 0.1f);
+        co_await Glide(finger, middle - Vec2{40, 0}, 0.1f);
+    }
+    Release(spot.name);
+}
+
+Routine StepPlayer::Spread(Spot spot, float factor) {
+    co_await Press(spot);
+    co_await Press(spot);
+    Vec2 middle = fingers[fingers.size() - 2].place;
+    Vec2 side{20, 0};
+    for (float share = 0; share <= 1; share += 0.05f) {
+        Vec2 now = side * (1 + (factor - 1) * share);
+        engine.pointers.Move(fingers[fingers.size() - 2].id, middle - now);
+        engine.pointers.Move(fingers.back().id, middle + now);
+        co_await NextFrame{*this};
+    }
+    Release(spot.name);
+    Release(spot.name);
+}
+
+Routine StepPlayer::Lead(Spot spot, float degrees) {
+    co_await Press(spot);
+    int finger = FingerOn(spot.name);
+    Vec2 pivot = level.view.Out(Find(spot.name).Place()), arm = fingers[size_t(finger)].place - pivot;
+    if (Length(arm) < 30) arm = {60, 0};
+    int parts = std::max(1, int(std::abs(degrees) / 6));
+    for (int i = 0; i <= parts; i++) co_await Glide(finger, pivot + Turned(arm, degrees * float(i) / float(parts)), frame);
+    Release(spot.name);
+}

@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/base/Preferences.h"
+#include "engine/scene/Layers.h"
+#include "engine/scene/SceneReader.h"
+#include "game/core/Economy.h"
+#include "game/core/GameManager.h"
+#include "game/core/GameValues.h"
+#include "game/core/LevelOrder.h"
+#include "game/core/Strings.h"
+#include "game/modes/LevelChallenge.h"
+#include "game/modes/Weekly.h"
+#include "services/Ads.h"
+#include "services/Analytics.h"
+#include "services/RemoteConfig.h"
+
+// Owns everything that lives as long as the game, in the order in which it is made.
+class App : public Engine {
+public:
+    struct Options {
+        std::filesystem::path packs;             // beside the program
+        std::filesystem::path home;              // what the player keeps; none: only for this run
+        std::string locale = "en";
+        uint32_t seed = 1;
+        bool silent = false;
+    };
+    App(const Options& options, const Clock& clock);
+
+    // Puts a screen or a level in place of the present one, at the end of the frame.
+    Scene& Show(const std::string& sceneName);
+    const std::string& Shown() const { return shown; }
+    std::unique_ptr<Scene> Read(const std::string& sceneName);       // for popups and bars, which are layers of their own
+
+    void Step(float seconds);                    // one frame; what changed in it is stored at its end
+
+    static constexpr int barsHeight = 10, popupHeight = 20, controlsHeight = 30, adHeight = 40;
+
+    Preferences preferences;
+    const Archive texts;
+    Strings strings;
+    LevelOrder order;
+    LocalRemoteConfig remoteConfig;
+    GameValues values;
+    LocalAnalytics localAnalytics;
+    Analytics& analytics = localAnalytics;
+    Economy economy;
+    Weekly weekly;
+    Layers layers;
+    GameManager game;
+    LevelChallenge challenge;
+
+private:
+    std::string LevelText(const std::string& sceneName, const std::string& key) const;
+
+    const PieceKeys keys;
+    std::string shown;
+    Scene* scene = nullptr;
+};

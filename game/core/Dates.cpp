@@ -1,0 +1,55 @@
+#include "game/core/Dates.h"
+
+#include <charconv>
+#include <ctime>
+#include <fmt/chrono.h>
+
+using namespace std::chrono;
+
+// The two highest bits tell the kind of date that was stored. The ticks are in UTC whatever the kind.
+static constexpr uint64_t LocalDate = 1ull << 63, TickBits = (1ull << 62) - 1;
+
+static std::time_t UnixTime(WallTime date) { return floor<seconds>(date).time_since_epoch().count(); }
+
+std::string WriteTicks(WallTime date) {
+    uint64_t ticks = (date - YearOne).count();
+    return std::to_string(int64_t(date == Never ? ticks : ticks | LocalDate));
+}
+
+std::optional<WallTime> ReadTicks(const std::string& text) {
+    int64_t stored = 0;
+    auto [rest, error] = std::from_chars(text.data(), text.data() + text.size(), stored);
+    if (error != std::errc() || *rest) return {};
+    WallTime date = YearOne + WallTime::duration(stored & TickBits);
+    return date <= Never ? std::optional(date) : std::nullopt;
+}
+
+std::string WriteIso(WallTime date) {
+    std::tm local = fmt::localtime(UnixTime(date));
+    auto ticks = (date - floor<seconds>(date)).count();
+    std::string offset = fmt::format("{:%z}", local);      // "+0300"
+    return fmt::format("{:%Y-%m-%dT%H:%M:%S}.{:07}{}:{}", local, ticks, offset.substr(0, 3), offset.substr(3));
+}
+
+std::optional<WallTime> ReadIso(const std::string& text) {
+    std::tm parts{};
+    const char* rest = strptime(text.c_str(), "%Y-%m-%dT%H:%M:%S", &parts);
+    if (!rest) return {};
+
+    WallTime::duration fraction{};
+    if (*rest == '.') {
+        for (int unit = WallTime::period::den / 10; std::isdigit(*++rest); unit /= 10) {
+            fraction += WallTime::duration((*rest - '0') * unit);
+        }
+    }
+    if (!*rest) {
+        parts.tm_isdst = -1;     // no offset: local time, with summer time where it applies
+        return WallTime(seconds(mktime(&parts))) + fraction;
+    }
+    rest = strptime(rest, "%z", &parts);
+    if (!rest || *rest) return {};
+    seconds offset(parts.tm_gmtoff);
+    return WallTime(seconds(timegm(&parts))) - offset + fraction;
+}
+
+std::string WriteUtcDay(WallTime date) { return fmt::format("{:%Y##%m##%d}", fmt::gmtime(UnixTime(date))); }

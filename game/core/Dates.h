@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/base/Clock.h"
+
+#include <optional>
+#include <string>
+
+// The forms in which the preferences, and with them the cloud copy of the progress, keep dates.
+// A text that can't be read gives nothing.
+
+inline constexpr WallTime YearOne = std::chrono::sys_days(std::chrono::year(1) / 1 / 1);
+inline constexpr WallTime Never = WallTime(std::chrono::sys_days(std::chrono::year(10'000) / 1 / 1)) - WallTime::duration(1);
+
+std::string WriteTicks(WallTime date);          // "-8584870186803541241": the ticks since the year 1, and a mark
+std::optional<WallTime> ReadTicks(const std::string& text);
+
+std::string WriteIso(WallTime date);            // "2024-05-01T21:30:05.1234567+03:00", in local time
+std::optional<WallTime> ReadIso(const std::string& text);
+
+std::string WriteUtcDay(WallTime date);         // "2024##05##01": such days are only compared

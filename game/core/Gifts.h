@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/base/Clock.h"
+
+class Preferences;
+enum class Language;
+
+enum class Gift { None, Daily, Notification };
+
+// When the player is given bulbs for nothing.
+class Gifts {
+public:
+    static constexpr int boxBulbs = 10, notificationBulbs = 25;     // the daily gift depends on perks: Economy::DailyGift
+
+    Gifts(const Clock& clock, Preferences& preferences);
+
+    // The gift whose popup is to open now. Both can be doubled by an advertisement, so they wait until one is ready.
+    Gift Offer(Language language, bool adReady);
+
+    bool DailyGiftReady() const;
+    void SetDailyGiftTomorrow();
+    bool NotificationGiftWaiting() const;
+    WallTime PlanNotificationGift();            // the moment at which the player is to be told of it
+
+    bool CanOpenBox() const;
+    void BoxOpened();
+
+private:
+    bool Due(const char* key) const;
+
+    const Clock& clock;
+    Preferences& preferences;
+};

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/base/Signal.h"
+
+#include <array>
+#include <map>
+#include <string>
+
+class Archive;
+class Preferences;
+
+// Stored by number: a new one goes to the end.
+enum class Language { EN, TR, ES, PT, DE, FR, IT, RU, CNS, VN, CNT, KR, PL, JP, TH, HI, IN, MS, AR, CZ, HU, RO };
+
+constexpr std::array languageCodes = {"en", "tr", "es", "pt", "de", "fr", "it", "ru", "cns", "vn", "cnt",
+                                      "kr", "pl", "jp", "th", "hi", "in", "ms", "ar", "cz", "hu", "ro"};
+inline std::string CodeOf(Language language) { return languageCodes[size_t(language)]; }
+
+// The language kept under that key. An impossible one is logged and gives the other, as does none.
+Language StoredLanguage(const Preferences& preferences, const std::string& key, Language otherwise);
+
+// Puts the values in the places of {0}, {1} ... Braces around anything else stay as they stand.
+std::string Fill(std::string_view text, const std::vector<std::string>& values);
+
+// The player's language and the game's texts in it.
+class Strings {
+public:
+    // The system's locale, such as "de_DE.UTF-8", decides until the player has chosen.
+    Strings(const Archive& packed, Preferences& preferences, const std::string& locale);
+    Strings(const Strings&) = delete;
+
+    Language CurLang() const { return curLang; }
+    void SetCurLang(Language language);
+    Signal<> languageChanged;
+
+    bool Has(std::string_view key) const { return texts.contains(key); }
+    template <class... Values> std::string Text(std::string_view key, const Values&... values) const {
+        return Fill(Find(key), {fmt::format("{}", values)...});
+    }
+
+private:
+    void Load();
+    const std::string& Find(std::string_view key) const;       // throws when there is none
+
+    const Archive& packed;
+    Preferences& preferences;
+    Language curLang;
+    std::map<std::string, std::string, std::less<>> texts;
+};

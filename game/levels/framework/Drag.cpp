@@ -1,0 +1,68 @@
+#include "game/levels/framework/Drag.h"
+
+#include "engine/audio/Audio.h"
+#include "engine/physics/Body.h"
+#include "engine/scene/Scene.h"
+#include "game/levels/framework/Pinch.h"
+
+#include <algorithm>
+#include <utility>
+
+void Drag::Start() {
+    GetNode().SetHome(GetNode().Home());
+}
+
+Vec2 Drag::Finger() const {
+    const Node& node = GetNode();
+    return node.Parent()->World().In(Held().front()->In(node.scene));
+}
+
+void Drag::Pressed(Pointer&) {
+    Node& node = GetNode();
+    flight.Kill();
+    grip = node.position - Finger();
+    if (Held().size() > 1) return;
+    if (index < 0) index = node.Index();
+    node.ToFront();
+    taken();
+}
+
+void Drag::Step() {
+    Node& node = GetNode();
+    if (!IsHeld() || (Held().size() > 1 && node.Get<Pinch>())) return;
+    Vec2 target = grip + Finger();
+    if (!alongX) target.x = node.position.x;
+    if (!alongY) target.y = node.position.y;
+    if (within) {
+        Rect field = within->Bounds();
+        Transform above = node.Parent()->World();
+        Vec2 place = above.Out(target);
+        target = above.In({std::clamp(place.x, field.low.x, field.high.x), std::clamp(place.y, field.low.y, field.high.y)});
+    }
+    if (Body* body = node.Get<Body>(); body && body->IsLive()) body->HoldAt(node.Parent()->World().Out(target));
+    else node.position = target;
+}
+
+void Drag::Released(Pointer&) {
+    if (IsHeld()) {
+        grip = GetNode().position - Finger();        // another finger still has it
+        return;
+    }
+    dropped();
+    if (fliesHome && IsLive()) GoHome();
+    else if (index >= 0) GetNode().SetIndex(std::exchange(index, -1));
+}
+
+void Drag::Stopped() {
+    Touchable::Stopped();
+    index = -1;
+}
+
+void Drag::GoHome() {
+    Node& node = GetNode();
+    if (!sound.empty()) node.scene.engine.audio.Play(sound);
+    flight = node.GoHome().Then([this] {
+        GetNode().SetIndex(std::exchange(index, -1));
+        cameHome();
+    });
+}

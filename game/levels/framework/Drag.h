@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "engine/input/Touchable.h"
+#include "engine/tween/Tween.h"
+
+#include <string>
+
+// The player can take its piece and put it elsewhere.
+class Drag : public Touchable {
+public:
+    bool fliesHome = false;              // when it is let go
+    bool alongX = true, alongY = true;
+    Node* within = nullptr;              // keeps the piece's middle in that rectangle
+    std::string sound;                   // of the flight home
+    Signal<> taken, dropped, cameHome;
+
+    bool IsHeld() const { return !Held().empty(); }
+
+    Order GetOrder() const override { return Order::Input; }
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Drag>(*this); }
+    void Start() override;
+    void Pressed(Pointer&) override;
+    void Released(Pointer&) override;
+    void Step() override;
+    void Stopped() override;
+
+private:
+    Vec2 Finger() const;                 // as a position of the piece
+    void GoHome();
+
+    Vec2 grip;                           // from the finger to the piece
+    int index = -1;                      // its place among its siblings, while it is in front of them
+    Tween flight;
+};

@@ -1,0 +1,107 @@
+#include "game/levels/framework/LevelBase.h"
+
+#include "engine/draw/Pictures.h"
+#include "game/levels/framework/ShakeDetector.h"
+#include "game/levels/framework/Swipe.h"
+
+#include <algorithm>
+
+void LevelBase::WhenBrought(Node& piece, Node& zone, Action action) {
+    Drag& drag = piece.Need<Drag>();
+    Collider& own = piece.Need<Collider>();
+    Collider& wanted = zone.Need<Collider>();
+    auto told = std::make_shared<bool>(false);
+    auto meet = [=, &drag, &wanted](Collider& other) {
+        if (&other != &wanted || !drag.IsHeld() || *told) return;
+        *told = true;
+        action();
+    };
+    own.entered.Add(meet);
+    own.stayed.Add(meet);
+    own.left.Add([=, &wanted](Collider& other) { if (&other == &wanted) *told = false; });
+    drag.dropped.Add([=] { *told = false; });
+}
+
+void LevelBase::WhenMeet(Node& one, Node& other, Action action) {
+    Collider& wanted = other.Need<Collider>();
+    one.Need<Collider>().entered.Add([=, &wanted](Collider& met) { if (&met == &wanted) action(); });
+}
+
+void LevelBase::WhenApart(Node& one, Node& other, Action action) {
+    Collider& wanted = other.Need<Collider>();
+    one.Need<Collider>().left.Add([=, &wanted](Collider& left) { if (&left == &wanted) action(); });
+}
+
+void LevelBase::WhenSwiped(Node& piece, Action action) {
+    piece.Need<Swipe>().swiped.Add(std::move(action));
+}
+
+void LevelBase::WhenSwiped(Node& piece, const std::string& way, Action action) {
+    piece.Need<Swipe>().Towards(way).Add(std::move(action));
+}
+
+void LevelBase::WhenShaken(Action action) {
+    GetNode().Need<ShakeDetector>().shaken.Add(std::move(action));
+}
+
+Vec2 LevelBase::RandomPoint(const Node& within) {
+    Rect bounds = within.Bounds();
+    return {Random(bounds.low.x, bounds.high.x), Random(bounds.low.y, bounds.high.y)};
+}
+
+void LevelBase::SortByHeight() {
+    std::vector<Node*> row = GetNode().Children();
+    std::erase_if(row, [](Node* piece) { return piece->everywhere; });
+    std::ranges::stable_sort(row, std::greater(), [](Node* piece) { return piece->Bounds().low.y; });
+    for (Node* piece : row) piece->ToFront();
+}
+
+void LevelBase::Win(float delay) {
+    End(delay, "correct", passed);
+}
+
+void LevelBase::Res(float delay) {
+    End(delay, "wrong", failed);
+}
+
+void LevelBase::End(float delay, const std::string& mark, Signal<>& told) {
+    if (over) return;
+    over = true;
+    GetScene().StopInput();
+    After(delay, [this, mark, &told] { ShowMark(mark, GetNode().Middle()).Then([&told] { told(); }); });
+}
+
+void LevelBase::Wrong(Node& at, Action then) {
+    Tween mark = ShowMark("wrong", at.Middle());
+    if (!then) return;
+    GetScene().StopInput();
+    mark.Then([this, then = std::move(then)] {
+        GetScene().takesInput = !over;
+        then();
+    });
+}
+
+// A mark stands upright, however the level is turned, and removes itself after a second.
+Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
+    Scene& scene = GetScene();
+    Node& mark = scene.Add(std::make_unique<Node>(scene, "mark"), scene.root);
+    mark.SetPicture(*scene.engine.pictures.Named(name));
+    mark.size = {260, 260};
+    mark.position = scene.view.Out(place);
+    mark.steady = true;
+    mark.takesTouches = false;
+    mark.PopIn(0.25f);
+    if (name == "wrong") markedWrong();
+    Play(name == "wrong" ? "wrongAnswer" : "correctAnswer");
+    return mark.MoveBy({0, 0}, 1).Then([&mark] { mark.Destroy(); });
+}
+
+std::vector<std::string> Characters(const std::string& text) {
+    std::vector<std::string> characters;
+    for (char byte : text) {
+        bool goesOn = (byte & 0xC0) == 0x80;
+        if (goesOn) characters.back() += byte;
+        else characters.emplace_back(1, byte);
+    }
+    return characters;
+}

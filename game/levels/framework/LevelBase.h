@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/physics/Collider.h"
+#include "engine/scene/Script.h"
+#include "game/levels/framework/Drag.h"
+
+// The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
+class LevelBase : public Script {
+public:
+    Signal<> passed;                 // the correct mark has been seen
+    Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
+    Signal<> markedWrong;
+    bool IsOver() const { return over; }
+
+protected:
+    void WhenTaken(Node& piece, Action action) { piece.Need<Drag>().taken.Add(std::move(action)); }
+    void WhenDropped(Node& piece, Action action) { piece.Need<Drag>().dropped.Add(std::move(action)); }
+    void WhenHome(Node& piece, Action action) { piece.Need<Drag>().cameHome.Add(std::move(action)); }       // back where it was taken
+    void WhenBrought(Node& piece, Node& zone, Action);      // the player holds it there; again only after they were apart
+    void WhenMeet(Node&, Node&, Action);                    // whoever moves them
+    void WhenApart(Node&, Node&, Action);
+    void WhenSwiped(Node&, Action);
+    void WhenSwiped(Node&, const std::string& way, Action);
+    void WhenShaken(Action);
+
+    Vec2 RandomPoint(const Node& within);
+    void SortByHeight();                                    // what stands lower is drawn in front
+
+    // The first of these two ends the play.
+    void Win(float delay = 0);
+    void Res(float delay = 0);
+    // A wrong move decides nothing. With something to follow, input rests until that has run.
+    void Wrong(Node& at, Action then = {});
+
+private:
+    void End(float delay, const std::string& mark, Signal<>& told);
+    Tween ShowMark(const std::string& mark, Vec2 place);
+    bool over = false;
+};
+
+std::vector<std::string> Characters(const std::string& text);

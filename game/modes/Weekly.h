@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/base/Clock.h"
+#include "engine/base/Signal.h"
+
+#include <optional>
+
+class Analytics;
+class Preferences;
+class Strings;
+
+// The "weekly" levels beside the main sequence: one more opens every 24 hours after the first start.
+// Each is known by its index in the list, that is by its day.
+class Weekly {
+public:
+    static constexpr int reward = 20;                 // bulbs for the first pass of each
+
+    Weekly(const Clock& clock, Preferences& preferences, const Strings& strings, Analytics& analytics)
+        : clock(clock), preferences(preferences), strings(strings), analytics(analytics) {}
+
+    std::vector<int> WeeklyPuzzles() const;           // the current language's level ids
+    int GetCurrentWeek() const;                       // today's level
+    std::optional<WallTime::duration> GetRemainingTime() const;     // until the next one opens, if there is one
+    bool HasUnplayedWeekly() const;
+
+    bool GetLevelOpened(int index) const;
+    void SetLevelOpened(int index);                   // a missed day's level can be played now
+    bool GetLevelCompleted(int index) const;
+
+    void OpenWeekly(int index);
+    void ReloadCurrentWeekly();
+    Signal<int> levelWanted;                          // show the scene of the level with this id
+    bool LevelPassed();                               // true: for the first time, so the reward is due at once
+    void Leave() { currentLevel = -1; }               // another screen than a weekly level's opens
+
+    // Also on the success screen after it.
+    bool IsThisWeeklyLevel() const { return GetPuzzleNo() >= 0; }
+    int GetPuzzleNo() const;                          // the id of the level being played, or -1
+
+private:
+    WallTime FirstGameOpen() const;
+
+    const Clock& clock;
+    Preferences& preferences;
+    const Strings& strings;
+    Analytics& analytics;
+    int currentLevel = -1;
+};

@@ -1,0 +1,189 @@
+#include "engine/base/Archive.h"
+#include "engine/draw/Pictures.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Text.h"
+#include "pack/Pack.h"
+
+#include <SDL.h>
+#include <cairo.h>
+#include <fmt/format.h>
+#include <fstream>
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+// A set of a few drawings: heads, faces and a flag of two colours.
+class DrawTest : public testing::Test {
+protected:
+    static constexpr const char* set = R"({"aliases": {"turned-flag": {"parent": "flag", "hFlip": true}}, "icons": {
+        "man": {"body": "<path fill='#f1a11e' d='M4 2H28V30H4z'/><path fill='#fff' d='M9 14h4v4h-4z'/>"},
+        "woman": {"body": "<path fill='#f1a11e' d='M2 2H30V30H2z'/>"},
+        "calm-face": {"body": "<path fill='#ffb02e' d='M2 2H30V30H2z'/><path fill='#402a32' d='M10 10h3v3h-3z'/>"},
+        "sleeping-face": {"body": "<path fill='#ffb02e' d='M2 2H30V30H2z'/><path fill='#00a6ed' d='M22 0h10v9H22z'/>"},
+        "flag": {"body": "<path fill='#ff0000' d='M4 8H16V24H4z'/><path fill='#0000ff' d='M16 8H28V24H16z'/>"}}})";
+
+    DrawTest() {
+        fs::create_directories(folder / "own/backgrounds");
+        std::ofstream(folder / "set.json") << set;
+        std::ofstream(folder / "own/backgrounds/dusk.svg")
+            << R"(<svg viewBox="0 0 800 1422"><path fill="#00ff00" d="M0 0H800V1422H0z"/>)"
+            << R"(<path fill="#ff00ff" d="M0 0H9V1422H0z"/></svg>)";
+        Archive::Write(folder / "pictures.pack", PackPictures(folder / "set.json", folder / "own"));
+        archive.emplace(folder / "pictures.pack");
+        pictures.emplace(*archive);
+    }
+    ~DrawTest() override { fs::remove_all(folder); }
+
+    const fs::path folder = fs::temp_directory_path() / ("draw-test-" + std::to_string(getpid()));
+    std::optional<Archive> archive;
+    std::optional<Pictures> pictures;
+};
+
+// Whatever goes wrong must say with what.
+template <class Call> static std::string ErrorOf(Call call) {
+    try {
+        call();
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+    return "none";
+}
+
+TEST_F(DrawTest, ErrorsNameWhatIsWrong) {
+    EXPECT_EQ(ErrorOf([&] { pictures->Named("unicorn"); }), "there is no picture \"unicorn\"");
+    EXPECT_EQ(ErrorOf([&] { pictures->Named("flag", {{"#123456", "#000"}}); }), "the drawing has no colour #123456");
+    EXPECT_EQ(ErrorOf([&] { pictures->Person({.who = "queen", .face = "calm-face"}); }), "there is no head \"queen\"");
+    EXPECT_EQ(ErrorOf([&] { pictures->Person({.face = "bored-face"}); }), "there is no face \"bored-face\"");
+    EXPECT_EQ(ErrorOf([&] { pictures->Person({.face = "calm-face", .pose = "fly"}); }), "there is no pose \"fly\"");
+    EXPECT_NE(ErrorOf([&] { pictures->Drawn("<path d='M0 0"); }), "none");
+
+    std::ofstream(folder / "own/broken.svg") << R"(<svg viewBox="0 0 32 32"><path fill="red</svg>)";
+    EXPECT_NE(ErrorOf([&] { PackPictures(folder / "set.json", folder / "own"); }).find("broken.svg"), std::string::npos);
+}
+
+TEST_F(DrawTest, PicturesHaveNoEmptyBorder) {
+    EXPECT_EQ(pictures->Named("flag")->size, (Vec2{24, 16}));
+    EXPECT_EQ(pictures->Named("flag", {{"#0000ff", "#000"}})->size, (Vec2{24, 16}));
+    EXPECT_EQ(pictures->Named("flag", {{"#0000ff", "none"}})->size.x, 12);
+    EXPECT_EQ(pictures->Named("background-dusk")->size, Renderer::canvas);
+    EXPECT_EQ(pictures->Named("flag"), pictures->Named("flag"));
+}
+
+TEST_F(DrawTest, PeopleOfOnePoseAreEquallyLarge) {
+    for (const char* pose : {"stand", "wave", "cheer", "run", "sit"}) {
+        Vec2 size = pictures->Person({.face = "calm-face", .pose = pose})->size;
+        EXPECT_EQ(pictures->Person({.face = "sleeping-face", .pose = pose})->size, size) << pose;
+        EXPECT_EQ(pictures->Person({.who = "woman", .face = "calm-face", .pose = pose})->size, size) << pose;
+    }
+}
+
+TEST(TextTest, FitsItsPlace) {
+    auto sizeOf = [](TextLook look) { return DrawText(look)->size; };
+    const std::string text = "The boat holds only one of them";
+    Vec2 line = sizeOf({.text = text});
+    EXPECT_EQ(sizeOf({.text = text, .font = 24}).x, line.x / 2);
+
+    Vec2 wrapped = sizeOf({.text = text, .width = 500});
+    EXPECT_LE(wrapped.x, 500);
+    EXPECT_EQ(wrapped.y, 2 * line.y);
+    EXPECT_EQ(sizeOf({.text = text, .box = line + Vec2{1, 1}}), line) << "it fits as it is";
+    for (Vec2 box : {Vec2{300, 50}, Vec2{90, 300}, Vec2{20, 20}}) {
+        Vec2 size = sizeOf({.text = text, .box = box});
+        EXPECT_TRUE(size.x <= box.x && size.y <= box.y) << box.x;
+        EXPECT_TRUE(size.x > box.x * 0.6f || size.y > box.y * 0.6f) << "smaller than it must be: " << box.x;
+    }
+}
+
+TEST(TextTest, UnderstandsItsTagsOnly) {
+    auto width = [](const char* text) { return DrawText({.text = text, .bold = false})->size.x; };
+    EXPECT_EQ(width("<color=#ff0000>five</color>"), width("five"));
+    EXPECT_GT(width("<b>five</b>"), width("five"));
+    EXPECT_LT(width("<size=50%>five</size>"), width("five"));
+    for (const char* plain : {"<i>five", "five</b>", "5 < 6 & 7", "<size=50>five"})
+        EXPECT_GT(width(plain), width("five")) << plain;
+}
+
+// Shows lists in a window that nobody sees, and tells the colours on it.
+class ScreenTest : public DrawTest {
+protected:
+    ScreenTest() {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        SDL_InitSubSystem(SDL_INIT_VIDEO);
+        window = SDL_CreateWindow("", 0, 0, 400, 711, 0);      // half a pixel for each unit
+        renderer.emplace(window);
+    }
+    ~ScreenTest() override {
+        renderer.reset();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    DrawItem Flag(Transform middle, Colour colour = {}) {
+        return {pictures->Named("flag"), middle, {240, 160}, colour, {}, false};
+    }
+
+    std::string At(Vec2 place) {
+        fs::path file = folder / "screen.png";
+        renderer->Save(file);
+        cairo_surface_t* screen = cairo_image_surface_create_from_png(file.c_str());
+        int x = cairo_image_surface_get_width(screen) / 2 + int(place.x / 2);
+        int y = cairo_image_surface_get_height(screen) / 2 - int(place.y / 2);
+        auto* row = cairo_image_surface_get_data(screen) + y * cairo_image_surface_get_stride(screen);
+        uint32_t colour = reinterpret_cast<const uint32_t*>(row)[x];
+        cairo_surface_destroy(screen);
+        return fmt::format("{:06x}", colour & 0xffffff);
+    }
+
+    SDL_Window* window;
+    std::optional<Renderer> renderer;
+};
+
+TEST_F(ScreenTest, DrawsAsAsked) {
+    struct Case {
+        const char* what;
+        DrawItem item;
+        const char *left, *right;        // 60 units from the middle
+    };
+    DrawItem clipped = Flag({}), faded = Flag({}, {1, 1, 1, 0.5f}), plain = {nullptr, {}, {100, 100}, {0, 1, 0, 1}, {}, false};
+    clipped.clip = Rect{{0, -50}, {400, 50}};
+    const Case cases[] = {
+        {"plain", Flag({}), "ff0000", "0000ff"},
+        {"tinted", Flag({}, {0.2f, 1, 1, 1}), "330000", "0000ff"},
+        {"mirrored", Flag({{}, 0, {-1, 1}}), "0000ff", "ff0000"},
+        {"turned half", Flag({{}, 180}), "0000ff", "ff0000"},
+        {"turned", Flag({{-60, 60}, 90}), "ff0000", "ffffff"},
+        {"small", Flag({{-60, 0}, 0, {0.3f, 0.3f}}), "0000ff", "ffffff"},
+        {"clipped", clipped, "ffffff", "0000ff"},
+        {"faded", faded, "ff7f7f", "7f7fff"},
+        {"a rectangle", plain, "ffffff", "ffffff"},
+    };
+    for (const Case& test : cases) {
+        renderer->Show({test.item});
+        EXPECT_EQ(At({-60, 0}), test.left) << test.what;
+        EXPECT_EQ(At({60, 0}), test.right) << test.what;
+    }
+}
+
+TEST_F(ScreenTest, BackgroundsGoOnToTheBorders) {
+    SDL_SetWindowSize(window, 800, 711);
+    renderer->Show({{pictures->Named("background-dusk"), {}, Renderer::canvas, {}, {}, true}});
+    EXPECT_EQ(At({-790, 0}), "ff00ff");
+    EXPECT_EQ(At({-380, 0}), "00ff00");
+    EXPECT_EQ(At({790, 700}), "00ff00");
+    EXPECT_EQ(renderer->View(), (Rect{{-800, -711}, {800, 711}}));
+    EXPECT_EQ(renderer->ToCanvas({0, 711}), (Vec2{-800, -711}));
+}
+
+TEST_F(ScreenTest, DrawsOnlyWhatIsNew) {
+    std::vector<DrawItem> items = {Flag({})};
+    EXPECT_TRUE(renderer->Show(items));
+    EXPECT_FALSE(renderer->Show(items));
+    EXPECT_TRUE(renderer->Show(items, true));
+    items[0].colour.a = 0.5f;
+    EXPECT_TRUE(renderer->Show(items));
+    EXPECT_FALSE(renderer->Show(items));
+    SDL_SetWindowSize(window, 400, 500);
+    EXPECT_TRUE(renderer->Show(items));
+}

@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/base/Clock.h"
+
+// Stands still until the test moves it.
+struct FakeClock : Clock {
+    WallTime now = std::chrono::sys_days(std::chrono::year(2024) / 5 / 1);
+    WallTime Now() const override { return now; }
+};

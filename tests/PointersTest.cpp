@@ -1,0 +1,105 @@
+#include "engine/input/Button.h"
+#include "game/levels/framework/Drag.h"
+#include "tests/TestScene.h"
+
+// What a finger does to a draggable piece, and what the piece hears of it.
+class PointersTest : public testing::Test, public TestScene {
+protected:
+    using TestScene::Run;
+    Node& piece = Add("piece", {0, 0});
+    Drag& drag = piece.Need<Drag>();
+    std::string heard;
+
+    void SetUp() override {
+        scene.root.size = {};
+        drag.taken.Add([this] { heard += "taken "; });
+        drag.dropped.Add([this] { heard += "dropped "; });
+        piece.Need<Collider>().entered.Add([this](Collider& other) { heard += "over " + other.GetNode().name + (drag.IsHeld() ? " held " : " "); });
+        Step();
+    }
+};
+
+TEST_F(PointersTest, QuickDropIsHeldOverItsTargetFirst) {
+    Add("target", {300, 0}).Need<Collider>();
+    Step();
+    engine.pointers.Press(1, {10, 0});
+    engine.pointers.Move(1, {310, 0});
+    engine.pointers.Release(1);
+    Run(0.1f);
+    EXPECT_EQ(heard, "taken over target held dropped ");
+    EXPECT_EQ(piece.position, (Vec2{300, 0}));
+}
+
+TEST_F(PointersTest, HiddenAndSwitchedOffPiecesHearNoRelease) {
+    for (bool hides : {true, false}) {
+        heard.clear();
+        engine.pointers.Press(1, {0, 0});
+        Step();
+        hides ? piece.Hide() : drag.SetOn(false);
+        engine.pointers.Release(1);
+        Run(0.1f);
+        piece.Show();
+        drag.SetOn(true);
+        Run(0.1f);
+        EXPECT_EQ(heard, "taken ") << "hides " << hides;
+    }
+}
+
+TEST_F(PointersTest, TopmostPictureTakesThePressForTheNearestListenerAbove) {
+    Node& child = Add("child", {0, 0}, {50, 50});
+    child.SetParent(piece);
+    struct Case {
+        const char* what;
+        std::function<void(Node& cover)> change;
+        bool reaches;
+    } cases[] = {
+        {"a plain picture lets touches through", [](Node&) {}, true},
+        {"a button covers", [](Node& cover) { cover.Need<Button>(); }, false},
+        {"a button that does nothing covers too", [](Node& cover) { cover.Need<Button>().interactable = false; }, false},
+        {"a switched-off button as well", [](Node& cover) { cover.Need<Button>().SetOn(false); }, false},
+        {"without its picture it doesn't", [](Node& cover) { cover.pictureOn = false; }, true},
+        {"nor when the scene says so", [](Node& cover) { cover.takesTouches = false; }, true},
+    };
+    Node& cover = Add("cover", {0, 0});
+    for (auto& [what, change, reaches] : cases) {
+        heard.clear();
+        change(cover);
+        engine.pointers.Press(1, {0, 0});
+        Step();
+        engine.pointers.Release(1);
+        Run(0.1f);
+        EXPECT_EQ(heard, reaches ? "taken dropped " : "") << what;
+    }
+}
+
+TEST_F(PointersTest, PressStopsTheFlightHome) {
+    drag.fliesHome = true;
+    engine.pointers.Press(1, {0, 0});
+    engine.pointers.Move(1, {300, 0});
+    Step();
+    engine.pointers.Release(1);
+    Run(0.15f);
+    float caught = piece.position.x;
+    EXPECT_GT(caught, 0);
+    EXPECT_LT(caught, 300);
+    engine.pointers.Press(1, piece.position);
+    Run(0.5f);
+    EXPECT_NEAR(piece.position.x, caught, 40);      // it flew on for the frame in which the press arrived
+    engine.pointers.Release(1);
+    Run(0.5f);
+    EXPECT_EQ(piece.position, Vec2{});
+}
+
+TEST_F(PointersTest, ButtonClicksOnlyWhenLetGoOnIt) {
+    Node& node = Add("button", {0, 300});
+    Button& button = node.Need<Button>();
+    int clicks = 0;
+    button.clicked.Add([&] { clicks++; });
+    for (Vec2 end : {Vec2{0, 320}, Vec2{300, 300}}) {
+        engine.pointers.Press(1, {0, 300});
+        engine.pointers.Move(1, end);
+        engine.pointers.Release(1);
+        Run(0.1f);
+    }
+    EXPECT_EQ(clicks, 1);
+}

@@ -1,0 +1,144 @@
+#include "engine/base/Archive.h"
+#include "engine/base/Files.h"
+#include "engine/base/Preferences.h"
+#include "game/core/Strings.h"
+#include "pack/Pack.h"
+
+#include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
+#include <regex>
+#include <unistd.h>
+
+using nlohmann::json;
+
+static const std::filesystem::path content = std::filesystem::path(__FILE__).parent_path().parent_path() / "content/texts";
+
+TEST(FillTest, PutsInWhatIsThereAndKeepsTheRest) {
+    struct { const char* text; std::vector<std::string> values; const char* filled; } cases[] = {
+        {"LEVEL {0}", {"12"}, "LEVEL 12"},
+        {"{1} of {0}, {1}!", {"ten", "one"}, "one of ten, one!"},
+        {"{0} {1}", {"{1}"}, "{1} {1}"},
+        {"{1} {9} {x} {} {0 } {{0}}", {"a"}, "{1} {9} {x} {} {0 } {a}"},
+        {"{0", {"a"}, "{0"},
+        {"", {"a"}, ""},
+    };
+    for (auto& [text, values, filled] : cases) EXPECT_EQ(Fill(text, values), filled);
+}
+
+class StringsTest : public testing::Test {
+protected:
+    static Archive Pack() {
+        std::map<std::string, std::string> entries;
+        for (std::string code : languageCodes) {
+            entries["strings_" + code + ".json"] = json{{"name", code}, {"hours", code + " {0} h"}}.dump();
+        }
+        Archive::Write(file, entries);
+        return Archive(file);
+    }
+    void TearDown() override { std::filesystem::remove(file); }
+    std::string Start(const std::string& locale) { return Strings(packed, preferences, locale).Text("name"); }
+
+    static inline const std::filesystem::path file = testing::TempDir() + "strings" + std::to_string(getpid());
+    const Archive packed = Pack();
+    Preferences preferences{""};
+};
+
+TEST_F(StringsTest, FirstStartSpeaksTheSystemsLanguage) {
+    struct { const char *locale, *code; } cases[] = {
+        {"de_DE.UTF-8", "de"}, {"pt", "pt"}, {"ja-JP", "jp"}, {"zh_CN", "cnt"}, {"zh-Hant-TW", "cnt"}, {"cs", "cz"},
+        {"id_ID", "in"}, {"hi_IN", "en"}, {"ms", "en"}, {"sv_SE", "en"}, {"C", "en"}, {"", "en"}};
+    for (auto& [locale, code] : cases) EXPECT_EQ(Start(locale), code) << locale;
+    EXPECT_FALSE(preferences.Has("lang"));
+}
+
+TEST_F(StringsTest, StoredLanguageHoldsAndABadOneDoesNot) {
+    struct { int number; const char* code; } cases[] = {{0, "en"}, {21, "ro"}, {8, "cnt"}, {22, "de"}, {-1, "de"}};
+    for (auto& [number, code] : cases) {
+        preferences.Set("lang", number);
+        EXPECT_EQ(Start("de"), code) << number;
+    }
+    preferences.Set("lang", "tr");
+    EXPECT_EQ(Start("de"), "de");
+}
+
+TEST_F(StringsTest, ChangeIsStoredAndTold) {
+    Strings strings(packed, preferences, "en");
+    std::string heard;
+    strings.languageChanged.Add([&] { heard += strings.Text("name"); });
+    strings.SetCurLang(Language::CNS);
+    EXPECT_EQ(heard, "cns");
+    EXPECT_EQ(preferences.Int("lang"), 8);
+    EXPECT_EQ(strings.Text("hours", 1.5), "cns 1.5 h");
+    EXPECT_EQ(strings.Text("hours", 2.0), "cns 2 h");
+    EXPECT_FALSE(strings.Has("question_1"));
+    EXPECT_THROW(strings.Text("question_1"), std::runtime_error);
+}
+
+static std::string Places(const std::string& text) {
+    static const std::regex place("\\{\\d\\}|<[^>]*>");
+    std::multiset<std::string> places;
+    for (std::sregex_iterator each(text.begin(), text.end(), place), last; each != last; ++each) places.insert(each->str());
+    return json(places).dump();
+}
+
+TEST(TextsTest, EveryLanguageSaysEverything) {
+    json english = json::parse(ReadFile(content / "en.json"));
+    for (std::string code : languageCodes) {
+        json texts = json::parse(ReadFile(content / (code + ".json")));
+        EXPECT_EQ(texts.size(), english.size()) << code;
+        for (auto& [key, text] : english.items()) {
+            std::string translated = texts.value(key, "");
+            EXPECT_FALSE(translated.empty()) << code << ' ' << key;
+            EXPECT_EQ(Places(translated), Places(text)) << code << ' ' << key;
+        }
+    }
+}
+
+class PackTextsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        for (std::string code : languageCodes) Write("texts/" + code + ".json", "{}");
+        Write("texts/en.json", R"({"next": "NEXT", "yes": "YES"})");
+        Write("texts/de.json", R"({"next": "WEITER"})");
+        Write("texts/levels/de.json", R"({"hint_7": "Schau hin.", "question_12": "Nicht dies."})");
+        Write("texts/orders.json", R"({"weeklyOnly": [30]})");
+        Write("game/levels/0-99/Level7.json", R"({"question": "Why?", "hint": "Look.", "pieces": {}})");
+        Write("game/levels/0-99/Level12.json",
+              R"({"question": "One letter!", "question_de": "Ein Buchstabe!", "languages": ["en", "de"]})");
+        Write("game/levels/0-99/Level30.json", R"({"question": 5})");
+        Write("game/levels/0-99/Level12.cpp", "class Level12;");
+        Write("game/screens/Levels.json", "{}");
+        Write("game/screens/Level9999.json", "{}");
+    }
+    void TearDown() override { std::filesystem::remove_all(root); }
+    void Write(const std::string& file, const std::string& text) { ASSERT_TRUE(ReplaceFile(root / file, text)); }
+    json Pack(const std::string& name) { return json::parse(PackTexts(root / "texts", root / "game").at(name)); }
+
+    const std::filesystem::path root = testing::TempDir() + "texts" + std::to_string(getpid());
+};
+
+TEST_F(PackTextsTest, MostFittingTextWins) {
+    EXPECT_EQ(Pack("strings_de.json"), json({{"next", "WEITER"}, {"yes", "YES"}, {"question_7", "Why?"},
+                                             {"hint_7", "Schau hin."}, {"question_12", "Ein Buchstabe!"}}));
+    EXPECT_EQ(Pack("strings_ro.json"), json({{"next", "NEXT"}, {"yes", "YES"}, {"question_7", "Why?"},
+                                             {"hint_7", "Look."}, {"question_12", "One letter!"}}));
+}
+
+TEST_F(PackTextsTest, OrderHasTheLevelsOfTheLanguage) {
+    EXPECT_EQ(Pack("levels_de.json"), json({0, 7, 12, 9999}));
+    EXPECT_EQ(Pack("levels_ro.json"), json({0, 7, 9999}));
+}
+
+TEST_F(PackTextsTest, BrokenFileIsNamed) {
+    for (const char* file : {"texts/levels/de.json", "game/levels/0-99/Level7.json", "texts/kr.json"}) {
+        std::string whole = ReadFile(root / file);
+        Write(file, "{\"question\": ");
+        try {
+            PackTexts(root / "texts", root / "game");
+            ADD_FAILURE() << file;
+        } catch (const std::exception& error) {
+            EXPECT_NE(std::string(error.what()).find(file), std::string::npos) << error.what();
+        }
+        Write(file, whole);
+    }
+}
