@@ -16,6 +16,12 @@ void Layers::Close(Scene& scene) {
     closing.push_back(&scene);
 }
 
+void Layers::CloseBelow(int height) {
+    for (auto* list : {&layers, &opening})
+        for (const Layer& layer : *list)
+            if (layer.height < height) Close(*layer.scene);
+}
+
 bool Layers::IsOpen(const Scene& scene) const {
     auto holds = [&](const Layer& layer) { return layer.scene.get() == &scene; };
     return std::ranges::find(closing, &scene) == closing.end()

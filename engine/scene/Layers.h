@@ -16,6 +16,7 @@ public:
     // From the end of this frame on.
     Scene& Open(Layer);
     void Close(Scene&);
+    void CloseBelow(int height);
     bool IsOpen(const Scene&) const;
 
     void Type(const std::string& characters);        // for the topmost scene that listens

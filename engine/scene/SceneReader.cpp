@@ -227,7 +227,7 @@ std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piec
     ReadLook(*label, piece);
     TextLook look;
     look.text = Take<std::string>(piece, "text", "");
-    if (look.text.size() > 2 && look.text.starts_with('{') && look.text.ends_with('}') && engine.text)
+    if (look.text.size() > 2 && look.text.starts_with('{') && look.text.ends_with('}'))
         look.text = engine.text(scene->name, look.text.substr(1, look.text.size() - 2));
     look.font = Take(piece, "font", look.font);
     look.width = Take(piece, "width", 0.f);
@@ -237,8 +237,10 @@ std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piec
     look.align = align == "left" ? Align::Left : align == "right" ? Align::Right : Align::Centre;
     if (label->size != Vec2{}) look.box = hasBack ? label->size * 0.9f : label->size;
     label->letters = ParseColour(Take<std::string>(piece, "colour", "#3a3042"));
+    label->letters.a *= piece.value("alpha", 1.f);
     label->SetLook(std::move(look));
-    label->pictureOn = true;
+    label->pictureOn = true;                     // it can be touched, though there is nothing behind the letters
+    if (!hasBack) label->colour.a = 0;
     return label;
 }
 

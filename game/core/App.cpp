@@ -2,6 +2,7 @@
 
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
+#include "game/screens/Screen.h"
 
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
@@ -35,15 +36,21 @@ std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
 }
 
 Scene& App::Show(const std::string& sceneName) {
-    std::unique_ptr<Scene> next = Read(sceneName);
-    if (auto* level = next->root.Get<LevelBase>()) {
+    std::unique_ptr<Scene> scene = Read(sceneName);
+    layers.CloseBelow(controlsHeight);
+    shown = sceneName;
+    if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });
         level->failed.Add([this] { game.ReopenLevel(); });
+        OpenBar("LevelBars");
     }
-    if (scene) layers.Close(*scene);
-    shown = sceneName;
-    scene = &layers.Open({std::move(next), 0, false, [this] { return game.Back(); }});
-    return *scene;
+    return layers.Open({std::move(scene), 0, false, [this] { return game.Back(); }});
+}
+
+Scene& App::Open(const std::string& sceneName, int height, bool covers) {
+    std::unique_ptr<Scene> scene = Read(sceneName);
+    auto* script = scene->root.Get<Screen>();
+    return layers.Open({std::move(scene), height, covers, [script] { return script && script->Back(); }});
 }
 
 void App::Step(float seconds) {

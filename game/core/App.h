@@ -25,10 +25,12 @@ public:
     };
     App(const Options& options, const Clock& clock);
 
-    // Puts a screen or a level in place of the present one, at the end of the frame.
+    // Puts a screen or a level in place of the present one and all that is open over it, at the end of the frame.
     Scene& Show(const std::string& sceneName);
     const std::string& Shown() const { return shown; }
-    std::unique_ptr<Scene> Read(const std::string& sceneName);       // for popups and bars, which are layers of their own
+    Scene& OpenBar(const std::string& sceneName) { return Open(sceneName, barsHeight, false); }
+    Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }      // what is below stands still
+    std::unique_ptr<Scene> Read(const std::string& sceneName);
 
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
 
@@ -51,7 +53,8 @@ public:
 private:
     std::string LevelText(const std::string& sceneName, const std::string& key) const;
 
+    Scene& Open(const std::string& sceneName, int height, bool covers);
+
     const PieceKeys keys;
     std::string shown;
-    Scene* scene = nullptr;
 };
