@@ -3,14 +3,6 @@
 #include <SDL.h>
 #include <stdexcept>
 
-struct Window::Handle {
-    SDL_Window* window;
-    ~Handle() {
-        SDL_DestroyWindow(window);
-        SDL_QuitSubSystem(SDL_INIT_VIDEO);
-    }
-};
-
 Window::Window(const std::string& title, Vec2 size, bool seen) {
     if (!seen) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
@@ -21,15 +13,14 @@ Window::Window(const std::string& title, Vec2 size, bool seen) {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
-    SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
-                                          SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    window = {SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
+                               SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI),
+              [](SDL_Window* old) {
+                  SDL_DestroyWindow(old);
+                  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+              }};
     if (!window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
-    handle.reset(new Handle{window});
-    renderer.emplace(window);
-}
-
-Window::~Window() {
-    renderer.reset();
+    renderer.emplace(window.get());
 }
 
 bool Window::Poll(float seconds) {
@@ -38,7 +29,7 @@ bool Window::Poll(float seconds) {
     auto canvas = [&](float x, float y) { return renderer->ToCanvas({x, y}); };
     auto touched = [&] {
         int width, height;
-        SDL_GetWindowSize(handle->window, &width, &height);
+        SDL_GetWindowSize(window.get(), &width, &height);
         return canvas(event.tfinger.x * float(width), event.tfinger.y * float(height));
     };
     do {

@@ -9,7 +9,6 @@
 class Window {
 public:
     Window(const std::string& title, Vec2 size, bool seen = true);       // unseen: for pictures without a display
-    ~Window();
 
     static constexpr int mouse = -1;
     Signal<int, Vec2> pressed, moved;        // a finger or the mouse, on the canvas; moved also without a press
@@ -23,7 +22,6 @@ public:
     Renderer& GetRenderer() { return *renderer; }
 
 private:
-    struct Handle;
-    std::unique_ptr<Handle> handle;
+    std::shared_ptr<SDL_Window> window;
     std::optional<Renderer> renderer;
 };

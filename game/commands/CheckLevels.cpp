@@ -95,7 +95,7 @@ static std::string PlayCase(const std::filesystem::path& packs, const Case& want
 }
 
 // Cases are shared out among processes, so that one that crashes takes no other with it.
-static int PlayCases(const std::filesystem::path& packs, const std::vector<Case>& cases) {
+static Score PlayCases(const std::filesystem::path& packs, const std::vector<Case>& cases) {
     size_t workers = std::min(cases.size(), size_t(std::max(1u, std::thread::hardware_concurrency())));
     std::fflush(nullptr);
     std::vector<std::pair<pid_t, int>> running;
@@ -132,25 +132,28 @@ static int PlayCases(const std::filesystem::path& packs, const std::vector<Case>
             results[std::stoul(told.substr(begin, space - begin))] = told.substr(space + 1, stop - space - 1);
         }
     }
-    long failed = 0;
+    Score score;
     for (size_t i = 0; i < cases.size(); i++) {
-        if (results[i].empty()) continue;
-        failed++;
-        fmt::print("{} {}: {}\n", cases[i].Name(), fmt::format("[{}]", fmt::join(cases[i].steps, ", ")), results[i]);
+        (results[i].empty() ? score.passed : score.failed)++;
+        if (!results[i].empty()) fmt::print("{} {}: {}\n", cases[i].Name(), fmt::format("[{}]", fmt::join(cases[i].steps, ", ")), results[i]);
     }
-    fmt::print("{} passed, {} failed\n", long(cases.size()) - failed, failed);
-    return failed ? 1 : 0;
+    return score;
+}
+
+Score PlayLists(const std::filesystem::path& packs, Words levels) {
+    Clock clock;
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    if (levels.empty())
+        for (auto& [name, scene] : app.scenes.Entries())
+            if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) levels.emplace_back(name);
+    std::vector<Case> cases;
+    for (const std::string& level : levels) std::ranges::move(CasesOf(app, level), std::back_inserter(cases));
+    return PlayCases(packs, cases);
 }
 
 int CheckLevels(const std::filesystem::path& packs, Words words) {
     std::string file = TakeOption(words, "--file");
-    if (!file.empty()) return PlayCases(packs, CasesIn(file));
-    Clock clock;
-    App app({.packs = packs, .home = {}, .silent = true}, clock);
-    if (words.empty())
-        for (auto& [name, scene] : app.scenes.Entries())
-            if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) words.emplace_back(name);
-    std::vector<Case> cases;
-    for (const std::string& level : words) std::ranges::move(CasesOf(app, level), std::back_inserter(cases));
-    return PlayCases(packs, cases);
+    Score score = file.empty() ? PlayLists(packs, std::move(words)) : PlayCases(packs, CasesIn(file));
+    fmt::print("{} passed, {} failed\n", score.passed, score.failed);
+    return score.failed ? 1 : 0;
 }

@@ -11,5 +11,11 @@ int CheckLevels(const std::filesystem::path& packs, Words words);            // 
 int DrawScene(const std::filesystem::path& packs, Words words);              // Level112 out.png [--after N] [--size 800x1067] [--lang ar]
 int RunBenchmark(const std::filesystem::path& packs);
 
+// Plays the lists of these levels, or of all, and names those that end otherwise than they say.
+struct Score {
+    long passed = 0, failed = 0;
+};
+Score PlayLists(const std::filesystem::path& packs, Words levels);
+
 // Takes "--name value" out of the words; empty when it isn't there.
 std::string TakeOption(Words& words, const std::string& name);

@@ -1,5 +1,86 @@
+#include "engine/draw/Window.h"
+#include "game/commands/BareLoop.h"
 #include "game/commands/Commands.h"
+#include "game/commands/StepPlayer.h"
+#include "game/core/App.h"
 
-int RunBenchmark(const std::filesystem::path&) {
-    return 1;
+#include <algorithm>
+#include <fstream>
+
+static double Milliseconds(const Clock& clock, const std::function<void()>& work) {
+    double begin = clock.Seconds();
+    work();
+    return (clock.Seconds() - begin) * 1000;
+}
+
+static long Megabytes() {
+    std::ifstream status("/proc/self/status");
+    for (std::string word; status >> word;)
+        if (word == "VmRSS:") return status >> word, std::stol(word) / 1024;
+    return 0;
+}
+
+struct Figures {
+    std::string scene;
+    double open, step, frame, bare;          // milliseconds; step: without drawing
+    double Times() const { return frame / bare; }
+};
+
+// The level's frames and those of the bare loop take turns, so that whatever else the machine does touches both.
+static Figures Measure(App& app, Window& window, const std::string& scene) {
+    constexpr int rounds = 5, frames = 12;
+    const Clock& clock = app.clock;
+    auto draw = [&] { window.GetRenderer().Show(app.layers.Draw(), true); };
+    Figures figures{scene, 0, 1e9, 1e9, 1e9};
+    figures.open = Milliseconds(clock, [&] {
+        app.Show(scene);
+        app.Step(StepPlayer::frame);
+        draw();
+    });
+    for (int i = 0; i < 60; i++) app.Step(StepPlayer::frame);
+    draw();
+    BareLoop bare(app.layers.Draw());
+    for (int round = 0; round < rounds; round++) {
+        double step = 0, drawing = 0, alone = 0;
+        for (int i = 0; i < frames; i++) {
+            step += Milliseconds(clock, [&] { app.Step(StepPlayer::frame); });
+            drawing += Milliseconds(clock, draw);
+            alone += Milliseconds(clock, [&] { bare.Draw(); });
+        }
+        figures.step = std::min(figures.step, step / frames);
+        figures.frame = std::min(figures.frame, (step + drawing) / frames);
+        figures.bare = std::min(figures.bare, alone / frames);
+    }
+    return figures;
+}
+
+static void Print(const Figures& f) {
+    fmt::print("{:12} opens in {:5.1f} ms; a frame: {:5.3f} ms without drawing, {:5.2f} ms with it, {:4.2f} times the bare loop\n",
+               f.scene, f.open, f.step, f.frame, f.Times());
+}
+
+int RunBenchmark(const std::filesystem::path& packs) {
+    Clock clock;
+    double begin = clock.Seconds();
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    Window window("Zindle", {800, 1422}, false);
+    app.Show("StartScreen");
+    app.Step(StepPlayer::frame);
+    window.GetRenderer().Show(app.layers.Draw());
+    fmt::print("The start screen is ready {:.0f} ms after launch.\n", (clock.Seconds() - begin) * 1000);
+
+    std::vector<Figures> all;
+    for (auto& [name, scene] : app.scenes.Entries())
+        if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) all.push_back(Measure(app, window, std::string(name)));
+    for (const Figures& figures : all) Print(figures);
+
+    auto print3 = [&](const char* title, auto value) {
+        std::ranges::sort(all, std::greater(), value);
+        fmt::print("\n{}\n", title);
+        for (size_t i = 0; i < std::min(all.size(), size_t(3)); i++) Print(all[i]);
+    };
+    print3("Most expensive without drawing:", &Figures::step);
+    print3("Farthest from the bare loop:", &Figures::Times);
+    fmt::print("\nMemory: {} MB\n", Megabytes());
+    return 0;
 }
