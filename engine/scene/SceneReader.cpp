@@ -131,11 +131,11 @@ void SceneReader::ReadPieces(const Json& pieces, Node& parent) {
     }
 }
 
-// One piece, or a list of equal ones.
+// One piece, or a list of equal ones. It can be like one before it, or like one that has a file of its own.
 void SceneReader::ReadPiece(const std::string& name, Json piece, Node& parent) {
     std::string like = Take<std::string>(piece, "like", "");
     if (!like.empty()) {
-        if (!known.contains(like)) throw std::runtime_error("there is no piece " + like + " before it");
+        if (!known.contains(like)) known[like] = Parse(engine, like);
         Json base = known[like];
         base.merge_patch(piece);
         piece = std::move(base);
