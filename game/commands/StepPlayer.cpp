@@ -69,7 +69,7 @@ static Device::Pose ToPose(const std::string& name) {
     static const std::map<std::string, Device::Pose> poses = {
         {"portrait", Device::Pose::Portrait}, {"upside-down", Device::Pose::UpsideDown},
         {"landscape-left", Device::Pose::LandscapeLeft}, {"landscape-right", Device::Pose::LandscapeRight},
-        {"face-up", Device::Pose::FaceUp}, {"face-down", Device::Pose::FaceDown}};
+        {"face-down", Device::Pose::FaceDown}};
     return poses.at(name);
 }
 
@@ -121,11 +121,11 @@ Routine StepPlayer::Do(std::string step) {
         if (verb == "pinch") co_await Spread(piece, amount);
         if (verb == "turn") co_await Lead(piece, amount);
     } else if (verb == "device") {
-        engine.device.pose = ToPose(words.Word());
+        engine.device.Hold(ToPose(words.Word()));
     } else if (verb == "tilt") {
-        engine.device.tilt = words.Number();
+        engine.device.TiltTo(words.Number());
     } else if (verb == "shake") {
-        engine.device.shakes++;
+        engine.device.Shake();
     } else if (verb == "type") {
         std::string keys = words.Word();
         for (char key : keys) layers.Type(std::string(1, key));

@@ -3,6 +3,7 @@
 #include "engine/draw/Pictures.h"
 #include "game/levels/framework/ShakeDetector.h"
 #include "game/levels/framework/Swipe.h"
+#include "game/levels/framework/TurnDetector.h"
 
 #include <algorithm>
 
@@ -42,6 +43,12 @@ void LevelBase::WhenSwiped(Node& piece, const std::string& way, Action action) {
 
 void LevelBase::WhenShaken(Action action) {
     GetNode().Need<ShakeDetector>().shaken.Add(std::move(action));
+}
+
+void LevelBase::WhenTurned(Device::Pose wanted, Action action) {
+    GetNode().Need<TurnDetector>().turned.Add([=, action = std::move(action)](Device::Pose held) {
+        if (held == wanted) action();
+    });
 }
 
 Vec2 LevelBase::RandomPoint(const Node& within) {

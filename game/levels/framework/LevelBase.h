@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/input/Device.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Script.h"
 #include "game/levels/framework/Drag.h"
@@ -21,6 +22,7 @@ protected:
     void WhenSwiped(Node&, Action);
     void WhenSwiped(Node&, const std::string& way, Action);
     void WhenShaken(Action);
+    void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
 
     Vec2 RandomPoint(const Node& within);
     void SortByHeight();                                    // what stands lower is drawn in front

@@ -12,9 +12,9 @@ public:
 
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<ShakeDetector>(*this); }
-    void Start() override { heard = GetNode().scene.engine.device.shakes; }      // earlier ones don't count
+    void Start() override { heard = GetNode().scene.engine.device.Shakes(); }      // earlier ones don't count
     void Step() override {
-        int shakes = GetNode().scene.engine.device.shakes;
+        int shakes = GetNode().scene.engine.device.Shakes();
         if (std::exchange(heard, shakes) != shakes) shaken();
     }
 

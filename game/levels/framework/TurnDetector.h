@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "engine/input/Device.h"
+#include "engine/scene/Scene.h"
+
+#include <utility>
+
+// Tells when the device comes to be held another way. A level begins upright.
+class TurnDetector : public Component {
+public:
+    Signal<Device::Pose> turned;
+
+    Order GetOrder() const override { return Order::Input; }
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<TurnDetector>(*this); }
+    void Step() override {
+        Device::Pose now = GetNode().scene.engine.device.GetPose();
+        if (std::exchange(held, now) != now) turned(now);
+    }
+
+private:
+    Device::Pose held = Device::Pose::Portrait;
+};
