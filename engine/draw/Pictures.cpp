@@ -40,17 +40,23 @@ PicturePtr Pictures::Drawn(const std::string& shapes, const Paint& paint) {
     });
 }
 
-PicturePtr Pictures::Box(Vec2 size, float cornerRadius) {
-    return Once(fmt::format("box {} {} {}", size.x, size.y, cornerRadius), [=] {
+static void FillBox(cairo_t* cairo, Vec2 size, float cornerRadius) {
+    constexpr double quarter = std::numbers::pi / 2;
+    double r = std::min({cornerRadius, size.x / 2, size.y / 2});
+    cairo_arc(cairo, size.x - r, r, r, -quarter, 0);
+    cairo_arc(cairo, size.x - r, size.y - r, r, 0, quarter);
+    cairo_arc(cairo, r, size.y - r, r, quarter, 2 * quarter);
+    cairo_arc(cairo, r, r, r, 2 * quarter, 3 * quarter);
+    cairo_fill(cairo);
+}
+
+PicturePtr Pictures::Box(Vec2 size, float cornerRadius, float edge) {
+    return Once(fmt::format("box {} {} {} {}", size.x, size.y, cornerRadius, edge), [=] {
         return std::make_shared<Sketch>(size, [=](cairo_t* cairo) {
-            constexpr double quarter = std::numbers::pi / 2;
-            double r = std::min({cornerRadius, size.x / 2, size.y / 2});
-            cairo_arc(cairo, size.x - r, r, r, -quarter, 0);
-            cairo_arc(cairo, size.x - r, size.y - r, r, 0, quarter);
-            cairo_arc(cairo, r, size.y - r, r, quarter, 2 * quarter);
-            cairo_arc(cairo, r, r, r, 2 * quarter, 3 * quarter);
+            cairo_set_source_rgb(cairo, 0.8, 0.78, 0.84);
+            if (edge > 0) FillBox(cairo, size, cornerRadius);
             cairo_set_source_rgb(cairo, 1, 1, 1);
-            cairo_fill(cairo);
+            FillBox(cairo, size - Vec2{0, edge}, cornerRadius);
         });
     });
 }

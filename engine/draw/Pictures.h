@@ -23,7 +23,7 @@ public:
     PicturePtr Person(const PersonLook&);                                // throws for an unknown head, face or pose
 
     // Plain white shapes, to be tinted. The polygon's points are units from the middle, y up.
-    PicturePtr Box(Vec2 size, float cornerRadius);
+    PicturePtr Box(Vec2 size, float cornerRadius, float edge = 0);       // the edge: a darker rim at its foot
     PicturePtr Polygon(Vec2 size, const std::vector<Vec2>& points);
 
 private:

@@ -21,7 +21,7 @@ void Label::DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const 
     if (!writing || look.text.empty()) return;
     DrawItem item{writing, state.above, writing->size, letters, state.clip};
     float side = look.align == Align::Left ? -1.f : look.align == Align::Right ? 1.f : 0.f;
-    Vec2 middle = (Vec2{0.5f, 0.5f} - pivot) * size + Vec2{side * (size.x - writing->size.x) / 2, 0};
+    Vec2 middle = (Vec2{0.5f, 0.5f} - pivot) * size + Vec2{side * (size.x - writing->size.x) / 2, lift};
     item.middle.place = state.above.Out(middle);
     item.colour.a *= state.opacity;
     items.push_back(std::move(item));

@@ -12,11 +12,12 @@ public:
     void SetLook(TextLook);
     const TextLook& Look() const { return look; }
     Colour letters;                  // its colour
+    float lift = 0;                  // how far the letters stand above the middle
     Label& Copy(std::string_view name) { return static_cast<Label&>(Node::Copy(name)); }
 
 protected:
     Label(const Label& other, std::string name)
-        : Node(other, std::move(name)), letters(other.letters), look(other.look), writing(other.writing), fits(other.fits) {}
+        : Node(other, std::move(name)), letters(other.letters), lift(other.lift), look(other.look), writing(other.writing), fits(other.fits) {}
     std::unique_ptr<Node> Clone(std::string name) const override { return std::unique_ptr<Node>(new Label(*this, std::move(name))); }
     void DrawOwn(std::vector<DrawItem>&, const DrawState&) const override;
 

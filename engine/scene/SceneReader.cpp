@@ -133,8 +133,7 @@ void SceneReader::ReadPieces(const Json& pieces, Node& parent) {
 
 // One piece, or a list of equal ones. It can be like one before it, or like one that has a file of its own.
 void SceneReader::ReadPiece(const std::string& name, Json piece, Node& parent) {
-    std::string like = Take<std::string>(piece, "like", "");
-    if (!like.empty()) {
+    for (std::string like; !(like = Take<std::string>(piece, "like", "")).empty();) {
         if (!known.contains(like)) known[like] = Parse(engine, like);
         Json base = known[like];
         base.merge_patch(piece);
@@ -204,7 +203,7 @@ void SceneReader::ReadLook(Node& node, Json& piece) {
     Json size = Take(piece, "size"), polygon = Take(piece, "polygon");
     std::string art = Take<std::string>(piece, "art", ""), fill = Take<std::string>(piece, "fill", "");
     Paint paint = Take(piece, "paint", Paint());
-    float round = Take(piece, "round", 0.f);
+    float round = Take(piece, "round", 0.f), edge = Take(piece, "edge", 0.f);
     if (!art.empty()) {
         PicturePtr picture = Art(art, paint);
         node.SetPicture(*picture);
@@ -218,12 +217,13 @@ void SceneReader::ReadLook(Node& node, Json& piece) {
     }
     node.SetColour(fill);
     if (!polygon.is_null()) node.SetPicture(*engine.pictures.Polygon(node.size, ToPoints(polygon)));
-    else if (round > 0) node.SetPicture(*engine.pictures.Box(node.size, round));
+    else if (round > 0) node.SetPicture(*engine.pictures.Box(node.size, round, edge));
 }
 
 std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piece) {
     auto label = std::make_unique<Label>(*scene, name);
     bool hasBack = piece.contains("fill") || piece.contains("art");
+    label->lift = piece.value("edge", 0.f) / 2;
     ReadLook(*label, piece);
     TextLook look;
     look.text = Take<std::string>(piece, "text", "");
