@@ -13,10 +13,10 @@ App::App(const Options& options, const Clock& clock)
       remoteConfig(options.home / "remote.json"),
       economy(clock, preferences),
       weekly(clock, preferences, strings, analytics),
-      layers(*this),
       game(*this),
       challenge(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                 [this] { return int(order.Levels().size()) - 2; }),
+      layers(*this),
       keys(LevelPieceKeys()) {
     text = [this](const std::string& sceneName, const std::string& key) { return LevelText(sceneName, key); };
     auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };

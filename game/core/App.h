@@ -34,6 +34,8 @@ public:
 
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
 
+    Action minimise = [] {};                     // sends the game to the background
+
     static constexpr int barsHeight = 10, popupHeight = 20, controlsHeight = 30, adHeight = 40;
 
     Preferences preferences;
@@ -46,9 +48,9 @@ public:
     Analytics& analytics = localAnalytics;
     Economy economy;
     Weekly weekly;
-    Layers layers;
     GameManager game;
     LevelChallenge challenge;
+    Layers layers;                               // last: what is open still speaks with all others
 
 private:
     std::string LevelText(const std::string& sceneName, const std::string& key) const;

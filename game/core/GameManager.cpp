@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-GameManager::GameManager(App& app) : app(app) {
+GameManager::GameManager(App& app) : shownCoins(app.preferences.Int("coins", 50)), app(app) {
     app.weekly.levelWanted.Add([this](int id) { ShowLevel(id); });
 }
 

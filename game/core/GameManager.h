@@ -33,6 +33,7 @@ public:
     void OpenRateLevel();
 
     Signal<bool> coinsChanged;               // whether there are more
+    int shownCoins;                          // what the player saw last on a counter
     Signal<> levelUnlocked;
     Signal<int> levelStarted, levelCompleted, levelSkipped, reachedLevelIncreased;
     int bonusCounter = -2;                   // decides what follows the success screen

@@ -4,14 +4,20 @@ static constexpr float slide = 0.3f;
 
 void Popup::Start() {
     outside = panel->position;
+    shade->Hide();
     shade->FadeIn(slide);
     panel->MoveTo(Vec2{}, slide, Ease::OutBack);
+    if (Node* close = panel->Find("close")) WhenTapped(*close, [this] { Close(); });
     Play("swish");
 }
 
-void Popup::Close() {
+void Popup::Close(Action then) {
     if (std::exchange(closing, true)) return;
     GetScene().StopInput();
+    Play("swish");
     shade->FadeOut(slide);
-    panel->MoveTo(outside, slide, Ease::InBack).Then([this] { GetApp().layers.Close(GetScene()); });
+    panel->MoveTo(outside, slide, Ease::InBack).Then([this, then = std::move(then)] {
+        GetApp().layers.Close(GetScene());
+        if (then) then();
+    });
 }

@@ -1,9 +1,15 @@
 #include "game/screens/Screen.h"
 
 void Screen::WhenTapped(Node& button, Action action) {
-    WhenClicked(button, [this, &button, action = std::move(action)] {
+    WhenPressed(button, [&button] { button.ScaleTo(0.93f, 0.06f); });
+    WhenReleased(button, [&button] { button.ScaleTo(1, 0.25f, Ease::OutBack); });
+    WhenClicked(button, [this, action = std::move(action)] {
         Play("buttonClick");
-        button.Punch(-0.06f, 0.2f);
         action();
     });
+}
+
+void Screen::PopInAll(const std::vector<Node*>& pieces) {
+    float delay = 0;
+    for (Node* piece : pieces) piece->PopIn(0.35f).After(delay += 0.06f);
 }

@@ -2,12 +2,23 @@
 #include "engine/scene/Script.h"
 #include "game/core/App.h"
 
-// The script of a screen, a bar or a popup: unlike a level's it knows the game.
+// The script of a screen, a bar or a popup, or of a part that several share: unlike a level's it knows the game.
 class Screen : public Script {
 public:
+    ~Screen() override { for (const Action& end : endings) end(); }
     virtual bool Back() { return false; }        // the back key; false passes it on
 
 protected:
     App& GetApp() const { return static_cast<App&>(GetScene().engine); }
-    void WhenTapped(Node& button, Action);       // a click with its sound
+
+    void WhenTapped(Node& button, Action);       // a click with its sound; the button gives way under the finger
+    void PopInAll(const std::vector<Node*>& pieces);     // one after the other
+
+    // Hears a signal of the game for as long as this screen is there.
+    template <class... Args> void Listen(Signal<Args...>& signal, std::type_identity_t<std::function<void(Args...)>> action) {
+        endings.push_back([&signal, connection = signal.Add(std::move(action))] { signal.Remove(connection); });
+    }
+
+private:
+    std::vector<Action> endings;
 };

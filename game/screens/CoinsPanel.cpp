@@ -1,0 +1,50 @@
+#include "game/screens/Screen.h"
+
+// The counter of bulbs. New ones fly into it, also those that came while no counter was to be seen.
+class CoinsPanel : public Screen {
+    PIECE(Node, bulb, flying);
+    PIECE(Label, count);
+
+    void Start() override {
+        GameManager& game = GetApp().game;
+        count->SetText(std::to_string(game.shownCoins));
+        Update(game.Coins() > game.shownCoins);
+        Listen(game.coinsChanged, [this](bool more) { Update(more); });
+    }
+
+    void Update(bool more) {
+        if (more) Fly();
+        else ShowCoins();
+    }
+
+    void ShowCoins() {
+        GameManager& game = GetApp().game;
+        game.shownCoins = game.Coins();
+        count->SetText(std::to_string(game.shownCoins));
+    }
+
+    // They wait until nothing covers the counter any more.
+    Routine Fly() {
+        co_await Wait(0);
+        After(1, [this] { ShowCoins(); });
+        for (int n = 0; n < 9; n++) {
+            SendBulb();
+            co_await Wait(0);
+        }
+        Play("sparkle");
+        co_await Wait(0.8f);
+        Play("coin");
+        bulb->Punch(0.25f, 0.8f);
+    }
+
+    void SendBulb() {
+        Node& one = flying->Copy("flying");
+        Vec2 from = GetNode().World().In({Random(-260, 260), Random(-280, 280)});
+        Vec2 way = bulb->position - from;
+        one.position = from;
+        one.PopIn(0.2f);
+        Vec2 bend = from + way * Vec2{Random(0.125f, 0.33f), Random(0.125f, 0.33f)};
+        one.MoveAlong({bend, bulb->position}, 0.75f, Ease::InQuad).Then([&one] { one.Destroy(); });
+    }
+};
+SCRIPT(CoinsPanel);
