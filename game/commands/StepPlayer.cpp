@@ -141,24 +141,23 @@ Routine StepPlayer::Pass(float seconds) {
 }
 
 // Of several pieces with one name the first that can be pressed counts.
-Node& StepPlayer::Find(const std::string& name) const {
-    size_t bracket = name.find('['), bar = name.rfind('/');
-    std::string last = name.substr(bar == std::string::npos ? 0 : bar + 1, bracket - (bar == std::string::npos ? 0 : bar + 1));
-    if (bar != std::string::npos) {
-        Node* found = level.root.Find(name);
-        if (!found) throw std::runtime_error("there is no " + name);
-        return *found;
-    }
+Node* StepPlayer::Seek(const std::string& name) const {
+    if (name.find('/') != std::string::npos) return level.root.Find(name);
+    size_t bracket = name.find('[');
     std::vector<Node*> all = level.All();
-    std::erase_if(all, [&](Node* node) { return node->name != last; });
+    std::erase_if(all, [&](Node* node) { return node->name != name.substr(0, bracket); });
     if (bracket != std::string::npos) {
         size_t index = size_t(std::stoi(name.substr(bracket + 1)));
-        if (index < all.size()) return *all[index];
+        return index < all.size() ? all[index] : nullptr;
     }
-    if (all.empty() || bracket != std::string::npos) throw std::runtime_error("there is no " + name);
     auto pressable = [&](Node* node) { return node->IsShown() && Reach({name, {}}, *node); };
     auto found = std::ranges::find_if(all, pressable);
-    return found == all.end() ? *all.front() : **found;
+    return found != all.end() ? *found : all.empty() ? nullptr : all.front();
+}
+
+Node& StepPlayer::Find(const std::string& name) const {
+    if (Node* found = Seek(name)) return *found;
+    throw std::runtime_error("there is no " + name);
 }
 
 Vec2 StepPlayer::PlaceOf(const Spot& spot) const {
@@ -193,8 +192,7 @@ Routine StepPlayer::Press(Spot spot) {
     constexpr float patience = 10;
     std::optional<Vec2> place;
     for (float waited = 0; waited < patience; waited += frame) {
-        Node& node = Find(spot.name);
-        place = Reach(spot, node);
+        if (Node* node = Seek(spot.name)) place = Reach(spot, *node);
         if (place || hurry) break;
         co_await NextFrame{*this};
     }

@@ -42,6 +42,7 @@ private:
     void Release(const std::string& name);
     void RoutineFailed(std::exception_ptr) override;
 
+    Node* Seek(const std::string& name) const;       // none: a script may make it later
     Node& Find(const std::string& name) const;
     Vec2 PlaceOf(const Spot&) const;             // on the canvas
     std::optional<Vec2> Reach(const Spot&, const Node&) const;      // where a press would get to it

@@ -42,7 +42,8 @@ Scene& App::Show(const std::string& sceneName) {
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });
         level->failed.Add([this] { game.ReopenLevel(); });
-        OpenBar("LevelBars");
+        Scene& bars = OpenBar("LevelBars");
+        if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
     }
     return layers.Open({std::move(scene), 0, false, [this] { return game.Back(); }});
 }

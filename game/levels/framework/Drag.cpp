@@ -49,7 +49,7 @@ void Drag::Released(Pointer&) {
         return;
     }
     dropped();
-    if (fliesHome && IsLive()) GoHome();
+    if (fliesHome && IsLive()) SendHome();
     else if (index >= 0) GetNode().SetIndex(std::exchange(index, -1));
 }
 
@@ -58,7 +58,8 @@ void Drag::Stopped() {
     index = -1;
 }
 
-void Drag::GoHome() {
+void Drag::SendHome() {
+    Touchable::Stopped();
     Node& node = GetNode();
     if (!sound.empty()) node.scene.engine.audio.Play(sound);
     flight = node.GoHome().Then([this] {

@@ -15,6 +15,7 @@ public:
     Signal<> taken, dropped, cameHome;
 
     bool IsHeld() const { return !Held().empty(); }
+    void SendHome();                     // out of the player's hand, too
 
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Drag>(*this); }
@@ -26,7 +27,6 @@ public:
 
 private:
     Vec2 Finger() const;                 // as a position of the piece
-    void GoHome();
 
     Vec2 grip;                           // from the finger to the piece
     int index = -1;                      // its place among its siblings, while it is in front of them

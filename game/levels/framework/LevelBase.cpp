@@ -51,6 +51,11 @@ void LevelBase::WhenTurned(Device::Pose wanted, Action action) {
     });
 }
 
+void LevelBase::Ask(Label& question, int number) {
+    Scene& scene = GetScene();
+    question.SetText(fmt::format(fmt::runtime(scene.engine.text(scene.name, "question")), number));
+}
+
 Vec2 LevelBase::RandomPoint(const Node& within) {
     Rect bounds = within.Bounds();
     return {Random(bounds.low.x, bounds.high.x), Random(bounds.low.y, bounds.high.y)};

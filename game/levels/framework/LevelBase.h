@@ -24,6 +24,8 @@ protected:
     void WhenShaken(Action);
     void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
 
+    void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
+    void Ask(Label& question, int number);                  // with the number in place of its {0}
     Vec2 RandomPoint(const Node& within);
     void SortByHeight();                                    // what stands lower is drawn in front
 
