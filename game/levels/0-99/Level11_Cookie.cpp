@@ -1,0 +1,21 @@
+#include "game/levels/framework/Level.h"
+
+// The fence ends below the question, and a cookie may fly over that.
+class Level11_Cookie : public LevelBase {
+    PIECE(Node, cookie, fence, cow);
+
+    void Start() override {
+        WhenBrought(cookie, fence, [this] {
+            Play("electric");
+            fence->Shake(12);
+            SendHome(cookie);
+        });
+        WhenBrought(cookie, cow, [this] {
+            Play("eat");
+            cookie->Vanish();
+            cow->Punch(0.1f);
+            Win(1);
+        });
+    }
+};
+LEVEL(Level11_Cookie);

@@ -1,0 +1,17 @@
+#include "game/levels/framework/Level.h"
+
+// Blue and yellow make green.
+class Level12_BlueBall : public LevelBase {
+    PIECE(Node, blueBall, yellowBall, frog);
+
+    void Start() override {
+        WhenMeet(blueBall, yellowBall, [this] {
+            Play("frog");
+            yellowBall->Hide();
+            blueBall->ColourTo("#43c463", 0.4f);
+            frog->Punch(0.2f);
+            Win(1);
+        });
+    }
+};
+LEVEL(Level12_BlueBall);

@@ -1,0 +1,16 @@
+#include "game/levels/framework/Level.h"
+
+// Each tear goes through front and back, and a shirt has four holes from the start.
+class Level3 : public LevelBase {
+    PIECE(Label, entry);
+    PIECE(Node, submit, explanation);
+
+    void Start() override {
+        WhenClicked(submit, [this] {
+            if (entry->Text() != "8") return Wrong(entry);
+            explanation->FadeIn(1);
+            Win(2);
+        });
+    }
+};
+LEVEL(Level3);

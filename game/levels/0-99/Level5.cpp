@@ -1,0 +1,16 @@
+#include "game/levels/framework/Level.h"
+
+// Only the moon has ever been walked on.
+class Level5 : public LevelBase {
+    PIECE(Node, sun, cloud, moon, astronaut);
+
+    void Start() override {
+        WhenClicked(sun, [this] { Wrong(sun); });
+        WhenClicked(cloud, [this] { Wrong(cloud); });
+        WhenClicked(moon, [this] {
+            astronaut->PopIn(0.5f);
+            Win(2);
+        });
+    }
+};
+LEVEL(Level5);
