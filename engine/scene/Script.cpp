@@ -51,6 +51,7 @@ template float DeclareValue(Script*, const char*, float*);
 template std::vector<std::string> DeclareValue(Script*, const char*, std::vector<std::string>*);
 template std::vector<int> DeclareValue(Script*, const char*, std::vector<int>*);
 template std::vector<float> DeclareValue(Script*, const char*, std::vector<float>*);
+template std::vector<std::vector<int>> DeclareValue(Script*, const char*, std::vector<std::vector<int>>*);
 
 static std::map<std::string, ScriptClass::Maker>& Classes() {
     static std::map<std::string, ScriptClass::Maker> classes;
