@@ -8,6 +8,7 @@ class Level3 : public LevelBase {
     void Start() override {
         WhenClicked(submit, [this] {
             if (entry->Text() != "8") return Wrong(entry);
+            Play("sparkle");
             explanation->FadeIn(1);
             Win(2);
         });

@@ -8,6 +8,7 @@ class Level5 : public LevelBase {
         WhenClicked(sun, [this] { Wrong(sun); });
         WhenClicked(cloud, [this] { Wrong(cloud); });
         WhenClicked(moon, [this] {
+            Play("pop");
             astronaut->PopIn(0.5f);
             Win(2);
         });

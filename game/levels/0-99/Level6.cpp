@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Weight is no matter of drawing: the huge mouse is still the lightest. And a tree doesn't queue.
+// However large it is drawn, a mouse is lighter than an elephant. And a tree doesn't queue.
 class Level6 : public LevelBase {
     PIECE(Node, submit);
     PIECES(Node, figures, 4);        // mouse, lion, elephant, tree
@@ -24,7 +24,7 @@ class Level6 : public LevelBase {
         for (Label& number : numbers) number.Hide();
         if (queue != std::vector{0, 1, 2}) {
             queue.clear();
-            return Wrong(submit);
+            return Wrong(GetNode());
         }
         figures[0].ScaleTo(0.25f, 1);
         figures[2].ScaleTo(2.5f, 1);

@@ -37,6 +37,8 @@ class Level7 : public LevelBase {
         missing += change;
         Ask(question, missing);
         if (missing > 0) return;
+        Play("hit");
+        apple->PopIn();
         newton->SetFace("star-struck");
         Win(1);
     }

@@ -2,14 +2,14 @@
 
 // She puts her face on, word for word.
 class Level8 : public LevelBase {
-    PIECE(Node, nose, eye, ear, nosePlace, eyePlace, earPlace, mouth);
+    PIECE(Node, nose, eye, ear, middle, leftEye, leftEar, mouth);
     PICTURE(smile);
     int missing = 3;
 
     void Start() override {
-        WhenBrought(nose, nosePlace, [this] { Put(nose, nosePlace); });
-        WhenBrought(eye, eyePlace, [this] { Put(eye, eyePlace); });
-        WhenBrought(ear, earPlace, [this] { Put(ear, earPlace); });
+        WhenBrought(nose, middle, [this] { Put(nose, middle); });
+        WhenBrought(eye, leftEye, [this] { Put(eye, leftEye); });
+        WhenBrought(ear, leftEar, [this] { Put(ear, leftEar); });
     }
 
     void Put(Node& part, Node& place) {
@@ -17,7 +17,7 @@ class Level8 : public LevelBase {
         part.SeatOn(place);
         if (--missing > 0) return;
         mouth->SetPicture(smile);
-        Win(0.5f);
+        Win(1);
     }
 };
 LEVEL(Level8);

@@ -5,15 +5,16 @@
 class Keypad : public Script {
     PIECE(Label, key, entry);
     PIECE(Node, clear);
-    static constexpr int columns = 5;
+    static constexpr float width = 670;
     static constexpr size_t longest = 5;
 
     void Start() override {
-        int i = 0;
+        Vec2 step = key->size + Vec2{12, 12};
+        int columns = int(width / step.x), i = 0;
         for (std::string character : Characters(key->Text())) {
             Label& next = key->Copy(character);
             next.SetText(character);
-            next.position += (next.size + Vec2{12, 12}) * Vec2{float(i % columns), float(-(i / columns))};
+            next.position += step * Vec2{float(i % columns), float(-(i / columns))};
             next.Show();
             WhenClicked(next, [this, character] { Type(character); });
             i++;
