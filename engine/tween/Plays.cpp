@@ -17,6 +17,10 @@ static const std::map<std::string, Motion> motions = {
     {"sway", [](Node::Offset& offset, float amount, float share) { offset.turn += amount * Wave(share); }},
     {"pulse", [](Node::Offset& offset, float amount, float share) { offset.scale = offset.scale * (1 + amount * Wave(share)); }},
     {"spin", [](Node::Offset& offset, float amount, float share) { offset.turn += amount * 360 * share; }},
+    {"drift", [](Node::Offset& offset, float amount, float share) {
+        offset.move.x += amount * share;
+        offset.opacity *= std::sin(share * std::numbers::pi_v<float>);
+    }},
     {"blink", [](Node::Offset& offset, float amount, float share) { offset.opacity *= 1 - (1 - amount) * (1 + Wave(share)) / 2; }},
 };
 
