@@ -23,6 +23,11 @@ inline Vec2 Turned(Vec2 a, float degrees) {
 inline float AngleOf(Vec2 a) { return std::atan2(a.y, a.x) / 0.017453292f; }
 inline float Signed(float degrees) { return std::remainder(degrees, 360.f); }    // -180 to 180
 
+// A share of the way from b to c on a smooth curve through all four.
+inline Vec2 OnCurve(Vec2 a, Vec2 b, Vec2 c, Vec2 d, float t) {
+    return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - c * 3 + d - a) * (t * t * t)) * 0.5f;
+}
+
 struct Rect {
     Vec2 low, high;
     bool operator==(const Rect&) const = default;

@@ -73,9 +73,7 @@ Tween Node::MoveAlong(std::vector<Vec2> points, float seconds, Ease ease) {
         curve->ways = {0};
         for (int i = 0; i + 1 < int(points.size()); i++)
             for (int part = 1; part <= parts; part++) {
-                float t = float(part) / parts;
-                Vec2 a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
-                Vec2 next = (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - c * 3 + d - a) * (t * t * t)) * 0.5f;
+                Vec2 next = OnCurve(at(i - 1), at(i), at(i + 1), at(i + 2), float(part) / parts);
                 curve->ways.push_back(curve->ways.back() + Distance(curve->line.back(), next));
                 curve->line.push_back(next);
             }

@@ -1,0 +1,126 @@
+#include "engine/scene/Stroke.h"
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Dots of one colour are joined in pairs by freehand curves, which cross no other line, no dot of another colour and
+// no obstacle. The scene gives "dots" and "obstacles".
+class CurvedLineDrawer : public LevelBase {
+    using Curve = std::vector<Vec2>;
+    static constexpr float pointSpacing = 15;
+    static constexpr int curveResolution = 10;
+    std::vector<Node*> open;             // dots that aren't joined yet
+    std::vector<Curve> drawnLines;
+    Curve controlPoints;
+    Stroke* line = nullptr;              // being drawn
+    Node* startDot = nullptr;
+
+    void Start() override {
+        open = Named("dots");
+        for (Node* dot : open) {
+            Button& button = dot->Need<Button>();
+            button.pressed.Add([this, dot] { Begin(*dot); });
+            button.released.Add([this] { if (line) End(); });
+        }
+    }
+
+    Vec2 Finger() const { return startDot->Need<Button>().Held().front()->In(GetScene()); }
+
+    void Begin(Node& dot) {
+        if (line || !std::ranges::count(open, &dot)) return;
+        Scene& scene = GetScene();
+        line = static_cast<Stroke*>(&scene.Add(std::make_unique<Stroke>(scene, "line"), scene.root));
+        line->SetIndex(Named("dots").front()->Index());
+        line->colour = dot.colour;
+        startDot = &dot;
+        controlPoints = {dot.Place()};
+    }
+
+    void Step() override {
+        if (!line || Distance(Finger(), controlPoints.back()) <= pointSpacing) return;
+        controlPoints.push_back(Finger());
+        line->SetPoints(Smooth(controlPoints));
+        if (TouchesOthers(line->Points(), nullptr) || CrossesObstacle(line->Points())) Cancel();
+    }
+
+    void Cancel() {
+        line->Destroy();
+        line = nullptr;
+    }
+
+    // Away from every dot the line just goes; at a wrong one the level is lost.
+    void End() {
+        Vec2 finger = Finger();
+        std::vector<Node*> dots = Named("dots");
+        auto end = std::ranges::find_if(dots, [&](Node* dot) { return dot->Holds(finger, dot->margin); });
+        if (end == dots.end()) return Cancel();
+        controlPoints.push_back((*end)->Place());
+        line->SetPoints(Smooth(controlPoints));
+        if (!Fits(**end)) {
+            Cancel();
+            return Res();
+        }
+        drawnLines.push_back(line->Points());
+        line = nullptr;
+        std::erase(open, startDot);
+        std::erase(open, *end);
+        Play("pop");
+        if (open.empty()) Win(1.5f);
+    }
+
+    bool Fits(Node& end) const {
+        const Curve& curve = line->Points();
+        bool ofOneColour = &end != startDot && end.colour == startDot->colour && std::ranges::count(open, &end);
+        auto crosses = [&](const Curve& other) { return Cross(curve, other); };
+        return ofOneColour && std::ranges::none_of(drawnLines, crosses) && !TouchesOthers(curve, &end) && !CrossesObstacle(curve);
+    }
+
+    bool TouchesOthers(const Curve& curve, const Node* end) const {
+        return std::ranges::any_of(Named("dots"), [&](const Node* dot) {
+            return dot != startDot && dot != end && dot->colour != startDot->colour && Touches(curve, dot->Place(), dot->size.x / 2);
+        });
+    }
+
+    bool CrossesObstacle(const Curve& curve) const {
+        return std::ranges::any_of(Named("obstacles"), [&](const Node* obstacle) {
+            Rect box = obstacle->Bounds();
+            return Cross(curve, {box.low, {box.low.x, box.high.y}, box.high, {box.high.x, box.low.y}, box.low});
+        });
+    }
+
+    // A uniform Catmull-Rom curve through the points.
+    static Curve Smooth(const Curve& points) {
+        Curve curve;
+        auto at = [&](int i) { return points[size_t(std::clamp(i, 0, int(points.size()) - 1))]; };
+        for (int i = 0; i + 1 < int(points.size()); i++)
+            for (int part = 0; part <= curveResolution; part++)
+                curve.push_back(OnCurve(at(i - 1), at(i), at(i + 1), at(i + 2), float(part) / curveResolution));
+        return curve;
+    }
+
+    static bool Cross(const Curve& one, const Curve& other) {
+        for (size_t i = 1; i < one.size(); i++)
+            for (size_t j = 1; j < other.size(); j++)
+                if (Cross(one[i - 1], one[i], other[j - 1], other[j])) return true;
+        return false;
+    }
+
+    static bool Cross(Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
+        auto area = [](Vec2 one, Vec2 other) { return one.x * other.y - one.y * other.x; };
+        float turn = area(b - a, d - c);
+        if (std::abs(turn) < 1e-6f) return false;
+        float onFirst = area(c - a, d - c) / turn, onSecond = area(c - a, b - a) / turn;
+        return onFirst >= 0 && onFirst <= 1 && onSecond >= 0 && onSecond <= 1;
+    }
+
+    static bool Touches(const Curve& curve, Vec2 middle, float radius) {
+        for (size_t i = 1; i < curve.size(); i++) {
+            Vec2 a = curve[i - 1], way = curve[i] - a, to = middle - a;
+            float square = way.x * way.x + way.y * way.y;
+            float share = square < 1e-6f ? 0 : std::clamp((to.x * way.x + to.y * way.y) / square, 0.f, 1.f);
+            if (Distance(a + way * share, middle) <= radius) return true;
+        }
+        return false;
+    }
+};
+LEVEL(CurvedLineDrawer);
