@@ -1,3 +1,4 @@
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Script.h"
 #include "tests/TestScene.h"
 
@@ -162,4 +163,11 @@ TEST_F(FrameTest, ParentsChangeWithOrWithoutThePlaceOnScreen) {
     EXPECT_NEAR(Signed(piece.World().angle), 0, 0.01f);
     piece.SetParentLocal(scene.root);
     EXPECT_GT(Distance(piece.Place(), {10, 20}), 1);
+}
+
+TEST_F(FrameTest, MasksMoveWithTheWholeScene) {
+    Add("inner", {0, 0}).SetParentLocal(piece);
+    piece.masks = true;
+    scene.view = {{0, 30}, 0, {0.5f, 0.5f}};
+    EXPECT_EQ(layers.Draw().back().clip, (Rect{{-25, 5}, {25, 55}}));
 }

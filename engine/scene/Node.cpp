@@ -127,16 +127,19 @@ static Rect RectangleOf(const Node& node) {
     return {-node.pivot * node.size, (Vec2{1, 1} - node.pivot) * node.size};
 }
 
-Rect Node::Bounds() const {
-    Transform world = World();
-    auto [low, high] = RectangleOf(*this);
-    Vec2 first = world.Out(low);
+static Rect BoundsOf(const Node& node, const Transform& seen) {
+    auto [low, high] = RectangleOf(node);
+    Vec2 first = seen.Out(low);
     Rect bounds{first, first};
-    for (Vec2 corner : {world.Out(Vec2{low.x, high.y}), world.Out(high), world.Out(Vec2{high.x, low.y})}) {
+    for (Vec2 corner : {seen.Out(Vec2{low.x, high.y}), seen.Out(high), seen.Out(Vec2{high.x, low.y})}) {
         bounds.low = {std::min(bounds.low.x, corner.x), std::min(bounds.low.y, corner.y)};
         bounds.high = {std::max(bounds.high.x, corner.x), std::max(bounds.high.y, corner.y)};
     }
     return bounds;
+}
+
+Rect Node::Bounds() const {
+    return BoundsOf(*this, World());
 }
 
 Vec2 Node::Middle() const {
@@ -169,7 +172,7 @@ void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
     if (own.opacity <= 0 || own.above.scale.x == 0 || own.above.scale.y == 0) return;
     if (pictureOn) DrawOwn(items, own);
     if (masks) {
-        Rect bounds = Bounds();
+        Rect bounds = BoundsOf(*this, own.above);
         if (own.clip) bounds = {{std::max(bounds.low.x, own.clip->low.x), std::max(bounds.low.y, own.clip->low.y)},
                                 {std::min(bounds.high.x, own.clip->high.x), std::min(bounds.high.y, own.clip->high.y)}};
         own.clip = bounds;
