@@ -1,4 +1,5 @@
 #include "engine/physics/Body.h"
+#include "engine/physics/Hinge.h"
 #include "tests/TestScene.h"
 
 // What pieces hear of each other, and how bodies fall, rest and are pushed.
@@ -251,4 +252,45 @@ TEST_F(PhysicsTest, ScriptsMoveBodies) {
     place = ball.position;
     Run(0.5f);
     EXPECT_EQ(ball.position, place);
+}
+
+TEST_F(PhysicsTest, HingesHoldBodies) {
+    Node& plank = AddBody({0, 0}, {400, 30});
+    auto pin = [&](float x) -> Hinge& {
+        Node& screw = Add("screw", {x, 0}, {20, 20});
+        screw.SetParentLocal(plank);
+        return screw.Need<Hinge>();
+    };
+    Hinge &left = pin(-180), &right = pin(180);
+    Node& load = AddBody({100, 65});
+    load.Get<Collider>()->radius = 50;
+    Run(1);
+    EXPECT_NEAR(Distance(plank.position, {0, 0}) + std::abs(plank.angle), 0, 0.5f) << "two hold it still, whatever lies on it";
+    EXPECT_NEAR(load.position.y, 65, 1);
+
+    right.SetOn(false);
+    Run(0.5f);
+    EXPECT_LT(plank.angle, -20);
+    Run(10);
+    EXPECT_NEAR(plank.angle, -90, 8) << "it hangs on the other and comes to rest";
+    EXPECT_NEAR(Distance(left.GetNode().Place(), {-180, 0}), 0, 1);
+
+    left.GetNode().Hide();
+    Run(1);
+    EXPECT_LT(plank.position.y, -500);
+}
+
+TEST_F(PhysicsTest, MotorsTurnBodies) {
+    Node &plank = AddBody({-200, 0}, {400, 30}), &gear = Add("gear", {200, 0}), &screw = Add("screw", {-200, 0});
+    gear.SetParentLocal(plank);
+    screw.SetParentLocal(plank);
+    gear.Need<Hinge>().turn = -165;
+    screw.Need<Hinge>();
+    Run(1);
+    EXPECT_NEAR(plank.angle, 0, 0.5f) << "not against another hinge";
+    screw.Hide();
+    Run(0.3f);
+    EXPECT_GT(plank.position.y, 50) << "over the top";
+    Run(2);
+    EXPECT_NEAR(plank.angle, -165, 1) << "and there it stays";
 }

@@ -1,5 +1,6 @@
 #include "engine/physics/Bodies.h"
 
+#include "engine/physics/Hinge.h"
 #include "engine/scene/Node.h"
 
 #include <algorithm>
@@ -25,12 +26,19 @@ void Bodies::Step(const std::vector<Collider*>& live, float seconds, float behin
         return;
     }
     b2Vec2 pull(gravity.x, gravity.y);
-    if (!world) world = std::make_unique<b2World>(pull);
+    if (!world) {
+        world = std::make_unique<b2World>(pull);
+        b2BodyDef still;
+        wall = world->CreateBody(&still);
+    }
     Gather(live);
     if (!(world->GetGravity() == pull))
         for (Solid& solid : solids) solid.simulated->SetAwake(true);
     world->SetGravity(pull);
-    for (Solid& solid : solids) Prepare(solid, seconds, behind);
+    for (Solid& solid : solids) {
+        Prepare(solid, seconds, behind);
+        Hang(solid);
+    }
     world->Step(seconds, 8, 3);
     for (Solid& solid : solids) Finish(solid);
 }
@@ -158,6 +166,42 @@ void Bodies::Prepare(const Solid& solid, float seconds, float behind) {
     } else {
         Fall(simulated, *body);
         if (thrown) simulated.SetLinearVelocity({body->velocity.x, body->velocity.y});       // this wakes it
+    }
+}
+
+static b2RevoluteJointDef ToJoint(const Hinge& hinge, b2Body* wall, b2Body* held) {
+    constexpr float rust = 2, strength = 1000, speed = 250 * degree;
+    b2RevoluteJointDef joint;
+    joint.Initialize(wall, held, ToMetres(hinge.GetNode().Place()));
+    joint.userData.pointer = reinterpret_cast<uintptr_t>(&hinge);
+    joint.maxMotorTorque = rust;     // brings a swinging body to rest
+    if (hinge.turn == 0) return joint;
+    joint.maxMotorTorque = strength;
+    joint.motorSpeed = std::copysign(speed, hinge.turn);
+    joint.enableLimit = true;
+    joint.lowerAngle = std::min(0.f, hinge.turn * degree);
+    joint.upperAngle = std::max(0.f, hinge.turn * degree);
+    return joint;
+}
+
+// On a joint for each hinge that pins it.
+void Bodies::Hang(const Solid& solid) {
+    std::vector<const Hinge*> hinges;
+    if (BodyOf(*solid.collider))
+        for (const Node* child : solid.collider->GetNode().Children())
+            if (const Hinge* hinge = child->Get<Hinge>(); hinge && hinge->IsLive()) hinges.push_back(hinge);
+    bool free = hinges.size() == 1;
+    for (b2JointEdge *edge = solid.simulated->GetJointList(), *next; edge; edge = next) {
+        next = edge->next;
+        auto& joint = static_cast<b2RevoluteJoint&>(*edge->joint);
+        auto* hinge = reinterpret_cast<const Hinge*>(joint.GetUserData().pointer);
+        if (std::erase(hinges, hinge) == 0) world->DestroyJoint(&joint);
+        else joint.EnableMotor(free);
+    }
+    for (const Hinge* hinge : hinges) {
+        b2RevoluteJointDef joint = ToJoint(*hinge, wall, solid.simulated);
+        joint.enableMotor = free;
+        world->CreateJoint(&joint);
     }
 }
 

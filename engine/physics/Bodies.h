@@ -28,8 +28,10 @@ private:
     Solid Take(std::vector<Solid>& from, Collider&);
     static void SetShape(Solid&, const Shape&);
     static void Prepare(const Solid&, float seconds, float behind);
+    void Hang(const Solid&);
     static void Finish(Solid&);
 
     std::unique_ptr<b2World> world;  // only while there is a body
+    b2Body* wall = nullptr;          // to which hinges are fixed
     std::vector<Solid> solids;       // in scene order
 };

@@ -2,6 +2,7 @@
 
 #include "engine/base/Archive.h"
 #include "engine/draw/Renderer.h"
+#include "engine/physics/Hinge.h"
 #include "engine/scene/Script.h"
 #include "engine/tween/Plays.h"
 
@@ -261,7 +262,11 @@ void SceneReader::ReadAbilities(Node& node, Json& piece) {
     if (!collider.is_null()) ReadCollider(node.Need<Collider>(), collider);
     if (!zone.is_null()) node.Need<Collider>();
     if (!solid.is_null() || !body.is_null()) node.Need<Collider>().solid = true;
-    if (!body.is_null()) node.Need<Body>().gravity = Take(body, "gravity", 1.f);
+    if (!body.is_null()) {
+        node.Need<Body>().gravity = Take(body, "gravity", 1.f);
+        node.Need<Body>().turns = Take(body, "turns", true);
+    }
+    if (Json hinge = Take(piece, "hinge"); !hinge.is_null()) node.Need<Hinge>().turn = Take(hinge, "turn", 0.f);
 
     if (Json plays = Take(piece, "plays"); !plays.is_null()) {
         float seconds = Take(plays, "seconds", 1.f);
