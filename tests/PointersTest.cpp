@@ -90,6 +90,23 @@ TEST_F(PointersTest, PressStopsTheFlightHome) {
     EXPECT_EQ(piece.position, Vec2{});
 }
 
+TEST_F(PointersTest, HeldPiecesStandInFrontAndGoBackToTheirPlace) {
+    Add("other", {0, 300});
+    for (bool fliesHome : {true, false}) {
+        drag.fliesHome = fliesHome;
+        engine.pointers.Press(1, piece.position);
+        Run(0.1f);
+        EXPECT_EQ(piece.Index(), 1);
+        engine.pointers.Release(1);
+        Run(0.5f);
+        EXPECT_EQ(piece.Index(), 0);
+    }
+    piece.ToFront();
+    drag.SendHome();                         // nobody has taken it
+    Run(0.5f);
+    EXPECT_EQ(piece.Index(), 1);
+}
+
 TEST_F(PointersTest, ButtonClicksOnlyWhenLetGoOnIt) {
     Node& node = Add("button", {0, 300});
     Button& button = node.Need<Button>();

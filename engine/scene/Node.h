@@ -114,6 +114,7 @@ public:
     void SetHome(Vec2 place) { home = place; }
     Vec2 Home() const { return home.value_or(position); }
     float homeSeconds = 0.3f;
+    Tween goingHome;                              // a press ends it
 
     // Offsets on top of its values: they change none and leave nothing behind.
     Tween Punch(float strength, float seconds = 0.35f);          // swells and settles

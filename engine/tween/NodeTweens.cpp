@@ -164,7 +164,7 @@ Tween Node::SeatOn(const Node& marker, float seconds) {
 }
 
 Tween Node::GoHome() {
-    return MoveTo(Home(), homeSeconds);
+    return goingHome = MoveTo(Home(), homeSeconds);
 }
 
 // Offsets

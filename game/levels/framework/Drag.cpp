@@ -3,7 +3,6 @@
 #include "engine/audio/Audio.h"
 #include "engine/physics/Body.h"
 #include "engine/scene/Scene.h"
-#include "game/levels/framework/Pinch.h"
 
 #include <algorithm>
 #include <utility>
@@ -19,7 +18,7 @@ Vec2 Drag::Finger() const {
 
 void Drag::Pressed(Pointer&) {
     Node& node = GetNode();
-    flight.Kill();
+    node.goingHome.Kill();
     grip = node.position - Finger();
     if (Held().size() > 1) return;
     if (index < 0) index = node.Index();
@@ -29,7 +28,7 @@ void Drag::Pressed(Pointer&) {
 
 void Drag::Step() {
     Node& node = GetNode();
-    if (!IsHeld() || (Held().size() > 1 && node.Get<Pinch>())) return;
+    if (Held().size() != 1) return;                  // two fingers pinch or turn it
     Vec2 target = grip + Finger();
     if (!alongX) target.x = node.position.x;
     if (!alongY) target.y = node.position.y;
@@ -50,7 +49,11 @@ void Drag::Released(Pointer&) {
     }
     dropped();
     if (fliesHome && IsLive()) SendHome();
-    else if (index >= 0) GetNode().SetIndex(std::exchange(index, -1));
+    else StepBack();
+}
+
+void Drag::StepBack() {
+    if (index >= 0) GetNode().SetIndex(std::exchange(index, -1));
 }
 
 void Drag::Stopped() {
@@ -62,8 +65,8 @@ void Drag::SendHome() {
     Touchable::Stopped();
     Node& node = GetNode();
     if (!sound.empty()) node.scene.engine.audio.Play(sound);
-    flight = node.GoHome().Then([this] {
-        GetNode().SetIndex(std::exchange(index, -1));
+    node.GoHome().Then([this] {
+        StepBack();
         cameHome();
     });
 }

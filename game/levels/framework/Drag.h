@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/base/Signal.h"
 #include "engine/input/Touchable.h"
-#include "engine/tween/Tween.h"
 
 #include <string>
 
@@ -28,7 +27,8 @@ public:
 private:
     Vec2 Finger() const;                 // as a position of the piece
 
+    void StepBack();                     // to its place among its siblings
+
     Vec2 grip;                           // from the finger to the piece
     int index = -1;                      // its place among its siblings, while it is in front of them
-    Tween flight;
 };
