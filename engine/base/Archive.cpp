@@ -40,6 +40,16 @@ std::string_view Archive::Get(std::string_view name) const {
     return found->second;
 }
 
+void Archive::Add(const std::string& name, std::string text) {
+    auto place = added.insert_or_assign(name, std::move(text)).first;
+    entries[place->first] = place->second;
+}
+
+void Archive::Remove(const std::string& name) {
+    entries.erase(name);
+    added.erase(name);
+}
+
 void Archive::Write(const std::filesystem::path& file, const std::map<std::string, std::string>& entries) {
     std::string head, body;
     for (auto& [name, text] : entries) {

@@ -16,6 +16,8 @@ public:
     bool Has(std::string_view name) const { return entries.contains(name); }
     std::string_view Get(std::string_view name) const;           // throws when there is none
     const std::map<std::string_view, std::string_view>& Entries() const { return entries; }
+    void Add(const std::string& name, std::string text);         // for this run
+    void Remove(const std::string& name);                        // one that was added
 
     static void Write(const std::filesystem::path& file, const std::map<std::string, std::string>& entries);
 
@@ -23,4 +25,5 @@ private:
     void* memory = nullptr;
     size_t size = 0;
     std::map<std::string_view, std::string_view> entries;
+    std::map<std::string, std::string> added;
 };

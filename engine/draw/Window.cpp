@@ -23,6 +23,10 @@ Window::Window(const std::string& title, Vec2 size, bool seen) {
     renderer.emplace(window.get());
 }
 
+void Window::Minimise() {
+    SDL_MinimizeWindow(window.get());
+}
+
 bool Window::Poll(float seconds) {
     SDL_Event event;
     if (!SDL_WaitEventTimeout(&event, int(seconds * 1000))) return true;

@@ -19,6 +19,7 @@ public:
     Signal<bool> focused;
 
     bool Poll(float seconds);                // waits that long at most for an event; false when the window is closed
+    void Minimise();
     Renderer& GetRenderer() { return *renderer; }
 
 private:

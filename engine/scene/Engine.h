@@ -22,7 +22,8 @@ public:
     MainLoop loop;
     Pointers pointers;
     Device device;
-    const Archive scenes, sounds, drawings;
+    Archive scenes;
+    const Archive sounds, drawings;
     Audio audio;
     Pictures pictures;
     std::string language = "en";

@@ -28,6 +28,10 @@ bool Layers::IsOpen(const Scene& scene) const {
         && (std::ranges::any_of(layers, holds) || std::ranges::any_of(opening, holds));
 }
 
+bool Layers::IsCovered() const {
+    return std::ranges::any_of(layers, &Layer::covers) || std::ranges::any_of(opening, &Layer::covers);
+}
+
 void Layers::Back() {
     for (size_t i = layers.size(); i-- > 0;)
         if (IsOpen(*layers[i].scene) && layers[i].takeBack && layers[i].takeBack()) return;

@@ -18,6 +18,7 @@ public:
     void Close(Scene&);
     void CloseBelow(int height);
     bool IsOpen(const Scene&) const;
+    bool IsCovered() const;                  // something stands still below another
 
     void Type(const std::string& characters);        // for the topmost scene that listens
     void Back();                             // the back key, for the topmost layer that takes it

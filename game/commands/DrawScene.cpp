@@ -1,9 +1,17 @@
 #include "engine/draw/Window.h"
 #include "game/commands/Commands.h"
 #include "game/commands/StepPlayer.h"
-#include "game/core/App.h"
+#include "game/screens/Popup.h"
 
 #include <cstdio>
+
+// Screens and popups are drawn as they are after the first level or over it.
+static Scene& Open(App& app, const std::string& scene) {
+    if (!app.Read(scene)->root.Get<Screen>()) return app.Show(scene);
+    app.game.OpenLevel(1);
+    app.Step(StepPlayer::frame);
+    return app.Read(scene)->root.Get<Popup>() ? app.OpenPopup(scene) : app.Show(scene);
+}
 
 int DrawScene(const std::filesystem::path& packs, Words words) {
     std::string after = TakeOption(words, "--after"), size = TakeOption(words, "--size"), language = TakeOption(words, "--lang");
@@ -14,7 +22,7 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     Clock clock;
     App app({.packs = packs, .home = {}, .locale = language.empty() ? "en" : language, .silent = true}, clock);
     Window window("Zindle", {float(width), float(height)}, false);
-    Scene& scene = app.Show(words[0]);
+    Scene& scene = Open(app, words[0]);
     auto run = [&](float seconds) {
         for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
     };

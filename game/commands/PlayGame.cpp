@@ -12,10 +12,28 @@ static std::filesystem::path Home() {
     return (data && *data ? std::filesystem::path(data) : std::filesystem::path(home ? home : ".") / ".local/share") / "zindle";
 }
 
-int PlayGame(const std::filesystem::path& packs, const Words& words) {
+static LocalAds::Mode ToMode(const std::string& word) {
+    using enum LocalAds::Mode;
+    static const std::map<std::string, LocalAds::Mode> modes = {{"", Ready}, {"ready", Ready}, {"missing", Missing}, {"slow", Slow}, {"failing", Failing}};
+    auto found = modes.find(word);
+    if (found == modes.end()) throw std::runtime_error("--ads can be ready, missing, slow or failing, not " + word);
+    return found->second;
+}
+
+// A level can be named by its scene, any screen too.
+static void Begin(App& app, const Words& words) {
+    std::string scene = words.empty() ? "Splash" : words[0];
+    int level = scene.starts_with("Level") ? app.order.IndexOf(std::atoi(scene.c_str() + 5)) : 0;
+    if (level > 0) app.game.OpenLevel(level);
+    else app.Show(scene);
+}
+
+int PlayGame(const std::filesystem::path& packs, Words words) {
     const char* locale = std::setlocale(LC_MESSAGES, "");
+    LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
+    std::string levels = TakeOption(words, "--levels");
     Clock clock;
-    App app({.packs = packs, .home = Home(), .locale = locale ? locale : "", .seed = std::random_device()()}, clock);
+    App app({.packs = packs, .home = Home(), .locale = locale ? locale : "", .seed = std::random_device()(), .levels = levels, .ads = ads}, clock);
     Window window("Zindle", {540, 960});
     window.pressed.Add([&](int finger, Vec2 place) { app.pointers.Press(finger, place); });
     window.moved.Add([&](int finger, Vec2 place) { app.pointers.Move(finger, place); });
@@ -23,9 +41,12 @@ int PlayGame(const std::filesystem::path& packs, const Words& words) {
     window.back.Add([&] { app.layers.Back(); });
     window.typed.Add([&](const std::string& text) { app.layers.Type(text); });
 
-    app.remoteConfig.Fetch();
+    window.inBackground.Add([&](bool now) { app.outside.SetHidden(now); });
+    window.focused.Add([&](bool now) { app.outside.SetFocused(now); });
+    app.outside.minimise = [&] { window.Minimise(); };
+
     app.audio.PlayMusic("music");
-    app.Show(words.empty() ? "Splash" : words[0]);
+    Begin(app, words);
 
     constexpr double frame = 1 / 60.0;
     double last = clock.Seconds(), next = last;

@@ -1,8 +1,10 @@
 #include "game/core/App.h"
 
+#include "engine/draw/Renderer.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
-#include "game/screens/Screen.h"
+#include "game/screens/Afterimage.h"
+#include "game/screens/HouseAd.h"
 
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
@@ -10,25 +12,46 @@ App::App(const Options& options, const Clock& clock)
       texts(options.packs / "texts.pack"),
       strings(texts, preferences, options.locale),
       order(texts, preferences, strings, options.home),
-      remoteConfig(options.home / "remote.json"),
+      remoteConfig(options.home.empty() ? "" : options.home / "remote.json"),
+      localAds(waits, options.ads),
       economy(clock, preferences),
+      gifts(clock, preferences),
       weekly(clock, preferences, strings, analytics),
       game(*this),
+      adManager(*this),
       challenge(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                 [this] { return int(order.Levels().size()) - 2; }),
+      remoteLevels(options.levels, scenes, loop, [this](const std::string& scene) {
+          if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
+      }),
       layers(*this),
       keys(LevelPieceKeys()) {
+    Connect();
+    remoteConfig.Fetch();
+}
+
+void App::Connect() {
     text = [this](const std::string& sceneName, const std::string& key) { return LevelText(sceneName, key); };
     auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };
     strings.languageChanged.Add(useLanguage);
     useLanguage();
-    remoteConfig.fetched.Add([this] { values.Read(remoteConfig, preferences); });
+    remoteConfig.fetched.Add([this] {
+        values.Read(remoteConfig, preferences);
+        order.TryPersistRemote(remoteConfig.Find("level_order_" + CodeOf(order.OriginalLang())).value_or(""));
+    });
+    localAds.showCard = [this](Ads::Answer closed) {
+        Open("HouseAd", adHeight, true).root.Get<HouseAd>()->closed = std::move(closed);
+    };
+    game.levelUnlocked.Add([this] { challenge.CheckState(); });
+    game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
 }
 
-// A scene's "{question}", "{hint}" and "{endText}" are its own level's; every other key is the game's.
+// A scene's "{question}", "{hint}" and "{endText}" are its own level's; every other key is the game's. A level that isn't
+// packed brings its own.
 std::string App::LevelText(const std::string& sceneName, const std::string& key) const {
-    bool ofLevel = key == "question" || key == "hint" || key == "endText";
-    return strings.Text(ofLevel ? key + "_" + std::to_string(std::atoi(sceneName.c_str() + 5)) : key);
+    if (key != "question" && key != "hint" && key != "endText") return strings.Text(key);
+    std::string ofLevel = key + "_" + std::to_string(std::atoi(sceneName.c_str() + 5));
+    return strings.Has(ofLevel) ? strings.Text(ofLevel) : SceneReader::Parse(*this, sceneName).at(key).get<std::string>();
 }
 
 std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
@@ -37,13 +60,19 @@ std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
 
 Scene& App::Show(const std::string& sceneName) {
     std::unique_ptr<Scene> scene = Read(sceneName);
+    std::vector<DrawItem> seen = layers.Draw();
     layers.CloseBelow(controlsHeight);
     shown = sceneName;
+    changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });
         level->failed.Add([this] { game.ReopenLevel(); });
         Scene& bars = OpenBar("LevelBars");
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
+    }
+    if (!seen.empty()) {
+        auto image = MakeAfterimage(*this, std::move(seen), [this](Scene& gone) { layers.Close(gone); });
+        layers.Open({std::move(image), changeHeight, false, [] { return true; }});
     }
     return layers.Open({std::move(scene), 0, false, [this] { return game.Back(); }});
 }
@@ -54,7 +83,14 @@ Scene& App::Open(const std::string& sceneName, int height, bool covers) {
     return layers.Open({std::move(scene), height, covers, [script] { return script && script->Back(); }});
 }
 
+Action App::IfStillHere(Action then) const {
+    return [this, then = std::move(then), now = changes] {
+        if (changes == now) then();
+    };
+}
+
 void App::Step(float seconds) {
+    waits.Step(seconds);
     layers.Step(seconds);
     preferences.Store();
 }

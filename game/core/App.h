@@ -1,16 +1,22 @@
 #pragma once
 #include "engine/base/Preferences.h"
+#include "engine/base/Waits.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/SceneReader.h"
+#include "game/core/AdManager.h"
 #include "game/core/Economy.h"
 #include "game/core/GameManager.h"
 #include "game/core/GameValues.h"
+#include "game/core/Gifts.h"
 #include "game/core/LevelOrder.h"
+#include "game/core/Outside.h"
+#include "game/core/RemoteLevels.h"
 #include "game/core/Strings.h"
+#include "game/core/SuccessRoute.h"
 #include "game/modes/LevelChallenge.h"
 #include "game/modes/Weekly.h"
-#include "services/Ads.h"
 #include "services/Analytics.h"
+#include "services/LocalAds.h"
 #include "services/RemoteConfig.h"
 
 // Owns everything that lives as long as the game, in the order in which it is made.
@@ -22,6 +28,8 @@ public:
         std::string locale = "en";
         uint32_t seed = 1;
         bool silent = false;
+        std::string levels = {};                 // the folder or web address of levels that aren't packed
+        LocalAds::Mode ads = LocalAds::Mode::Ready;
     };
     App(const Options& options, const Clock& clock);
 
@@ -32,12 +40,14 @@ public:
     Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }      // what is below stands still
     std::unique_ptr<Scene> Read(const std::string& sceneName);
 
+    // For what follows a wait: it is dropped when another screen was shown meanwhile.
+    Action IfStillHere(Action then) const;
+
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
 
-    Action minimise = [] {};                     // sends the game to the background
+    static constexpr int barsHeight = 10, popupHeight = 20, changeHeight = 25, controlsHeight = 30, adHeight = 40;
 
-    static constexpr int barsHeight = 10, popupHeight = 20, controlsHeight = 30, adHeight = 40;
-
+    Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
     const Archive texts;
     Strings strings;
@@ -46,17 +56,25 @@ public:
     GameValues values;
     LocalAnalytics localAnalytics;
     Analytics& analytics = localAnalytics;
+    LocalAds localAds;
+    Ads& ads = localAds;
     Economy economy;
+    Gifts gifts;
     Weekly weekly;
+    SuccessRoute successRoute;
+    Outside outside;
     GameManager game;
+    AdManager adManager;
     LevelChallenge challenge;
+    RemoteLevels remoteLevels;
     Layers layers;                               // last: what is open still speaks with all others
 
 private:
+    void Connect();
     std::string LevelText(const std::string& sceneName, const std::string& key) const;
-
     Scene& Open(const std::string& sceneName, int height, bool covers);
 
     const PieceKeys keys;
     std::string shown;
+    long changes = 0;                            // of the screen
 };

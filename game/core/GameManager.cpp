@@ -1,11 +1,13 @@
 #include "game/core/GameManager.h"
 
 #include "game/core/App.h"
+#include "game/core/LanguageFeatures.h"
+#include "game/screens/NoInternetConnectionPopup.h"
 
 #include <algorithm>
 
 GameManager::GameManager(App& app) : shownCoins(app.preferences.Int("coins", 50)), app(app) {
-    app.weekly.levelWanted.Add([this](int id) { ShowLevel(id); });
+    app.weekly.levelWanted.Add([this](int id) { ShowLevel(id, [] {}); });
 }
 
 int GameManager::Coins() const {
@@ -23,10 +25,14 @@ bool GameManager::SpendCoins(int coins) {
     return true;
 }
 
-int GameManager::CurrentLevelId() const {
-    if (app.weekly.IsThisWeeklyLevel()) return app.weekly.GetPuzzleNo();
+// Beyond the last level stands the end of the game.
+int GameManager::IdAt(int index) const {
     const std::vector<int>& levels = app.order.Levels();
-    return levels[size_t(std::min(currentLevel, int(levels.size()) - 1))];
+    return levels[size_t(std::min(index, int(levels.size()) - 1))];
+}
+
+int GameManager::CurrentLevelId() const {
+    return app.weekly.IsThisWeeklyLevel() ? app.weekly.GetPuzzleNo() : IdAt(currentLevel);
 }
 
 int GameManager::LastUnlockedLevel() const {
@@ -45,6 +51,11 @@ bool GameManager::IsLevelSkipped(int index) const {
     return app.preferences.Int(SkippedKey(index)) == 1;
 }
 
+bool GameManager::CanShowCrossPromo() const {
+    int since = currentLevel - app.values.crossPromoAfterLevel, every = app.values.crossPromoEveryXLevels;
+    return !app.economy.DontShowAds() && since >= 0 && (every == 0 ? since == 0 : since % every == 0);
+}
+
 void GameManager::Unlock(int index) {
     if (index <= app.preferences.Int("lastUnlockedLevel", 1)) return;
     app.preferences.Set("lastUnlockedLevel", index);
@@ -52,50 +63,62 @@ void GameManager::Unlock(int index) {
 }
 
 void GameManager::OpenLevel(int index) {
-    app.weekly.Leave();
-    currentLevel = std::max(index, 0);
+    bool fromShop = std::exchange(wasInShop, false);
     if (index < 1) {
+        app.weekly.Leave();
+        currentLevel = 0;
         app.Show("StartScreen");
         return;
     }
-    Unlock(index);
-    ShowLevel(CurrentLevelId());
-    levelStarted(index);
-    if (index >= int(app.order.Levels().size())) return;
-    started = {index, app.clock.Seconds()};
-    app.analytics.LogEvent(fmt::format("c_StartLevel_{:03}", index));
-    app.analytics.LogEvent("c_start_level", {{"level", fmt::format("{:04}", index)}, {"bulb", int64_t(Coins())}});
+    ShowLevel(IdAt(index), [this, index, fromShop] {
+        app.weekly.Leave();
+        currentLevel = index;
+        Unlock(index);
+        levelStarted(index);
+        if (index < int(app.order.Levels().size())) LogStart();
+        if (fromShop) app.OpenPopup("WatchAdPanel");
+    });
 }
 
-// A level may have a scene of its own for a language.
-void GameManager::ShowLevel(int id) {
-    std::string scene = "Level" + std::to_string(id), variant = scene + "_" + CodeOf(app.strings.CurLang());
-    std::ranges::transform(variant.begin() + long(scene.size()), variant.end(), variant.begin() + long(scene.size()), toupper);
-    app.Show(app.scenes.Has(variant) ? variant : scene);
+void GameManager::LogStart() {
+    started = {currentLevel, app.clock.Seconds()};
+    app.analytics.LogEvent(fmt::format("c_StartLevel_{:03}", currentLevel));
+    app.analytics.LogEvent("c_start_level", {{"level", fmt::format("{:04}", currentLevel)}, {"bulb", int64_t(Coins())}});
+}
+
+// A level may have a scene of its own for a language, and one that isn't packed with the game has to be fetched first.
+void GameManager::ShowLevel(int id, Action begun) {
+    std::string scene = id == LevelOrder::end ? "LevelEnd" : "Level" + std::to_string(id), code = CodeOf(app.strings.CurLang());
+    std::ranges::transform(code, code.begin(), toupper);
+    if (app.scenes.Has(scene + '_' + code)) scene += '_' + code;
+    auto show = [this, scene, begun = std::move(begun)] {
+        app.Show(scene);
+        begun();
+    };
+    if (app.scenes.Has(scene)) show();
+    else NoInternetConnectionPopup::Fetch(app, scene, show);
 }
 
 void GameManager::ReopenLevel() {
-    ShowLevel(CurrentLevelId());
+    if (app.weekly.IsThisWeeklyLevel()) app.weekly.ReloadCurrentWeekly();
+    else ShowLevel(IdAt(currentLevel), [] {});
 }
 
 void GameManager::LevelPassed() {
-    Complete();
-    app.preferences.Set(SkippedKey(currentLevel), 0);
-    Unlock(currentLevel + 1);
-    app.order.TryLockSource();
-    app.Show("NextLevel");
+    if (!app.weekly.IsThisWeeklyLevel()) Complete(false);
+    else if (app.weekly.LevelPassed()) AddCoins(Weekly::reward);
+    Action goOn = [this] { app.Show("NextLevel"); };
+    if (app.values.interstitialOnNextBtn) goOn();
+    else app.adManager.Break(goOn);
 }
 
 void GameManager::SkipLevel() {
     levelSkipped(currentLevel);
-    Complete();
-    app.preferences.Set(SkippedKey(currentLevel), 1);
-    Unlock(currentLevel + 1);
-    app.order.TryLockSource();
+    Complete(true);
     app.Show("NextLevel");
 }
 
-void GameManager::Complete() {
+void GameManager::Complete(bool skipped) {
     static constexpr std::array milestones = {5, 10, 20, 50, 100, 150, 200, 250, 300, 350, 400};
     levelCompleted(currentLevel);
     if (std::ranges::count(milestones, currentLevel)) app.analytics.LogEvent(fmt::format("c_level_complete_{}", currentLevel));
@@ -103,9 +126,56 @@ void GameManager::Complete() {
         double seconds = std::nearbyint((app.clock.Seconds() - started.second) * 100) / 100;
         app.analytics.LogEvent("c_complete_level", {{"level", fmt::format("{:04}", currentLevel)}, {"duration", seconds}, {"bulb", int64_t(Coins())}});
     }
-    if (SafeReachedLevel() != currentLevel) return;
-    app.preferences.Set("safe_reached_level", currentLevel + 1);
-    reachedLevelIncreased(currentLevel + 1);
+    if (SafeReachedLevel() == currentLevel) {
+        app.preferences.Set("safe_reached_level", currentLevel + 1);
+        reachedLevelIncreased(currentLevel + 1);
+    }
+    app.preferences.Set(SkippedKey(currentLevel), int(skipped));
+    Unlock(currentLevel + 1);
+    app.order.TryLockSource();
+}
+
+NextRoute GameManager::DecideRoute() {
+    bool rated = app.preferences.Has("com.korvo.isRateSent");
+    return app.successRoute.Next({
+        .afterWeekly = app.weekly.IsThisWeeklyLevel(),
+        .unplayedWeekly = app.weekly.HasUnplayedWeekly(),
+        .rateLevel = !rated && std::ranges::count(app.values.rateLevelIndexes, currentLevel) > 0,
+        .adReady = app.ads.IsRewardedReady(),
+        .wheelOffered = FeaturesOf(app.strings.CurLang()).wheel});
+}
+
+void GameManager::Execute(NextRoute route) {
+    switch (route) {
+        case NextRoute::WeeklyLevels: app.Show("WeeklyLevels"); break;
+        case NextRoute::MainMenu: OpenLevel(0); break;
+        case NextRoute::RateLevel:
+            Unlock(++currentLevel);
+            app.Show("LevelRate");
+            break;
+        case NextRoute::Bonus: app.Show("BonusScreen"); break;
+        case NextRoute::Wheel: app.Show("WheelScreen"); break;
+        case NextRoute::NextLevel: OpenLevel(currentLevel + 1); break;
+    }
+}
+
+bool GameManager::Back() {
+    const std::string& scene = app.Shown();
+    bool inLevel = scene.starts_with("Level") && scene != "Levels";
+    if (scene == "StartScreen") app.OpenPopup("ExitPopup");
+    else if (scene == "OtherGames") app.Show("Settings");
+    else if (app.weekly.IsThisWeeklyLevel()) OpenLevel(0);
+    else OpenLevel(inLevel ? currentLevel - 1 : currentLevel);
+    return true;
+}
+
+void GameManager::GiveNotificationGift() {
+    if (app.Shown() == "Splash" || app.layers.IsCovered()) return;
+    switch (app.gifts.Offer(app.strings.CurLang(), app.ads.IsRewardedReady())) {
+        case Gift::None: break;
+        case Gift::Daily: app.OpenPopup("DailyGiftPanel"); break;
+        case Gift::Notification: app.OpenPopup("NotificationBulbGiftPanel"); break;
+    }
 }
 
 void GameManager::OpenSettingsPanel() {
@@ -114,21 +184,7 @@ void GameManager::OpenSettingsPanel() {
 }
 
 void GameManager::OpenShopPanel() {
+    wasInShop = true;
     app.analytics.LogEvent("c_shop_open");
     app.Show("Shop");
-}
-
-void GameManager::OpenRateLevel() {
-    Unlock(++currentLevel);
-    app.Show("LevelRate");
-}
-
-bool GameManager::Back() {
-    const std::string& scene = app.Shown();
-    bool inLevel = scene.starts_with("Level") && scene != "Levels";
-    if (scene == "StartScreen") return false;
-    if (scene == "OtherGames") app.Show("Settings");
-    else if (app.weekly.IsThisWeeklyLevel()) OpenLevel(0);
-    else OpenLevel(inLevel ? currentLevel - 1 : currentLevel);
-    return true;
 }

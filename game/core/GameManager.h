@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/base/Signal.h"
 
-#include <map>
 #include <string>
 
 class App;
+enum class NextRoute;
 
 // The player's bulbs and progress, and the road from level to level. A level is known by its index in the level order:
 // 0 is the start screen, n the n-th level that the player sees.
@@ -15,35 +15,40 @@ public:
     int Coins() const;
     void AddCoins(int coins);
     bool SpendCoins(int coins);              // false: there aren't enough
+    int shownCoins;                          // what the player saw last on a counter
 
     int CurrentLevel() const { return currentLevel; }
     int CurrentLevelId() const;
     int LastUnlockedLevel() const;
     int SafeReachedLevel() const;            // one more than the highest level completed in order
     bool IsLevelSkipped(int index) const;
+    bool CanShowCrossPromo() const;          // after this level
 
     void OpenLevel(int index);
-    void ReopenLevel();                      // after a fail
+    void ReopenLevel();                      // after a fail, or from a screen that was opened over it
     void LevelPassed();
     void SkipLevel();                        // its price has been paid
+    NextRoute DecideRoute();                 // from the success screen; for each of them once
+    void Execute(NextRoute);
     bool Back();                             // the back key, when no popup wants it
+    void GiveNotificationGift();             // or the daily one, if any is due
 
     void OpenSettingsPanel();
     void OpenShopPanel();
-    void OpenRateLevel();
 
     Signal<bool> coinsChanged;               // whether there are more
-    int shownCoins;                          // what the player saw last on a counter
     Signal<> levelUnlocked;
     Signal<int> levelStarted, levelCompleted, levelSkipped, reachedLevelIncreased;
-    int bonusCounter = -2;                   // decides what follows the success screen
 
 private:
+    int IdAt(int index) const;
     void Unlock(int index);
-    void Complete();
-    void ShowLevel(int id);
+    void LogStart();
+    void Complete(bool skipped);
+    void ShowLevel(int id, Action begun);
 
     App& app;
     int currentLevel = 0;
     std::pair<int, double> started{-1, 0};   // the level opened last, and when
+    bool wasInShop = false;
 };

@@ -60,6 +60,11 @@ void LevelOrder::Load() {
     if (levels != remote) ReplaceFile(remoteFile, nlohmann::json(levels).dump());
 }
 
+int LevelOrder::IndexOf(int id) const {
+    auto found = std::ranges::find(levels, id);
+    return found == levels.end() ? 0 : int(found - levels.begin());
+}
+
 std::vector<int> LevelOrder::ReadRemote() const {
     try {
         return Parse(ReadFile(remoteFile));

@@ -14,6 +14,7 @@ public:
     LevelOrder(const LevelOrder&) = delete;
 
     const std::vector<int>& Levels() const { return levels; }
+    int IndexOf(int id) const;                          // 0 when it isn't among them
     Language OriginalLang() const { return originalLang; }
 
     // The remote configuration has come, with this under "level_order_" and the code of OriginalLang; often nothing.

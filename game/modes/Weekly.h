@@ -35,6 +35,7 @@ public:
     // Also on the success screen after it.
     bool IsThisWeeklyLevel() const { return GetPuzzleNo() >= 0; }
     int GetPuzzleNo() const;                          // the id of the level being played, or -1
+    int GetDay() const { return currentLevel + 1; }   // its number for the player
 
 private:
     WallTime FirstGameOpen() const;

@@ -6,7 +6,7 @@ class ExitPopup : public Popup {
 
     void Start() override {
         Popup::Start();
-        WhenTapped(yes, [this] { Answer("c_exit_popup_yes", [&app = GetApp()] { app.minimise(); }); });
+        WhenTapped(yes, [this] { Answer("c_exit_popup_yes", [&app = GetApp()] { app.outside.minimise(); }); });
         WhenTapped(no, [this] { Answer("c_exit_popup_no", {}); });
     }
 

@@ -1,14 +1,85 @@
+#include "game/core/LanguageFeatures.h"
 #include "game/screens/Screen.h"
 
-// What stands around a level: its number and question above, hint, gift and skip below.
+// What stands around a level: its number and question above; hint, gift, bulbs for an advertisement and skip below.
 class LevelBars : public Screen {
-    PIECE(Label, title, question);
+    PIECE(Node, settings, levels, back, hint, gift, weekly, mark, ad, skip);
+    PIECE(Label, title, question, hintCost, skipCost);
 
     void Start() override {
         App& app = GetApp();
-        bool weekly = app.weekly.IsThisWeeklyLevel();
-        title->SetText(app.strings.Text(weekly ? "weekly_title" : "level_title", app.game.CurrentLevel()));
         question->SetText(app.text(app.Shown(), "question"));
+        hintCost->SetText(std::to_string(app.economy.HintCost()));
+        skipCost->SetText(std::to_string(app.economy.SkipCost()));
+        WhenTapped(hint, [this] { OpenHint(); });
+        WhenTapped(gift, [this, &app] {
+            app.OpenPopup("DailyGiftPanel");
+            ShowGift(false);
+        });
+        WhenTapped(weekly, [&app] { app.Show("WeeklyLevels"); });
+        WhenTapped(ad, [this] { WatchAd(Placements::Gameplay, Placements::Gameplay.bulbs, [this](bool earned) { if (!earned) ad->Shake(8); }); });
+        WhenTapped(skip, [this] { OpenSkip(); });
+        WhenTapped(back, [&app] { app.game.OpenLevel(0); });
+        if (app.weekly.IsThisWeeklyLevel()) BeWeekly();
+        else BeOrdinary();
+        Beckon(hint, 15);
+        Beckon(skip, 120);
+    }
+
+    void BeOrdinary() {
+        App& app = GetApp();
+        int index = app.order.IndexOf(std::atoi(app.Shown().c_str() + 5));
+        title->SetText(app.strings.Text("level_title", index));
+        back->Hide();
+        ShowGift(app.gifts.DailyGiftReady() && !app.weekly.HasUnplayedWeekly());
+    }
+
+    // There is nothing to skip to from there, and the way back is the start screen.
+    void BeWeekly() {
+        title->SetText(GetApp().strings.Text("weekly_title", GetApp().weekly.GetDay()));
+        for (Node* piece : {&settings.Get(), &levels.Get(), &gift.Get(), &weekly.Get(), &skip.Get()}) piece->Hide();
+        ad->position = skip->position;
+    }
+
+    // The gift and the daily level share a place.
+    void ShowGift(bool ready) {
+        App& app = GetApp();
+        gift->SetShown(ready);
+        weekly->SetShown(!ready && FeaturesOf(app.strings.CurLang()).weeklyLevels);
+        mark->SetShown(app.weekly.HasUnplayedWeekly());
+    }
+
+    // A hint is paid once for each level.
+    void OpenHint() {
+        App& app = GetApp();
+        bool weekly = app.weekly.IsThisWeeklyLevel();
+        std::string paid = fmt::format("hint_already_opened_{}", weekly ? app.weekly.GetPuzzleNo() : app.game.CurrentLevel());
+        if (!app.preferences.Has(paid)) {
+            if (!app.game.SpendCoins(app.economy.HintCost())) return app.game.OpenShopPanel();
+            app.preferences.Set(paid, 1);
+            Play("getCouns");
+        }
+        app.OpenPopup("ShowHintPanel");
+        std::string level = fmt::format("{:03}", app.game.CurrentLevel());
+        app.analytics.LogEvent("Hint_Level_" + level);
+        app.analytics.LogEvent("hint_used", {{"level", level}});
+    }
+
+    void OpenSkip() {
+        App& app = GetApp();
+        if (app.game.Coins() < app.economy.SkipCost()) return app.game.OpenShopPanel();
+        app.OpenPopup("SkipLevelPanel");
+        app.analytics.LogEvent(fmt::format("Skip_Level_{:03}", app.game.CurrentLevel()));
+    }
+
+    Routine Beckon(Node& button, float seconds) {
+        while (true) {
+            co_await Wait(seconds);
+            for (int n = 0; n < 2; n++) {
+                co_await button.ScaleTo(1.15f, 0.25f);
+                co_await button.ScaleTo(1, 0.25f);
+            }
+        }
     }
 };
 SCRIPT(LevelBars);

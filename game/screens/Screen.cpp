@@ -13,3 +13,7 @@ void Screen::PopInAll(const std::vector<Node*>& pieces) {
     float delay = 0;
     for (Node* piece : pieces) piece->PopIn(0.35f).After(delay += 0.06f);
 }
+
+void Screen::WatchAd(const Placement& placement, int bulbs, Ads::Answer told) {
+    GetApp().adManager.Award(placement, bulbs, WhileHere(std::move(told)));
+}

@@ -14,11 +14,22 @@ protected:
     void WhenTapped(Node& button, Action);       // a click with its sound; the button gives way under the finger
     void PopInAll(const std::vector<Node*>& pieces);     // one after the other
 
+    // Bulbs for watching an advertisement. The player gets them also when this screen has gone by then.
+    void WatchAd(const Placement&, int bulbs, Ads::Answer told = [](bool) {});
+
     // Hears a signal of the game for as long as this screen is there.
     template <class... Args> void Listen(Signal<Args...>& signal, std::type_identity_t<std::function<void(Args...)>> action) {
         endings.push_back([&signal, connection = signal.Add(std::move(action))] { signal.Remove(connection); });
     }
 
+    // The same for an answer that the game is still waiting for.
+    template <class Call> auto WhileHere(Call answer) const {
+        return [here = std::weak_ptr(life), answer = std::move(answer)](auto... args) {
+            if (!here.expired()) answer(args...);
+        };
+    }
+
 private:
     std::vector<Action> endings;
+    std::shared_ptr<char> life = std::make_shared<char>();
 };

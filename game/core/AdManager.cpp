@@ -1,0 +1,47 @@
+#include "game/core/AdManager.h"
+
+#include "game/core/App.h"
+
+#include <utility>
+
+static constexpr float patience = 90;        // seconds for an interstitial that never ends
+
+// Whatever a service does, what hangs on its answer happens once.
+static Ads::Answer Once(Ads::Answer answer) {
+    return [first = std::make_shared<Ads::Answer>(std::move(answer))](bool well) {
+        if (Ads::Answer call = std::exchange(*first, {})) call(well);
+    };
+}
+
+bool AdManager::IsBreakDue() const {
+    bool paused = app.clock.Seconds() - lastBreak < app.values.interstitialCap;
+    return !app.economy.DontShowAds() && !paused && app.game.CurrentLevel() >= app.values.firstInterstitialShow
+        && app.ads.IsInterstitialReady();
+}
+
+void AdManager::Break(Action then) {
+    if (!IsBreakDue()) return then();
+    Ads::Answer goOn = Once([this, go = app.IfStillHere(std::move(then))](bool) {
+        lastBreak = app.clock.Seconds();
+        go();
+    });
+    app.ads.ShowInterstitial(goOn);
+    app.waits.Add(this, patience, [goOn] { goOn(false); });
+}
+
+void AdManager::Award(const Placement& placement, Action give, Ads::Answer told) {
+    app.ads.ShowRewarded(placement.name, Once([this, &placement, give = std::move(give), told = std::move(told)](bool earned) {
+        if (earned) {
+            give();
+            LogReward(app.analytics, placement, app.game.CurrentLevel());
+        }
+        told(earned);
+    }));
+}
+
+void AdManager::Award(const Placement& placement, int bulbs, Ads::Answer told) {
+    Award(placement, [this, bulbs] {
+        app.game.AddCoins(bulbs);
+        app.audio.Play("getCouns");
+    }, std::move(told));
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "game/core/Placements.h"
+#include "services/Ads.h"
+
+class App;
+
+// What the game does with advertisements: breaks between levels, and rewards for those that the player chose to watch.
+class AdManager {
+public:
+    explicit AdManager(App& app) : app(app) {}
+
+    // An interstitial, if one is due; then at any rate on, unless the player has gone elsewhere meanwhile.
+    void Break(Action then);
+
+    // Shows an advertisement and gives what its place gives. That is paid and stored before the screen is told, and also
+    // when the screen has gone.
+    void Award(const Placement&, Action give, Ads::Answer told);
+    void Award(const Placement&, int bulbs, Ads::Answer told);
+
+private:
+    bool IsBreakDue() const;
+
+    App& app;
+    double lastBreak = -1e9;
+};

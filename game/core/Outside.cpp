@@ -1,0 +1,51 @@
+#include "game/core/Outside.h"
+
+#include <cstring>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+static std::string Encoded(const std::string& text) {
+    std::string encoded;
+    for (unsigned char c : text) encoded += std::isalnum(c) || std::strchr("-._~", c) ? std::string(1, char(c)) : fmt::format("%{:02X}", c);
+    return encoded;
+}
+
+std::string MailLink(const std::string& address, const std::string& subject, const std::string& body) {
+    return "mailto:" + address + "?subject=" + Encoded(subject) + "&body=" + Encoded(body);
+}
+
+// The link is one argument of a program, so nothing in it is taken for a command.
+static void OpenWithSystem(const std::string& link) {
+    const char* words[] = {"setsid", "--fork", "xdg-open", link.c_str(), nullptr};
+    pid_t process;
+    if (posix_spawnp(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ) == 0) waitpid(process, nullptr, 0);
+    else LogError("nothing here can open {}", link);
+}
+
+Outside::Outside() : launch(OpenWithSystem) {}
+
+void Outside::Open(const std::string& link) {
+    if (!link.starts_with("https://") && !link.starts_with("mailto:"))
+        return LogWarning("a link that is neither a web page nor a mail isn't opened: {}", link);
+    followedLink = true;
+    launch(link);
+}
+
+void Outside::SetHidden(bool now) {
+    hidden = now;
+    Update();
+}
+
+void Outside::SetFocused(bool now) {
+    focused = now;
+    Update();
+}
+
+void Outside::Update() {
+    bool now = hidden || (followedLink && !focused);
+    if (now == away) return;
+    away = now;
+    if (!away) followedLink = false;
+    away ? left() : cameBack();
+}

@@ -1,0 +1,29 @@
+#include "game/screens/Afterimage.h"
+
+#include "engine/draw/Renderer.h"
+#include "engine/input/Button.h"
+
+class Afterimage : public Node {
+public:
+    Afterimage(Scene& scene, std::vector<DrawItem> seen) : Node(scene, "afterimage"), seen(std::move(seen)) {
+        size = {4000, 4000};
+        Need<Button>();
+    }
+
+private:
+    void DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const override {
+        for (DrawItem item : seen) {
+            item.colour.a *= state.opacity;
+            items.push_back(std::move(item));
+        }
+    }
+
+    const std::vector<DrawItem> seen;
+};
+
+std::unique_ptr<Scene> MakeAfterimage(Engine& engine, std::vector<DrawItem> seen, std::function<void(Scene&)> gone) {
+    auto scene = std::make_unique<Scene>(engine, "afterimage");
+    Node& image = scene->Add(std::make_unique<Afterimage>(*scene, std::move(seen)), scene->root);
+    image.FadeOut(0.25f).Then([&scene = *scene, gone = std::move(gone)] { gone(scene); });
+    return scene;
+}

@@ -1,0 +1,23 @@
+#include "game/screens/HouseAd.h"
+
+void HouseAd::Start() {
+    panel->PopIn();
+    WhenTapped(close, [this] { Close(); });
+    CountDown();
+}
+
+Routine HouseAd::CountDown() {
+    for (; left > 0; left--) {
+        countdown->SetText(std::to_string(left));
+        countdown->Punch(0.15f);
+        co_await Wait(1);
+    }
+    countdown->Vanish();
+    close->Punch(0.2f);
+}
+
+void HouseAd::Close() {
+    GetApp().layers.Close(GetScene());
+    if (Ads::Answer answer = std::exchange(closed, {})) answer(left == 0);
+}
+SCRIPT(HouseAd);

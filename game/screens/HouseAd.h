@@ -1,0 +1,19 @@
+#pragma once
+#include "game/screens/Screen.h"
+
+// The house's own advertisement. It can be closed at any time, but counts only after its countdown.
+class HouseAd : public Screen {
+public:
+    Ads::Answer closed;
+    bool Back() override { Close(); return true; }
+
+private:
+    PIECE(Node, panel, close);
+    PIECE(Label, countdown);
+
+    void Start() override;
+    Routine CountDown();
+    void Close();
+
+    int left = 5;                                // seconds
+};

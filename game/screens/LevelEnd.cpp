@@ -1,0 +1,23 @@
+#include "game/core/Links.h"
+#include "game/screens/Screen.h"
+
+// Every level is solved. Until there are new ones it speaks of the maker's other games.
+class LevelEnd : public Screen {
+    PIECE(Node, back, trophy, games);
+
+    void Start() override {
+        App& app = GetApp();
+        app.preferences.Set("game_completed", 1);
+        WhenTapped(back, [&app] { app.game.OpenLevel(0); });
+        trophy->PopIn();
+        PopInAll(games->Children());
+        for (Node* game : games->Children()) {
+            WhenTapped(*game, [&app, name = game->name] {
+                bool turkish = name == "tamberlo" && app.strings.CurLang() == Language::TR;      // it has another name there
+                app.analytics.LogEvent("c_gameend_link_" + (turkish ? "ushtavi" : name));
+                app.outside.Open(fmt::format(Links::fromEnd, name));
+            });
+        }
+    }
+};
+SCRIPT(LevelEnd);

@@ -1,0 +1,48 @@
+#include "game/core/Links.h"
+#include "game/screens/Screen.h"
+
+// The success screen: praise, and on.
+class NextLevel : public Screen {
+    PIECE(Node, trophy, crossPromo, next, share, shareBonus);
+    PIECE(Label, title, endText);
+    static constexpr int shareReward = 25;
+    std::optional<NextRoute> route;              // once decided it stays, however often Next is pressed
+    bool shared = false;
+
+    void Start() override {
+        App& app = GetApp();
+        endText->SetText(app.text("Level" + std::to_string(app.game.CurrentLevelId()), "endText"));
+        crossPromo->SetShown(app.game.CanShowCrossPromo());
+        shareBonus->SetShown(!app.preferences.Has("shareClaimed"));
+        PopInAll({&title.Get(), &trophy.Get(), &endText.Get(), &next.Get(), &share.Get()});
+        if (app.game.Coins() > app.game.shownCoins) Play("dailyGift");
+        WhenTapped(next, [this] { GoOn(); });
+        WhenTapped(share, [this] { Share(); });
+        Listen(app.outside.cameBack, [this] { RewardShare(); });
+    }
+
+    void GoOn() {
+        App& app = GetApp();
+        if (!route) route = app.game.DecideRoute();
+        Action go = [this, &app] { app.game.Execute(*route); };
+        if (app.values.interstitialOnNextBtn) app.adManager.Break(go);
+        else go();
+    }
+
+    void Share() {
+        App& app = GetApp();
+        app.analytics.LogEvent("c_share_end_level");
+        shared = true;
+        app.outside.Open(MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)));
+    }
+
+    // Once for good, and not before the player has been away.
+    void RewardShare() {
+        App& app = GetApp();
+        if (!std::exchange(shared, false) || app.preferences.Has("shareClaimed")) return;
+        app.preferences.Set("shareClaimed", 1);
+        app.game.AddCoins(shareReward);
+        shareBonus->Vanish();
+    }
+};
+SCRIPT(NextLevel);

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/screens/Popup.h"
+
+// Brings a level that isn't packed with the game. There is a panel to be seen only if that fails.
+class NoInternetConnectionPopup : public Popup {
+public:
+    static void Fetch(App&, const std::string& level, Action then);
+    bool Back() override;
+
+private:
+    PIECE(Node, waiting, refresh);
+    PIECE(Label, title, words);
+
+    void Start() override;
+    void Answered(RemoteLevels::Answer);
+
+    std::string level;
+    Action then;
+    bool failed = false;
+};
