@@ -58,6 +58,7 @@ void StepPlayer::RoutineFailed(std::exception_ptr error) {
 }
 
 Routine StepPlayer::Play(std::vector<std::string> steps) {
+    co_await Pass(frame);                // no hand is there in a level's first frame
     for (const std::string& step : steps) {
         co_await Do(step);
         if (done) co_return;

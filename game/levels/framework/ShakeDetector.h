@@ -14,8 +14,9 @@ public:
     std::unique_ptr<Component> Copy() const override { return std::make_unique<ShakeDetector>(*this); }
     void Start() override { heard = GetNode().scene.engine.device.Shakes(); }      // earlier ones don't count
     void Step() override {
-        int shakes = GetNode().scene.engine.device.Shakes();
-        if (std::exchange(heard, shakes) != shakes) shaken();
+        const Scene& scene = GetNode().scene;
+        int shakes = scene.engine.device.Shakes();
+        if (std::exchange(heard, shakes) != shakes && scene.takesInput) shaken();
     }
 
 private:

@@ -13,7 +13,9 @@ public:
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<TurnDetector>(*this); }
     void Step() override {
-        Device::Pose now = GetNode().scene.engine.device.GetPose();
+        const Scene& scene = GetNode().scene;
+        if (!scene.takesInput) return;               // it is told later
+        Device::Pose now = scene.engine.device.GetPose();
         if (std::exchange(held, now) != now) turned(now);
     }
 

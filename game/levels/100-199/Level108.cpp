@@ -1,0 +1,33 @@
+#include "game/levels/framework/Level.h"
+
+// The phone is the bottle: turn it over, then shake it.
+class Level108 : public LevelBase {
+    PIECE(Node, bottle, rest, shoulder, squirt, mayonnaise);
+    PIECE(Person, boy);
+    bool turned = false;
+
+    void Start() override {
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (!turned) TurnBottle(); });
+        WhenShaken([this] { if (turned) Squeeze(); });
+    }
+
+    void TurnBottle() {
+        turned = true;
+        Play("plop");
+        boy->SetFace("face-with-open-mouth");
+        bottle->TurnBy(180, 0.4f);
+        rest->MoveTo(shoulder, 0.8f, Ease::InQuad);
+    }
+
+    Routine Squeeze() {
+        Win(3);
+        Play("squirt");
+        squirt->PopIn();
+        co_await Wait(1);
+        rest->Vanish(2);
+        co_await mayonnaise->FadeIn(2);
+        squirt->Hide();
+        boy->SetFace("face-savoring-food");
+    }
+};
+LEVEL(Level108);
