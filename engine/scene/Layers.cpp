@@ -33,6 +33,7 @@ bool Layers::IsCovered() const {
 }
 
 void Layers::Back() {
+    if (!opening.empty()) return;            // it was meant for what is about to go
     for (size_t i = layers.size(); i-- > 0;)
         if (IsOpen(*layers[i].scene) && layers[i].takeBack && layers[i].takeBack()) return;
 }

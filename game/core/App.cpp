@@ -51,7 +51,7 @@ void App::Connect() {
 std::string App::LevelText(const std::string& sceneName, const std::string& key) const {
     if (key != "question" && key != "hint" && key != "endText") return strings.Text(key);
     std::string ofLevel = key + "_" + std::to_string(std::atoi(sceneName.c_str() + 5));
-    return strings.Has(ofLevel) ? strings.Text(ofLevel) : SceneReader::Parse(*this, sceneName).at(key).get<std::string>();
+    return strings.Has(ofLevel) ? strings.Text(ofLevel) : SceneReader::Parse(*this, sceneName).value(key, "");
 }
 
 std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
