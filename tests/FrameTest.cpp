@@ -1,5 +1,6 @@
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Script.h"
+#include "engine/scene/Stroke.h"
 #include "tests/TestScene.h"
 
 #include <set>
@@ -170,4 +171,23 @@ TEST_F(FrameTest, MasksMoveWithTheWholeScene) {
     piece.masks = true;
     scene.view = {{0, 30}, 0, {0.5f, 0.5f}};
     EXPECT_EQ(layers.Draw().back().clip, (Rect{{-25, 5}, {25, 55}}));
+}
+
+TEST_F(FrameTest, AGrowingStrokeKeepsWhatIsDrawn) {
+    auto& stroke = static_cast<Stroke&>(scene.Add(std::make_unique<Stroke>(scene, "stroke"), scene.root));
+    piece.Hide();
+    std::vector<Vec2> line;
+    auto grow = [&](int steps) {
+        for (int i = 0; i < steps; i++) line.push_back({float(line.size()) * 5, 0});
+        stroke.SetPoints(line);
+        return layers.Draw();
+    };
+    std::vector<DrawItem> before = grow(80), after = grow(1);
+    ASSERT_GT(before.size(), 2u);
+    EXPECT_EQ(before.front(), after.front());
+    EXPECT_NE(before.back(), after.back());
+    line[0].y = 10;
+    EXPECT_NE(grow(0).front(), after.front());
+    line.clear();
+    EXPECT_TRUE(grow(0).empty());
 }

@@ -4,6 +4,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/physics/Hinge.h"
 #include "engine/scene/Script.h"
+#include "engine/scene/Stroke.h"
 #include "engine/tween/Plays.h"
 
 #include <set>
@@ -183,6 +184,12 @@ static Vec2 ToSize(const Json& size, Vec2 shape) {
 
 std::unique_ptr<Node> SceneReader::MakeNode(const std::string& name, Json& piece) {
     if (piece.contains("text")) return MakeLabel(name, piece);
+    if (piece.contains("stroke")) {
+        auto stroke = std::make_unique<Stroke>(*scene, name);
+        stroke->width = Take(piece, "stroke", stroke->width);
+        ReadLook(*stroke, piece);
+        return stroke;
+    }
     if (!piece.contains("person") && !piece.contains("head")) {
         auto node = std::make_unique<Node>(*scene, name);
         ReadLook(*node, piece);
