@@ -1,0 +1,49 @@
+#include "engine/physics/Body.h"
+#include "game/levels/framework/Level.h"
+
+// The sugar pours when the phone is laid on its side, each time anew after it has stood upright.
+class Level81 : public LevelBase {
+    PIECE(Node, cap, content, cube, horse);
+    static constexpr float throwSpeed = 5;       // metres a second
+    bool open = false, upright = true;
+    int left = 3;
+
+    void Start() override { WhenClicked(cap, [this] { Open(); }); }
+
+    void Open() {
+        open = true;
+        Play("pop");
+        cap->MoveBy({-60, 120}, 0.4f);
+        cap->FadeOut(0.4f);
+    }
+
+    void Step() override {
+        const Device& device = GetScene().engine.device;
+        GetScene().bodies.gravity = device.Gravity() * 9.81f;
+        if (device.GetPose() == Device::Pose::Portrait) upright = true;
+        if (device.GetPose() == Device::Pose::LandscapeLeft && open && upright && left > 0) Pour();
+    }
+
+    Routine Pour() {
+        upright = false;
+        left--;
+        content->ScaleTo(Vec2{1, left / 3.f}, 0.6f);
+        if (left == 0) Win(1);
+        for (int i = 0; i < 3; i++) {
+            Throw();
+            co_await Wait(0.2f);
+        }
+    }
+
+    void Throw() {
+        Play("plop");
+        Node& sugar = cube->Copy("sugar");
+        sugar.Show();
+        sugar.Get<Body>()->velocity = Turned({-throwSpeed, 0}, Random(-30, 30));
+        WhenMeet(sugar, horse, [this, &sugar] {
+            sugar.Vanish(0.15f);
+            horse->Punch(0.03f);
+        });
+    }
+};
+LEVEL(Level81);
