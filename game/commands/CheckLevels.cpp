@@ -65,7 +65,8 @@ static std::vector<Case> CasesIn(const std::string& file) {
 // Plays it to its end. Empty when that is the expected one, else what happened.
 static std::string PlayCase(const std::filesystem::path& packs, const Case& wanted) {
     Clock clock;
-    App app({.packs = packs, .home = {}, .locale = wanted.language, .silent = true}, clock);
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    app.strings.SetCurLang(LanguageOf(wanted.language));
     int errors = LoggedErrors();
     Layers layers(app);
     Scene& scene = layers.Open({app.Read(wanted.level), 0, false, {}});

@@ -20,7 +20,8 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     if (words.size() != 2) throw std::runtime_error("zindle picture Level112 out.png [--after N] [--size 800x1067] [--lang ar]");
 
     Clock clock;
-    App app({.packs = packs, .home = {}, .locale = language.empty() ? "en" : language, .silent = true}, clock);
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
     Window window("Zindle", {float(width), float(height)}, false);
     Scene& scene = Open(app, words[0]);
     auto run = [&](float seconds) {

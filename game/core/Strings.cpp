@@ -14,6 +14,12 @@ static Language SystemLanguage(const std::string& locale) {
     return found == known.end() ? EN : found->second;
 }
 
+Language LanguageOf(const std::string& code) {
+    auto found = std::ranges::find(languageCodes, code);
+    if (found == languageCodes.end()) throw std::runtime_error("there is no language " + code);
+    return Language(found - languageCodes.begin());
+}
+
 Language StoredLanguage(const Preferences& preferences, const std::string& key, Language otherwise) {
     if (!preferences.Has(key)) return otherwise;
     int number = preferences.Int(key, -1);

@@ -15,6 +15,8 @@ constexpr std::array languageCodes = {"en", "tr", "es", "pt", "de", "fr", "it", 
                                       "kr", "pl", "jp", "th", "hi", "in", "ms", "ar", "cz", "hu", "ro"};
 inline std::string CodeOf(Language language) { return languageCodes[size_t(language)]; }
 
+Language LanguageOf(const std::string& code);         // throws when there is none
+
 // The language kept under that key. An impossible one is logged and gives the other, as does none.
 Language StoredLanguage(const Preferences& preferences, const std::string& key, Language otherwise);
 
