@@ -110,6 +110,8 @@ TEST_F(GiftsTest, DailyGiftComesADayAfterTheLast) {
     EXPECT_EQ(nextStart.Offer(Language::EN, false), Gift::None);
     EXPECT_EQ(nextStart.Offer(Language::CNT, true), Gift::None);
     EXPECT_EQ(nextStart.Offer(Language::EN, true), Gift::Daily);
+    EXPECT_EQ(nextStart.Offer(Language::EN, true), Gift::Daily) << "it waits until it is taken";
+    nextStart.Taken(Gift::Daily);
     EXPECT_EQ(nextStart.Offer(Language::EN, true), Gift::None);
 }
 
@@ -117,8 +119,8 @@ TEST_F(GiftsTest, NotificationGiftComesFirstAndPlansTheNext) {
     EXPECT_EQ(gifts.PlanNotificationGift(), clock.now + 72h);
     clock.now += 73h;
     EXPECT_EQ(gifts.Offer(Language::HU, true), Gift::Daily);      // no gift by notification there
-    clock.now += 25h;
     EXPECT_EQ(gifts.Offer(Language::EN, true), Gift::Notification);
+    gifts.Taken(Gift::Notification);
     EXPECT_EQ(gifts.Offer(Language::EN, true), Gift::None);
     EXPECT_FALSE(gifts.NotificationGiftWaiting());
 }

@@ -27,7 +27,13 @@ App::App(const Options& options, const Clock& clock)
       layers(*this),
       keys(LevelPieceKeys()) {
     Connect();
+    ApplySound();
     remoteConfig.Fetch();
+}
+
+void App::ApplySound() {
+    audio.SetOn(Audio::Group::Sound, preferences.Int("soundOn", 1));
+    audio.SetOn(Audio::Group::Music, preferences.Int("musicOn", 1));
 }
 
 void App::Connect() {
@@ -42,6 +48,10 @@ void App::Connect() {
     localAds.showCard = [this](Ads::Answer closed) {
         Open("HouseAd", adHeight, true).root.Get<HouseAd>()->closed = std::move(closed);
     };
+    Action offerGift = [this] { game.GiveNotificationGift(); };
+    for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
+    ads.rewardedLoaded.Add(offerGift);
+    outside.cameBack.Add(offerGift);
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
 }

@@ -40,11 +40,14 @@ public:
     Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }      // what is below stands still
     std::unique_ptr<Scene> Read(const std::string& sceneName);
 
+    void ApplySound();                           // the player's switches for sounds and music
+
     // For what follows a wait: it is dropped when another screen was shown meanwhile.
     Action IfStillHere(Action then) const;
 
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
 
+    static constexpr const char* version = "1.0";
     static constexpr int barsHeight = 10, popupHeight = 20, changeHeight = 25, controlsHeight = 30, adHeight = 40;
 
     Waits waits;                                 // in real time, for what outlives a screen

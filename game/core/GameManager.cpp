@@ -104,6 +104,11 @@ void GameManager::ReopenLevel() {
     else ShowLevel(IdAt(currentLevel), [] {});
 }
 
+void GameManager::ResumeLevel() {
+    if (app.weekly.IsThisWeeklyLevel()) ReopenLevel();
+    else OpenLevel(currentLevel);
+}
+
 void GameManager::LevelPassed() {
     if (!app.weekly.IsThisWeeklyLevel()) Complete(false);
     else if (app.weekly.LevelPassed()) AddCoins(Weekly::reward);

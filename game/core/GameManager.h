@@ -25,7 +25,8 @@ public:
     bool CanShowCrossPromo() const;          // after this level
 
     void OpenLevel(int index);
-    void ReopenLevel();                      // after a fail, or from a screen that was opened over it
+    void ReopenLevel();                      // after a fail
+    void ResumeLevel();                      // the one from which this screen was opened, or the start screen
     void LevelPassed();
     void SkipLevel();                        // its price has been paid
     NextRoute DecideRoute();                 // from the success screen; for each of them once

@@ -14,18 +14,15 @@ Gifts::Gifts(const Clock& clock, Preferences& preferences) : clock(clock), prefe
     if (!ReadTicks(preferences.Text(dailyKey))) SetDailyGiftTomorrow();
 }
 
-Gift Gifts::Offer(Language language, bool adReady) {
+Gift Gifts::Offer(Language language, bool adReady) const {
     if (!adReady) return Gift::None;
-    if (FeaturesOf(language).notificationGift && NotificationGiftWaiting()) {
-        PlanNotificationGift();
-        SetDailyGiftTomorrow();
-        return Gift::Notification;
-    }
-    if (FeaturesOf(language).dailyGift && DailyGiftReady()) {
-        SetDailyGiftTomorrow();
-        return Gift::Daily;
-    }
-    return Gift::None;
+    if (FeaturesOf(language).notificationGift && NotificationGiftWaiting()) return Gift::Notification;
+    return FeaturesOf(language).dailyGift && DailyGiftReady() ? Gift::Daily : Gift::None;
+}
+
+void Gifts::Taken(Gift gift) {
+    if (gift == Gift::Notification) PlanNotificationGift();
+    SetDailyGiftTomorrow();
 }
 
 bool Gifts::Due(const char* key) const { return ReadTicks(preferences.Text(key)).value_or(Never) < clock.Now(); }

@@ -14,10 +14,10 @@ public:
     Gifts(const Clock& clock, Preferences& preferences);
 
     // The gift whose popup is to open now. Both can be doubled by an advertisement, so they wait until one is ready.
-    Gift Offer(Language language, bool adReady);
+    Gift Offer(Language language, bool adReady) const;
+    void Taken(Gift);                           // with its bulbs: until then it waits
 
     bool DailyGiftReady() const;
-    void SetDailyGiftTomorrow();
     bool NotificationGiftWaiting() const;
     WallTime PlanNotificationGift();            // the moment at which the player is to be told of it
 
@@ -25,6 +25,7 @@ public:
     void BoxOpened();
 
 private:
+    void SetDailyGiftTomorrow();
     bool Due(const char* key) const;
 
     const Clock& clock;

@@ -1,20 +1,20 @@
 #include "game/screens/Screen.h"
 
-// The counter of bulbs. New ones fly into it, also those that came while no counter was to be seen.
+// The counter of bulbs. New ones fly into it, also those that came while it wasn't to be seen.
 class CoinsPanel : public Screen {
     PIECE(Node, bulb, flying);
     PIECE(Label, count);
+    int expected = 0;                            // when all have arrived
 
     void Start() override {
-        GameManager& game = GetApp().game;
-        count->SetText(std::to_string(game.shownCoins));
-        Update(game.Coins() > game.shownCoins);
-        Listen(game.coinsChanged, [this](bool more) { Update(more); });
+        expected = GetApp().game.shownCoins;
+        count->SetText(std::to_string(expected));
     }
 
-    void Update(bool more) {
-        if (more) Fly();
-        else ShowCoins();
+    void Step() override {
+        int coins = GetApp().game.Coins(), before = std::exchange(expected, coins);
+        if (coins > before) Fly();
+        if (coins < before) ShowCoins();
     }
 
     void ShowCoins() {
@@ -23,9 +23,7 @@ class CoinsPanel : public Screen {
         count->SetText(std::to_string(game.shownCoins));
     }
 
-    // They wait until nothing covers the counter any more.
     Routine Fly() {
-        co_await Wait(0);
         After(1, [this] { ShowCoins(); });
         for (int n = 0; n < 9; n++) {
             SendBulb();

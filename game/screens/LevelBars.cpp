@@ -17,7 +17,7 @@ class LevelBars : public Screen {
             ShowGift(false);
         });
         WhenTapped(weekly, [&app] { app.Show("WeeklyLevels"); });
-        WhenTapped(ad, [this] { WatchAd(Placements::Gameplay, Placements::Gameplay.bulbs, [this](bool earned) { if (!earned) ad->Shake(8); }); });
+        WhenTapped(ad, [this] { WatchAd(ad, Placements::Gameplay, Placements::Gameplay.bulbs); });
         WhenTapped(skip, [this] { OpenSkip(); });
         WhenTapped(back, [&app] { app.game.OpenLevel(0); });
         if (app.weekly.IsThisWeeklyLevel()) BeWeekly();

@@ -14,6 +14,17 @@ void Screen::PopInAll(const std::vector<Node*>& pieces) {
     for (Node* piece : pieces) piece->PopIn(0.35f).After(delay += 0.06f);
 }
 
-void Screen::WatchAd(const Placement& placement, int bulbs, Ads::Answer told) {
-    GetApp().adManager.Award(placement, bulbs, WhileHere(std::move(told)));
+void Screen::HoldBack(Node& button) {
+    button.Hide();
+    button.MoveBy({}, 2).Then([&button] { button.FadeIn(0.5f); });
+}
+
+Ads::Answer Screen::Resting(Node& button, Ads::Answer told) const {
+    auto& press = button.Need<Button>();
+    press.interactable = false;
+    return WhileHere([&button, &press, told = std::move(told)](bool earned) {
+        press.interactable = true;
+        if (!earned) button.Shake(8);
+        told(earned);
+    });
 }

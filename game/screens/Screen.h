@@ -14,8 +14,13 @@ protected:
     void WhenTapped(Node& button, Action);       // a click with its sound; the button gives way under the finger
     void PopInAll(const std::vector<Node*>& pieces);     // one after the other
 
-    // Bulbs for watching an advertisement. The player gets them also when this screen has gone by then.
-    void WatchAd(const Placement&, int bulbs, Ads::Answer told = [](bool) {});
+    void HoldBack(Node& button);                 // it comes a little later than the others
+
+    // Bulbs, or what an action gives, for an advertisement; also when this screen has gone by then. The button rests
+    // meanwhile, and shakes when nothing was earned.
+    template <class Gift> void WatchAd(Node& button, const Placement& placement, Gift gift, Ads::Answer told = [](bool) {}) {
+        GetApp().adManager.Award(placement, std::move(gift), Resting(button, std::move(told)));
+    }
 
     // Hears a signal of the game for as long as this screen is there.
     template <class... Args> void Listen(Signal<Args...>& signal, std::type_identity_t<std::function<void(Args...)>> action) {
@@ -30,6 +35,8 @@ protected:
     }
 
 private:
+    Ads::Answer Resting(Node& button, Ads::Answer told) const;
+
     std::vector<Action> endings;
     std::shared_ptr<char> life = std::make_shared<char>();
 };

@@ -1,6 +1,6 @@
 #include "game/screens/Popup.h"
 
-// Offers bulbs for an advertisement to a player who comes back from the shop.
+// Offers bulbs for an advertisement: to a player who comes back from the shop, or now and then.
 class WatchAdPanel : public Popup {
     PIECE(Node, watch);
     PIECE(Label, words);
@@ -8,10 +8,10 @@ class WatchAdPanel : public Popup {
     void Start() override {
         Popup::Start();
         App& app = GetApp();
-        int bulbs = Placements::ShopClose.bulbs;
-        words->SetText(app.strings.Text("watch_ad_text", bulbs));
-        WhenTapped(watch, [this, &app, bulbs] {
-            Close([&app, bulbs] { app.adManager.Award(Placements::ShopClose, bulbs, [](bool) {}); });
+        const Placement& placement = GetScene().name == "RewardedOffer" ? Placements::Offer : Placements::ShopClose;
+        words->SetText(app.strings.Text("watch_ad_text", placement.bulbs));
+        WhenTapped(watch, [this, &app, &placement] {
+            Close([&app, &placement] { app.adManager.Award(placement, placement.bulbs, [](bool) {}); });
         });
     }
 };

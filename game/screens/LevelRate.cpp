@@ -1,0 +1,37 @@
+#include "game/core/Links.h"
+#include "game/screens/Screen.h"
+
+// Asks how the player likes the game, and whoever likes it to say so in the store.
+class LevelRate : public Screen {
+    PIECE(Person, face);
+    PIECE(Node, send, correct);
+    PIECES(Node, star, 5);
+    PICTURE(full, empty);
+    int chosen = 0;
+
+    void Start() override {
+        for (int i = 0; i < star.size(); i++) WhenTapped(star[i], [this, i] { Choose(i + 1); });
+        WhenTapped(send, [this] { Send(); });
+    }
+
+    void Choose(int stars) {
+        static constexpr std::array faces = {"crying-face", "slightly-frowning-face", "slightly-smiling-face", "grinning-face", "star-struck"};
+        chosen = stars;
+        face->SetFace(faces[size_t(stars - 1)]);
+        face->Punch(0.15f);
+        for (int i = 0; i < star.size(); i++) star[i].SetPicture(i < stars ? full : empty);
+    }
+
+    void Send() {
+        App& app = GetApp();
+        GetScene().StopInput();
+        if (chosen > 3) {
+            app.preferences.Set("com.korvo.isRateSent", 1);
+            app.outside.Open(Links::store);
+        }
+        Play("correctAnswer");
+        correct->PopIn();
+        After(1, [&app] { app.game.OpenLevel(app.game.CurrentLevel()); });
+    }
+};
+SCRIPT(LevelRate);

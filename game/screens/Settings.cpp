@@ -1,0 +1,48 @@
+#include "game/core/Links.h"
+#include "game/screens/Switch.h"
+
+#include <clocale>
+#include <sys/utsname.h>
+
+// The player's switches, and the ways out of the game.
+class Settings : public Screen {
+    PIECE(Switch, sound, music, notifications);
+    PIECE(Node, close, language, share, support, otherGames, privacy, terms);
+
+    void Start() override {
+        App& app = GetApp();
+        sound->Keep("soundOn", "c_settings_sound", [&app] { app.ApplySound(); });
+        music->Keep("musicOn", "c_settings_music", [&app] { app.ApplySound(); });
+        notifications->Keep("notifications_on", "c_settings_notification", [] {});
+        WhenTapped(language, [&app] {
+            app.analytics.LogEvent("c_settings_language");
+            app.OpenPopup("SelectLanguagePanel");
+        });
+        WhenTapped(otherGames, [&app] {
+            app.analytics.LogEvent("c_try_our_other_games");
+            app.Show("OtherGames");
+        });
+        LeadsOut(share, "c_settings_share", [&app] { return MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)); });
+        LeadsOut(support, "c_settings_help_support", [&app] { return SupportLink(app.strings); });
+        LeadsOut(privacy, "c_settings_privacy_policy", [] { return Links::privacy; });
+        LeadsOut(terms, "c_settings_terms_of_use", [] { return Links::terms; });
+        WhenTapped(close, [&app] { app.game.ResumeLevel(); });
+    }
+
+    void LeadsOut(Node& button, const char* event, std::function<std::string()> link) {
+        WhenTapped(button, [&app = GetApp(), event, link = std::move(link)] {
+            app.analytics.LogEvent(event);
+            app.outside.Open(link());
+        });
+    }
+
+    // What the makers need to know to help.
+    static std::string SupportLink(const Strings& strings) {
+        utsname system;
+        uname(&system);
+        std::string body = strings.Text("settings_email_text", system.machine, fmt::format("{} {}", system.sysname, system.release), App::version);
+        body += fmt::format("\nSystem Language: {}\nCurrent Language: {}", std::setlocale(LC_MESSAGES, nullptr), CodeOf(strings.CurLang()));
+        return MailLink(Links::support, "FEEDBACK/SUGGESTION for ZINDLE", body);
+    }
+};
+SCRIPT(Settings);

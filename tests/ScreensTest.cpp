@@ -1,0 +1,216 @@
+#include "engine/scene/Label.h"
+#include "game/commands/StepPlayer.h"
+#include "game/core/App.h"
+#include "game/core/Wheel.h"
+#include "tests/FakeClock.h"
+
+#include <gtest/gtest.h>
+#include <sstream>
+
+using namespace std::chrono_literals;
+using Mode = LocalAds::Mode;
+
+// The whole game, played by hand. Advertisements end when the test says so.
+class Player {
+public:
+    explicit Player(Mode ads = Mode::Ready)
+        : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .ads = ads}, clock) {
+        app.localAds.showCard = [this](Ads::Answer closed) { ad = std::move(closed); };
+        app.outside.launch = [this](const std::string& link) { opened = link; };
+        app.game.OpenLevel(1);
+        Run(1);
+    }
+
+    ~Player() { EXPECT_EQ(LoggedErrors(), errors); }
+
+    void Run(float seconds) {
+        for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
+    }
+
+    // "tap claim, ad earned, back": what players do, one after the other, in that scene.
+    void Do(Scene& scene, const std::string& steps) {
+        std::istringstream in(steps);
+        for (std::string step; std::getline(in >> std::ws, step, ',');) {
+            if (step == "back") app.layers.Back();
+            else if (step == "ad earned" || step == "ad cancelled") ad(step == "ad earned");
+            else Play(scene, step);
+            Run(0.5f);
+        }
+    }
+
+    // Away, and back to the game.
+    void Leave() {
+        app.outside.SetHidden(true);
+        app.outside.SetHidden(false);
+        Run(0.1f);
+    }
+
+    int Bulbs() const { return app.game.Coins() - 50; }      // more than at the start
+
+    const int errors = LoggedErrors();
+    FakeClock clock;
+    App app;
+    Ads::Answer ad;
+    std::string opened;
+
+private:
+    void Play(Scene& scene, const std::string& step) {
+        StepPlayer player(app.layers, scene, {}, false);
+        player.Begin({step});
+        while (!player.IsDone()) {
+            player.Frame();
+            app.Step(StepPlayer::frame);
+        }
+        EXPECT_EQ(player.Failure(), "");
+    }
+};
+
+TEST(ScreensTest, EveryPopupCloses) {
+    struct { const char* popup; Mode ads; const char* steps; int bulbs; } cases[] = {
+        {"DailyGiftPanel", Mode::Ready, "back, tap claim", 20},
+        {"DailyGiftPanel", Mode::Ready, "tap ad, ad earned", 40},
+        {"DailyGiftPanel", Mode::Ready, "tap ad, ad cancelled, tap claim", 20},
+        {"DailyGiftPanel", Mode::Ready, "tap ad, ad cancelled, tap ad, ad earned", 40},
+        {"DailyGiftPanel", Mode::Failing, "tap ad, tap claim", 20},
+        {"DailyGiftPanel", Mode::Missing, "tap claim", 20},
+        {"NotificationBulbGiftPanel", Mode::Ready, "back, tap claim", 25},
+        {"NotificationBulbGiftPanel", Mode::Ready, "tap ad, ad earned", 50},
+        {"NotificationBulbGiftPanel", Mode::Ready, "tap ad, ad cancelled, tap claim", 25},
+        {"NotificationBulbGiftPanel", Mode::Missing, "tap claim", 25},
+        {"GiftPanel", Mode::Ready, "tap open", 10},
+        {"GiftPanel", Mode::Ready, "back", 0},
+        {"RewardedOffer", Mode::Ready, "tap watch, ad earned", 40},
+        {"RewardedOffer", Mode::Ready, "tap watch, ad cancelled", 0},
+        {"RewardedOffer", Mode::Failing, "tap watch", 0},
+        {"RewardedOffer", Mode::Ready, "back", 0},
+        {"WatchAdPanel", Mode::Ready, "tap watch, ad earned", 25},
+        {"WatchAdPanel", Mode::Ready, "tap close", 0},
+        {"SelectLanguagePanel", Mode::Ready, "tap en, back", 0},
+        {"ShowHintPanel", Mode::Ready, "back", 0},
+        {"SkipLevelPanel", Mode::Ready, "back", 0},
+        {"ExitPopup", Mode::Ready, "back", 0},
+    };
+    for (auto& [popup, ads, steps, bulbs] : cases) {
+        SCOPED_TRACE(std::string(popup) + ": " + steps);
+        Player player(ads);
+        Scene& scene = player.app.OpenPopup(popup);
+        player.Run(1);
+        player.Do(scene, steps);
+        player.Run(3);
+        EXPECT_FALSE(player.app.layers.IsOpen(scene));
+        EXPECT_EQ(player.Bulbs(), bulbs);
+    }
+}
+
+TEST(ScreensTest, GiftsWaitUntilTheyAreTaken) {
+    Player player;
+    player.clock.now += 25h;
+    for (int visit = 0; visit < 2; visit++) {
+        player.Leave();
+        EXPECT_TRUE(player.app.layers.IsCovered());
+        player.app.game.OpenLevel(1);
+        player.Run(1);
+    }
+    player.Do(player.app.OpenPopup("DailyGiftPanel"), "tap claim, wait 3");
+    player.Leave();
+    EXPECT_FALSE(player.app.layers.IsCovered());
+
+    player.Do(player.app.OpenPopup("GiftPanel"), "tap open, wait 3");
+    Scene& again = player.app.OpenPopup("GiftPanel");
+    player.Run(1);
+    EXPECT_FALSE(again.root.Find("open")->IsShown());
+    EXPECT_EQ(player.Bulbs(), 30);
+}
+
+// Whatever the advertisement does, there is a way on to the next level, and what was earned is paid once.
+TEST(ScreensTest, BonusAndWheelSurviveTheirAdvertisements) {
+    struct { const char* screen; Mode ads; const char* steps; int bulbs; } cases[] = {
+        {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, tap collect", 50},
+        {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, ad earned, tap collect", 50},
+        {"BonusScreen", Mode::Ready, "tap pack[1], ad cancelled, tap noThanks", 0},
+        {"BonusScreen", Mode::Ready, "tap pack[1], tap noThanks, ad earned", 50},
+        {"BonusScreen", Mode::Missing, "tap pack[1], tap noThanks", 0},
+        {"WheelScreen", Mode::Ready, "tap spin, ad cancelled, tap skip", 0},
+        {"WheelScreen", Mode::Missing, "tap spin, tap skip", 0},
+    };
+    for (auto& [screen, ads, steps, bulbs] : cases) {
+        SCOPED_TRACE(std::string(screen) + ": " + steps);
+        Player player(ads);
+        player.Do(player.app.Show(screen), steps);
+        player.Run(4);
+        EXPECT_EQ(player.app.game.CurrentLevel(), 2);
+        EXPECT_EQ(player.Bulbs(), bulbs);
+    }
+}
+
+TEST(ScreensTest, ThePrizeIsGivenBeforeTheWheelTurns) {
+    for (const char* steps : {"tap spin, ad earned", "tap spin, ad earned, ad earned", "tap spin, tap skip, ad earned"}) {
+        SCOPED_TRACE(steps);
+        Player player;
+        std::vector<std::string> prizes;
+        player.app.localAnalytics.told.Add([&](const std::string& line) {
+            if (line.starts_with("c_spinwheel_")) prizes.push_back(line);
+        });
+        player.Do(player.app.Show("WheelScreen"), steps);
+        ASSERT_EQ(prizes.size(), 1u);
+        auto slot = std::ranges::find_if(wheelSlots, [&](const WheelSlot& one) { return one.event == prizes[0]; });
+        EXPECT_EQ(player.Bulbs(), slot->bulbs);
+        EXPECT_TRUE(!slot->perk || player.app.economy.Has(*slot->perk));
+    }
+}
+
+TEST(ScreensTest, TheArrowStopsAtWhatItPays) {
+    Player player;
+    Scene& scene = player.app.Show("NextLevel");
+    player.Do(scene, "wait 0.4, tap stop, ad cancelled, wait 0.7, tap stop");
+    int shown = std::stoi(static_cast<Label&>(*scene.root.Find("stop/label")).Text());
+    player.Do(scene, "ad earned");
+    EXPECT_EQ(player.Bulbs(), shown);
+    EXPECT_FALSE(scene.root.Find("stop")->IsShown());
+}
+
+TEST(ScreensTest, AVisitIsPaidOnceInShopAndSettings) {
+    Player player;
+    Scene& shop = player.app.Show("Shop");
+    player.Do(shop, "tap page[2]");
+    EXPECT_EQ(player.Bulbs(), 0);
+    player.Leave();
+    EXPECT_EQ(player.Bulbs(), 50);
+    player.Do(player.app.Show("Settings"), "tap page[2]");
+    player.Leave();
+    player.Leave();
+    EXPECT_EQ(player.Bulbs(), 50);
+}
+
+TEST(ScreensTest, OnlyGoodRatingsGoToTheStore) {
+    for (int stars : {0, 3, 4}) {
+        Player player;
+        Scene& scene = player.app.Show("LevelRate");
+        if (stars) player.Do(scene, fmt::format("tap star[{}]", stars - 1));
+        player.Do(scene, "tap send, wait 1.5");
+        EXPECT_EQ(player.app.preferences.Has("com.korvo.isRateSent"), stars > 3);
+        EXPECT_EQ(player.opened.empty(), stars <= 3);
+        EXPECT_NE(player.app.Shown(), "LevelRate");
+    }
+}
+
+TEST(ScreensTest, UnlockedLevelsOpenAgain) {
+    Player player;
+    player.app.game.OpenLevel(3);
+    Scene& scene = player.app.Show("Levels");
+    player.Do(scene, "tap level[3]");
+    EXPECT_EQ(player.app.Shown(), "Levels");
+    player.Do(scene, "tap level[1]");
+    EXPECT_EQ(player.app.game.CurrentLevel(), 2);
+}
+
+TEST(ScreensTest, SettingsAreKept) {
+    Player player;
+    player.Do(player.app.Show("Settings"), "tap sound, tap support");
+    EXPECT_EQ(player.app.preferences.Int("soundOn", 1), 0);
+    EXPECT_TRUE(player.opened.starts_with("mailto:"));
+    EXPECT_EQ(player.opened.find_first_of(" \n#"), std::string::npos);
+    player.Do(player.app.OpenPopup("SelectLanguagePanel"), "tap tr");
+    EXPECT_EQ(player.app.strings.CurLang(), Language::TR);
+    EXPECT_EQ(player.app.Shown(), "Settings");
+}
