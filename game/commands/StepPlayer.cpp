@@ -2,6 +2,7 @@
 
 #include "engine/input/Device.h"
 #include "engine/input/Touchable.h"
+#include "game/levels/framework/Swipe.h"
 
 #include <algorithm>
 #include <sstream>
@@ -104,8 +105,7 @@ Routine StepPlayer::Do(std::string step) {
         std::string way = words.Word();
         co_await Press(piece);
         int finger = FingerOn(piece.name);
-        static const std::map<std::string, Vec2> ways = {{"up", {0, 200}}, {"down", {0, -200}}, {"left", {-200, 0}}, {"right", {200, 0}}};
-        co_await Glide(finger, fingers[size_t(finger)].place + ways.at(way), 0.1f);
+        co_await Glide(finger, fingers[size_t(finger)].place + Turned({200, 0}, Swipe::AngleOfWay(way)), 0.1f);
         Release(piece.name);
     } else if (verb == "draw") {
         Spot first = words.Piece();

@@ -2,14 +2,16 @@
 
 #include "engine/scene/Scene.h"
 
+#include <algorithm>
+
 static constexpr float shortest = 40;
 
 float Swipe::AngleOfWay(const std::string& name) {
-    if (name == "right") return 0;
-    if (name == "up") return 90;
-    if (name == "left") return 180;
-    if (name == "down") return -90;
-    throw std::runtime_error("no direction: " + name);
+    static const std::map<std::string, float> angles = {
+        {"right", 0}, {"up-right", 45}, {"up", 90}, {"up-left", 135}, {"left", 180}, {"down-left", -135}, {"down", -90}, {"down-right", -45}};
+    auto found = angles.find(name);
+    if (found == angles.end()) throw std::runtime_error("no direction: " + name);
+    return found->second;
 }
 
 Signal<>& Swipe::Towards(const std::string& way) {
@@ -27,17 +29,14 @@ void Swipe::Pressed(Pointer& pointer) {
 void Swipe::Step() {
     if (Held().empty() || told) return;
     Vec2 way = Held().front()->In(GetNode().scene) - begin;
-    auto matches = [&](const Way& wanted) {
-        return Length(way) >= wanted.length && std::abs(Signed(AngleOf(way) - wanted.angle)) < 45;
-    };
     if (ways.empty() && Length(way) >= shortest) {
         told = true;
         return swiped();
     }
-    for (Way& wanted : ways) {
-        if (!matches(wanted)) continue;
-        told = true;
-        wanted.swiped();
-        return swiped();
-    }
+    auto off = [&](const Way& wanted) { return std::abs(Signed(AngleOf(way) - wanted.angle)); };
+    auto nearest = std::ranges::min_element(ways, {}, off);
+    if (nearest == ways.end() || off(*nearest) >= 45 || Length(way) < nearest->length) return;
+    told = true;
+    nearest->swiped();
+    swiped();
 }

@@ -9,13 +9,13 @@
 class Swipe : public Touchable {
 public:
     struct Way {
-        float angle;                     // its middle; a quarter turn counts
+        float angle;                     // of several the nearest counts, up to 45 degrees away
         float length;
         Signal<> swiped;
     };
     std::deque<Way> ways;                // none: any direction
     Signal<> swiped;
-    static float AngleOfWay(const std::string& name);        // "up", "left" ...; throws for others
+    static float AngleOfWay(const std::string& name);        // "up", "down-left" ...; throws for others
 
     Signal<>& Towards(const std::string& way);
 

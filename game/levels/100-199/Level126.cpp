@@ -1,0 +1,27 @@
+#include "game/levels/framework/Level.h"
+
+// There is a string on the wallet, and a boy at its other end.
+class Level126 : public LevelBase {
+    PIECE(Node, wallet);
+    PIECE(Person, boy, man);
+
+    void Start() override {
+        WhenSwiped(wallet, "right", [this] { Pull(); });
+    }
+
+    Routine Pull() {
+        Win(1.5f);
+        Play("slide");
+        wallet->MoveBy({700, 0}, 0.8f, Ease::InOutQuad);
+        co_await man->MoveBy({150, 0}, 0.5f, Ease::InQuad);
+        Play("fall");
+        man->SetFace("face-with-spiral-eyes");
+        man->TurnBy(-85, 0.3f, Ease::InQuad);
+        man->MoveBy({60, -90}, 0.3f, Ease::InQuad);
+        co_await Wait(0.4f);
+        Play("laugh");
+        boy->SetFace("face-with-tears-of-joy");
+        boy->MoveBy({-60, 0}, 0.2f);
+    }
+};
+LEVEL(Level126);

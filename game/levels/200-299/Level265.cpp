@@ -1,0 +1,42 @@
+#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Line.h"
+
+#include <algorithm>
+
+// A candle needs no power, and a pig's nose has none. Any other plug fits any other socket.
+class Level265 : public LevelBase {
+    PIECE(Node, background);
+    PIECES(Node, dots, 5);               // the plugs, last that of the candle
+    PIECES(Node, lines, 5);
+    PIECES(Node, items, 5);              // the sockets, last the nose
+    Node* plugIn[5] = {};                // in each socket
+
+    void Start() override {
+        for (int i = 0; i < 5; i++) {
+            Line& line = lines[i].Need<Line>();
+            line.start = lines[i].Place();
+            line.endTarget = &dots[i];
+            for (int k = 0; k < 5; k++) WhenBrought(dots[i], items[k], [=, this] { if (!plugIn[k]) Plug(dots[i], k); });
+        }
+    }
+
+    void Plug(Node& dot, int item) {
+        Play(item == 4 ? "pig" : "snap");
+        dot.SeatOn(items[item], 0.1f);
+        plugIn[item] = &dot;
+        if (std::count(plugIn, plugIn + 4, nullptr)) return;
+        if (std::ranges::count(plugIn, &dots[4])) return Wrong(GetNode(), [this] { Reset(); });
+        Play("switch");
+        background->ColourTo("#fff1c2", 0.5f);
+        Win(1);
+    }
+
+    void Reset() {
+        std::ranges::fill(plugIn, nullptr);
+        for (Node& dot : dots) {
+            dot.Get<Drag>()->SetOn(true);
+            dot.GoHome();
+        }
+    }
+};
+LEVEL(Level265);

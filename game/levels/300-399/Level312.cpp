@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+// With his eyes shut he sees ghosts, with his eyes open jars. So the jars must wait where the ghosts will be.
+class Level312 : public LevelBase {
+    PIECE(Person, uncle);
+    PIECE(Node, dark);
+    PIECES(Node, ghosts, 4);
+    PIECES(Node, ghostEnds, 4);
+    PIECES(Node, jars, 4);
+    PIECES(Node, lids, 4);               // with the ghost that is shut in
+    static constexpr float transition = 1, ghostSpeed = 150;
+    bool eyesShut = false;
+    int count = 0;
+
+    void Start() override {
+        for (int i = 0; i < ghosts.size(); i++) {
+            float seconds = Distance(ghosts[i].position, ghostEnds[i].position) / ghostSpeed;
+            ghosts[i].MoveTo(ghostEnds[i], seconds, Ease::InOutQuad).Loop();
+        }
+        WhenClicked(uncle, [this] { Blink(); });
+    }
+
+    Routine Blink() {
+        Button& button = *uncle->Get<Button>();
+        button.interactable = false;
+        eyesShut = !eyesShut;
+        uncle->SetFace(eyesShut ? "relieved-face" : "worried-face");
+        if (eyesShut) Play("ghost");
+        dark->FadeTo(eyesShut, transition);
+        for (Node& ghost : ghosts) ghost.FadeTo(eyesShut, transition);
+        for (Node& jar : jars) {
+            jar.Get<Drag>()->SetOn(!eyesShut);
+            jar.FadeTo(!eyesShut, transition);
+        }
+        co_await Wait(transition / 2);
+        for (int i = 0; i < jars.size(); i++)
+            for (Node& ghost : ghosts)
+                if (jars[i].Get<Collider>()->Touches(*ghost.Get<Collider>())) Catch(ghost, i);
+        co_await Wait(transition / 2);
+        button.interactable = true;
+    }
+
+    // Neither of the two can meet another.
+    Routine Catch(Node& ghost, int jar) {
+        Play("swallow");
+        jars[jar].Get<Collider>()->SetOn(false);
+        ghost.Get<Collider>()->SetOn(false);
+        ghost.KillTweens();
+        ghost.opacity = 1;
+        ghost.MoveTo(jars[jar], 0.5f);
+        co_await ghost.ScaleTo(0, 0.5f);
+        lids[jar].PopIn();
+        if (++count == ghosts.size()) Win();
+    }
+};
+LEVEL(Level312);

@@ -1,0 +1,48 @@
+#include "game/levels/framework/Level.h"
+
+// The two with the net hold on for as long as the player holds them.
+class Level327 : public LevelBase {
+    PIECE(Node, megaphone, net, tornNet, landing, street);
+    PIECE(Person, girl);
+    PIECES(Person, firemen, 2);
+    static constexpr float girlTargetScale = 1.2f, girlFallSpeed = 200;
+
+    void Start() override {
+        Play("scream");
+        WhenClicked(megaphone, [this] { Jump(); });
+        for (Person& fireman : firemen) {
+            WhenPressed(fireman, [&] { fireman.SetFace("face-with-steam-from-nose"); });
+            WhenReleased(fireman, [&] { fireman.SetFace("yawning-face"); });
+        }
+    }
+
+    Routine Jump() {
+        Play("jump");
+        megaphone->Hide();
+        girl->ToFront();
+        float seconds = Distance(girl->position, landing->position) / girlFallSpeed;
+        girl->ScaleTo(girlTargetScale, seconds);
+        girl->TurnBy(-90, seconds);
+        co_await girl->MoveTo(landing, seconds, Ease::Linear);
+        if (firemen[0].Get<Button>()->IsHeld() && firemen[1].Get<Button>()->IsHeld()) Bounce();
+        else FallThrough();
+    }
+
+    Routine Bounce() {
+        Win(3);
+        Play("bounce");
+        girl->SetFace("star-struck");
+        girl->TurnTo(0, 1);
+        co_await girl->JumpTo(girl->position + Vec2{0, 100}, 250, 2);
+        girl->SetPose("cheer");
+    }
+
+    Routine FallThrough() {
+        Play("fall");
+        net->ReplaceWith(tornNet);
+        co_await girl->MoveTo(street, Speed{girlFallSpeed});
+        girl->SetFace("face-with-spiral-eyes");
+        Res();
+    }
+};
+LEVEL(Level327);

@@ -1,0 +1,54 @@
+#include "game/levels/framework/Level.h"
+
+// What they forgot drives past them every five seconds.
+class Level434 : public LevelBase {
+    PIECE(Node, buildings, truck, bag);
+    PIECES(Node, moneys, 3);
+    PIECES(Person, thieves, 2);
+    static constexpr float block = 800, farRight = 700;
+    int count = 0;
+
+    void Start() override {
+        for (Node& money : moneys) {
+            WhenTaken(money, [this, &money] { money.SetParent(GetNode()); });
+            WhenBrought(money, bag, [this, &money] { Pack(money); });
+        }
+        Run();
+        DrivePast();
+    }
+
+    Routine Run() {
+        while (count < moneys.size()) {
+            buildings->position.x = 0;
+            co_await buildings->MoveXTo(-block, 4, Ease::Linear);
+        }
+    }
+
+    Routine DrivePast() {
+        while (count < moneys.size()) {
+            truck->position.x = farRight;
+            co_await truck->MoveXTo(-farRight, 5, Ease::Linear);
+        }
+    }
+
+    void Pack(Node& money) {
+        Play("coin");
+        money.Hide();
+        bag->JumpTo(bag->position, 40, 0.3f);
+        bag->scale += Vec2{0.1f, 0.1f};
+        if (++count == moneys.size()) Rejoice();
+    }
+
+    Routine Rejoice() {
+        Win(2.1f);
+        co_await Wait(0.6f);
+        Play("laugh");
+        buildings->KillTweens();
+        truck->KillTweens();
+        for (Person& thief : thieves) {
+            thief.SetFace("money-mouth-face");
+            thief.SetPose("cheer");
+        }
+    }
+};
+LEVEL(Level434);
