@@ -40,7 +40,7 @@ class Level312 : public LevelBase {
         button.interactable = true;
     }
 
-    // Neither of the two can meet another.
+    // From now on neither of them meets anybody else.
     Routine Catch(Node& ghost, int jar) {
         Play("swallow");
         jars[jar].Get<Collider>()->SetOn(false);

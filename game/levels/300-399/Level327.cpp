@@ -11,8 +11,8 @@ class Level327 : public LevelBase {
         Play("scream");
         WhenClicked(megaphone, [this] { Jump(); });
         for (Person& fireman : firemen) {
-            WhenPressed(fireman, [&] { fireman.SetFace("face-with-steam-from-nose"); });
-            WhenReleased(fireman, [&] { fireman.SetFace("yawning-face"); });
+            WhenPressed(fireman, [&fireman] { fireman.SetFace("face-with-steam-from-nose"); });
+            WhenReleased(fireman, [&fireman] { fireman.SetFace("yawning-face"); });
         }
     }
 
