@@ -127,6 +127,8 @@ TEST(ScreensTest, BonusAndWheelSurviveTheirAdvertisements) {
     struct { const char* screen; Mode ads; const char* steps; int bulbs; } cases[] = {
         {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, tap collect", 50},
         {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, ad earned, tap collect", 50},
+        {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, wait 1, tap pack[1], ad earned, tap collect", 50},
+        {"BonusScreen", Mode::Ready, "tap pack[1], ad cancelled, tap pack[0], tap pack[1], ad earned, tap collect", 50},
         {"BonusScreen", Mode::Ready, "tap pack[1], ad cancelled, tap noThanks", 0},
         {"BonusScreen", Mode::Ready, "tap pack[1], tap noThanks, ad earned", 50},
         {"BonusScreen", Mode::Missing, "tap pack[1], tap noThanks", 0},
@@ -167,6 +169,27 @@ TEST(ScreensTest, TheArrowStopsAtWhatItPays) {
     player.Do(scene, "ad earned");
     EXPECT_EQ(player.Bulbs(), shown);
     EXPECT_FALSE(scene.root.Find("stop")->IsShown());
+}
+
+TEST(ScreensTest, OffersComeEveryFewLevelsToThoseWhoHaveBulbs) {
+    struct { int level, bulbs; Mode ads; bool offered, movedOn; } cases[] = {
+        {6, 0, Mode::Ready, false, false},
+        {7, 0, Mode::Ready, true, true},
+        {7, -1, Mode::Ready, false, false},
+        {7, 0, Mode::Missing, false, true},
+        {8, 0, Mode::Ready, false, false},
+        {10, 0, Mode::Ready, true, true},
+    };
+    for (auto& [level, bulbs, ads, offered, movedOn] : cases) {
+        SCOPED_TRACE(fmt::format("level {}, {} bulbs", level, bulbs));
+        Player player(ads);
+        player.app.game.AddCoins(bulbs);
+        player.app.game.OpenLevel(level);
+        player.Run(4);
+        EXPECT_EQ(player.app.layers.IsCovered(), offered);
+        int next = player.app.preferences.Int("next_rewarded_offer_level", 7);
+        EXPECT_TRUE(movedOn ? next >= 14 && next <= 19 : next == 7) << next;
+    }
 }
 
 TEST(ScreensTest, AVisitIsPaidOnceInShopAndSettings) {

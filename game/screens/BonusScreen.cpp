@@ -10,7 +10,10 @@ class BonusScreen : public Screen {
         App& app = GetApp();
         int amount = app.economy.BonusReward(app.random);
         reward->SetText("x" + std::to_string(amount));
-        for (GiftBox& one : pack) WhenTapped(one.GetNode(), [this, &one, amount] { Pick(one, amount); });
+        for (GiftBox& one : pack) {
+            one.GetNode().PopIn(0.4f).After(Random(0.f, 0.3f));
+            WhenTapped(one.GetNode(), [this, &one, amount] { Pick(one, amount); });
+        }
         WhenTapped(collect, [this] { Collect(); });
         WhenTapped(noThanks, [this] { GoOn(); });
         HoldBack(noThanks);
@@ -18,11 +21,12 @@ class BonusScreen : public Screen {
 
     // The bulbs are the player's as soon as the advertisement is over; the rest is for show.
     void Pick(GiftBox& picked, int amount) {
-        for (GiftBox& one : pack) one.GetNode().Need<Button>().interactable = false;
+        for (GiftBox& one : pack) SetUsable(one.GetNode(), false);
         WatchAd(picked.GetNode(), Placements::BonusScreen, amount, [this, &picked](bool earned) { if (earned) Reveal(picked); });
     }
 
     Routine Reveal(GiftBox& picked) {
+        SetUsable(picked.GetNode(), false);
         noThanks->KillTweens();
         noThanks->Hide();
         for (GiftBox& one : pack)

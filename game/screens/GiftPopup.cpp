@@ -19,27 +19,35 @@ private:
     static constexpr Kind daily{Gift::Daily, Placements::DailyGift, "c_daily_gift_claimed_normal"};
     static constexpr Kind notification{Gift::Notification, Placements::NotificationGift, "c_day3_gift_claimed_normal"};
 
+    const Kind* kind = nullptr;
+    int bulbs = 0;
+
     void Start() override {
         Popup::Start();
         App& app = GetApp();
-        bool isDaily = GetScene().name == "DailyGiftPanel", canDouble = app.ads.IsRewardedReady();
-        const Kind& kind = isDaily ? daily : notification;
-        int bulbs = isDaily ? app.economy.DailyGift() : Gifts::notificationBulbs;
+        bool isDaily = GetScene().name == "DailyGiftPanel";
+        kind = isDaily ? &daily : &notification;
+        bulbs = isDaily ? app.economy.DailyGift() : Gifts::notificationBulbs;
         Tell(bulbs);
-        WhenTapped(claim, [this, &app, &kind, bulbs] {
-            Give(app, kind.gift, bulbs);
-            app.analytics.LogEvent(kind.claimed);
-            Celebrate(bulbs);
-        });
-        WhenTapped(ad, [this, &app, &kind, bulbs] {
-            claim->Need<Button>().interactable = false;
-            WatchAd(ad, kind.placement, [&app, &kind, bulbs] { Give(app, kind.gift, 2 * bulbs); }, [this, bulbs](bool earned) {
-                if (earned) Celebrate(2 * bulbs);
-                else claim->Need<Button>().interactable = true;
-            });
-        });
-        if (!canDouble) ad->ReplaceWith(claim);
+        WhenTapped(claim, [this] { Claim(); });
+        WhenTapped(ad, [this] { Double(); });
+        if (!app.ads.IsRewardedReady()) ad->ReplaceWith(claim);
         else if (isDaily) HoldBack(claim);
+    }
+
+    void Claim() {
+        Give(GetApp(), kind->gift, bulbs);
+        GetApp().analytics.LogEvent(kind->claimed);
+        Celebrate(bulbs);
+    }
+
+    void Double() {
+        auto give = [&app = GetApp(), gift = kind->gift, twice = 2 * bulbs] { Give(app, gift, twice); };
+        SetUsable(claim, false);
+        WatchAd(ad, kind->placement, give, [this](bool earned) {
+            SetUsable(claim, true);
+            if (earned) Celebrate(2 * bulbs);
+        });
     }
 
     static void Give(App& app, Gift gift, int bulbs) {
@@ -47,12 +55,12 @@ private:
         app.game.AddCoins(bulbs);
     }
 
-    void Tell(int bulbs) { amount->SetText("X " + std::to_string(bulbs)); }
+    void Tell(int given) { amount->SetText("X " + std::to_string(given)); }
 
-    void Celebrate(int bulbs) {
+    void Celebrate(int given) {
         GetScene().StopInput();
         Play("dailyGift");
-        Tell(bulbs);
+        Tell(given);
         amount->Punch(0.4f, 0.6f);
         gift->Open();
         for (Node* button : {&ad.Get(), &claim.Get()}) {

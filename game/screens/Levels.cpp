@@ -15,7 +15,7 @@ class Levels : public Screen {
         App& app = GetApp();
         last = int(app.order.Levels().size()) - 2;
         for (int i = 0; i < level.size(); i++) WhenTapped(level[i], [this, &app, i] { app.game.OpenLevel(NumberAt(i)); });
-        WhenTapped(close, [&app] { app.game.OpenLevel(app.game.CurrentLevel()); });
+        WhenTapped(close, [&app] { app.game.ResumeLevel(); });
         WhenTapped(previous, [this] { Open(page - 1); });
         WhenTapped(next, [this] { Open(page + 1); });
         MakeDots();
@@ -71,7 +71,7 @@ class Levels : public Screen {
         int reached = game.LastUnlockedLevel();
         bool wasSkipped = game.IsLevelSkipped(number);
         button.SetText(std::to_string(number));
-        button.Need<Button>().interactable = number <= reached;
+        SetUsable(button, number <= reached);
         button.SetColour(number > reached ? "#a9c3d1" : number == reached ? "#ffb020" : wasSkipped ? "#5fb4ee" : "#43b581");
         sign.SetPicture(number > reached ? locked : wasSkipped ? skipped : solved);
         sign.SetShown(number != reached);

@@ -37,7 +37,11 @@ class RewardMultiplier : public Screen {
             app.game.AddCoins(amount);
             app.analytics.LogEvent("c_RewardMultiplier", {{"level", fmt::format("{:04}", app.game.CurrentLevel())},
                 {"rewarded_bulb_amount", int64_t(amount)}, {"rewarded_bulb_index", int64_t(std::ranges::find(amounts, amount) - amounts.begin())}});
-        }, [this](bool earned) { earned ? void(GetNode().Vanish()) : Swing(); });
+        }, [this](bool earned) {
+            SetUsable(stop, !earned);
+            if (earned) GetNode().Vanish();
+            else Swing();
+        });
     }
 };
 SCRIPT(RewardMultiplier);

@@ -20,10 +20,9 @@ void Screen::HoldBack(Node& button) {
 }
 
 Ads::Answer Screen::Resting(Node& button, Ads::Answer told) const {
-    auto& press = button.Need<Button>();
-    press.interactable = false;
-    return WhileHere([&button, &press, told = std::move(told)](bool earned) {
-        press.interactable = true;
+    SetUsable(button, false);
+    return WhileHere([&button, told = std::move(told)](bool earned) {
+        SetUsable(button, true);
         if (!earned) button.Shake(8);
         told(earned);
     });

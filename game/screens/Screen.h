@@ -15,6 +15,7 @@ protected:
     void PopInAll(const std::vector<Node*>& pieces);     // one after the other
 
     void HoldBack(Node& button);                 // it comes a little later than the others
+    static void SetUsable(Node& button, bool usable) { button.Need<Button>().interactable = usable; }
 
     // Bulbs, or what an action gives, for an advertisement; also when this screen has gone by then. The button rests
     // meanwhile, and shakes when nothing was earned.
