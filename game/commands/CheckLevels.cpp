@@ -78,10 +78,7 @@ static std::string PlayCase(const std::filesystem::path& packs, const Case& want
     level->failed.Add([&] { over = true, outcome = "lost"; });
     level->markedWrong.Add([&] { outcome = "lost"; });
 
-    std::map<std::string, std::string> values;
-    Json named = SceneReader::Parse(app, wanted.level).value("values", Json::object());
-    for (auto& [name, value] : named.items())
-        if (value.is_string()) values[name] = value;
+    std::map<std::string, std::string> values = NamedValues(scene);
     layers.Step(StepPlayer::frame);
     StepPlayer player(layers, scene, values, wanted.hurry);
     player.Begin(wanted.steps);

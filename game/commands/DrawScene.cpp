@@ -33,7 +33,7 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         if (won[0].is_array()) won = SceneReader::Json(won[0]);
         auto steps = won.get<Words>();
         steps.resize(std::min(steps.size(), size_t(std::stoul(after))));
-        StepPlayer player(app.layers, scene, {}, false);
+        StepPlayer player(app.layers, scene, NamedValues(scene), false);
         player.Begin(steps);
         while (!player.IsDone()) {
             player.Frame();

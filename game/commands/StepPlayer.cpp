@@ -2,6 +2,7 @@
 
 #include "engine/input/Device.h"
 #include "engine/input/Touchable.h"
+#include "engine/scene/SceneReader.h"
 #include "game/levels/framework/Swipe.h"
 
 #include <algorithm>
@@ -243,17 +244,14 @@ Routine StepPlayer::Rub(Spot spot, float seconds) {
     Release(spot.name);
 }
 
+// One finger stays in the middle.
 Routine StepPlayer::Spread(Spot spot, float factor) {
     co_await Press(spot);
+    int finger = FingerOn(spot.name);
+    Vec2 middle = fingers[size_t(finger)].place, side{40, 0};
+    co_await Glide(finger, middle + side, frame);
     co_await Press(spot);
-    Vec2 middle = fingers[fingers.size() - 2].place;
-    Vec2 side{20, 0};
-    for (float share = 0; share <= 1; share += 0.05f) {
-        Vec2 now = side * (1 + (factor - 1) * share);
-        engine.pointers.Move(fingers[fingers.size() - 2].id, middle - now);
-        engine.pointers.Move(fingers.back().id, middle + now);
-        co_await NextFrame{*this};
-    }
+    co_await Glide(finger, middle + side * factor, 0.3f);
     Release(spot.name);
     Release(spot.name);
 }
@@ -266,4 +264,12 @@ Routine StepPlayer::Lead(Spot spot, float degrees) {
     int parts = std::max(1, int(std::abs(degrees) / 6));
     for (int i = 0; i <= parts; i++) co_await Glide(finger, pivot + Turned(arm, degrees * float(i) / float(parts)), frame);
     Release(spot.name);
+}
+
+std::map<std::string, std::string> NamedValues(const Scene& level) {
+    std::map<std::string, std::string> values;
+    SceneReader::Json named = SceneReader::Parse(level.engine, level.name).value("values", SceneReader::Json::object());
+    for (auto& [name, value] : named.items())
+        if (value.is_string()) values[name] = value;
+    return values;
 }

@@ -64,3 +64,6 @@ private:
     };
     std::vector<Finger> fingers;
 };
+
+// The texts among a level's values, for steps that name them.
+std::map<std::string, std::string> NamedValues(const Scene& level);
