@@ -133,15 +133,19 @@ void SceneReader::ReadPieces(const Json& pieces, Node& parent) {
     }
 }
 
-// One piece, or a list of equal ones. It can be like one before it, or like one that has a file of its own.
+// It can be like one before it, or like one that has a file of its own, which may be like another.
+Json SceneReader::Whole(Json piece) {
+    std::string like = Take<std::string>(piece, "like", "");
+    if (like.empty()) return piece;
+    if (!known.contains(like)) known[like] = Whole(Parse(engine, like));
+    Json whole = known[like];
+    whole.merge_patch(piece);
+    return whole;
+}
+
+// One piece, or a list of equal ones.
 void SceneReader::ReadPiece(const std::string& name, Json piece, Node& parent) {
-    for (std::string like; !(like = Take<std::string>(piece, "like", "")).empty();) {
-        if (!known.contains(like)) known[like] = Parse(engine, like);
-        Json base = known[like];
-        base.merge_patch(piece);
-        piece = std::move(base);
-    }
-    known[name] = piece;
+    known[name] = piece = Whole(std::move(piece));
     Json list = Take(piece, "list");
     if (auto at = piece.find("at"); list.is_null() && at != piece.end() && at->is_array() && !at->empty() && (*at)[0].is_array()) {
         list = Json::array();
