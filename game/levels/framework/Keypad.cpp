@@ -1,12 +1,10 @@
 #include "game/levels/framework/LevelBase.h"
 
-// Has a key for each character in the text of "key", and shows in "entry" what is typed. The level looks at it when
-// "submit" is clicked.
-class Keypad : public Script {
-    PIECE(Label, key, entry);
-    PIECE(Node, clear);
+// Has a key for each character in the text of "key". By itself it only clicks.
+class Keys : public Script {
+protected:
+    PIECE(Label, key);
     static constexpr float width = 670;
-    static constexpr size_t longest = 5;
 
     void Start() override {
         Vec2 step = key->size + Vec2{12, 12};
@@ -16,17 +14,35 @@ class Keypad : public Script {
             next.SetText(character);
             next.position += step * Vec2{float(i % columns), float(-(i / columns))};
             next.Show();
-            WhenClicked(next, [this, character] { Type(character); });
+            WhenClicked(next, [this, character] {
+                Play("buttonClick");
+                Type(character);
+            });
             i++;
         }
+    }
+
+    virtual void Type(const std::string&) {}
+};
+SCRIPT(Keys);
+
+// Shows in "entry" what is typed, as far as there is room. The level looks at it when "submit" is clicked.
+class Keypad : public Keys {
+    PIECE(Label, entry);
+    PIECE(Node, clear);
+    static constexpr float room = 60;        // that a character takes
+
+    void Start() override {
+        Keys::Start();
         WhenClicked(clear, [this] {
             Play("buttonClick");
             entry->SetText("");
         });
     }
 
-    void Type(const std::string& character) {
-        Play("buttonClick");
+    void Type(const std::string& character) override {
+        size_t longest = size_t(entry->size.x / room);
+        if (longest == 1) entry->SetText("");          // the next one takes its place
         if (Characters(entry->Text()).size() < longest) entry->SetText(entry->Text() + character);
     }
 };
