@@ -1,0 +1,19 @@
+#include "game/levels/framework/Level.h"
+
+// The keys are stuck with crumbs of a doughnut, and that is as round as the letter that is missing.
+class Level114 : public LevelBase {
+    PIECE(Node, doughnut, gap);
+    PIECE(Node, robot);
+
+    void Start() override {
+        WhenBrought(doughnut, gap, [this] { Write(); });
+    }
+
+    Routine Write() {
+        Win(0.5f);
+        co_await doughnut->SeatOn(gap);
+        Play("snap");
+        robot->Punch(0.1f);
+    }
+};
+LEVEL(Level114);

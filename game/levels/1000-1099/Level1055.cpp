@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+// One has a candle in his pocket, the other a lighter. By their light the monster is a kitten.
+class Level1055 : public LevelBase {
+    PIECE(Node, candlePocket, lighterPocket, candle, lighter);
+    PIECE(Node, wick, flame, lighterFlame);
+    PIECE(Node, eyes, kitten, candlestick);
+    PIECES(Person, men, 3);
+    PIECES(Node, fears, 3);
+    int found = 0;
+
+    void Start() override {
+        WhenPressed(candlePocket, [this] { Empty(candlePocket, candle); });
+        WhenPressed(lighterPocket, [this] { Empty(lighterPocket, lighter); });
+    }
+
+    Routine Empty(Node& pocket, Node& thing) {
+        if (thing.IsShown()) co_return;
+        Play("swish");
+        pocket.Punch(0.25f, 0.3f);
+        thing.SetHome(thing.position);
+        thing.position = pocket.position;
+        thing.PopIn();
+        co_await thing.JumpTo(thing.Home(), 150, 0.8f);
+        if (&thing == &lighter.Get()) thing.Need<Drag>();
+        if (++found == 2) WhenBrought(lighter, candle, [this] { Light(); });
+    }
+
+    Routine Light() {
+        co_await lighter->SeatOn(wick, 0.3f);
+        Play("snap");
+        lighterFlame->PopIn(0.15f);
+        co_await Wait(0.25f);
+        flame->PopIn(0.25f);
+        co_await Wait(0.25f);
+        lighterFlame->Vanish(0.12f);
+        lighter->TurnTo(0, 0.3f);
+        co_await lighter->GoHome();
+        WhenBrought(candle, eyes, [this] { Reveal(); });
+    }
+
+    Routine Reveal() {
+        Win(1.5f);
+        Play("cat");
+        candle->SeatOn(candlestick, 0.35f);
+        eyes->Hide();
+        kitten->FadeIn(0.6f);
+        co_await Wait(0.35f);
+        for (Node& fear : fears) fear.Hide();
+        for (Person& man : men) {
+            man.SetFace("smiling-face-with-smiling-eyes");
+            man.Punch(0.06f);
+        }
+    }
+};
+LEVEL(Level1055);

@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Line.h"
+
+// What lies on top was painted last.
+class Level660 : public LevelBase {
+    enum Colour { Red, Green, Blue };
+    PIECES(Node, rollers, 3);
+    PIECES(Node, strokes, 3);
+    PIECES(Node, ends, 3);
+    std::vector<Colour> painted;
+    bool painting = false;
+
+    void Start() override {
+        for (Colour colour : {Red, Green, Blue})
+            WhenPressed(rollers[colour], [this, colour] { Paint(colour); });
+    }
+
+    Routine Paint(Colour colour) {
+        if (painting || strokes[colour].IsShown()) co_return;
+        Play("brush");
+        painting = true;
+        Line& stroke = strokes[colour].Need<Line>();
+        stroke.start = rollers[colour].Place();
+        stroke.endTarget = &rollers[colour];
+        strokes[colour].ToFront();
+        strokes[colour].Show();
+        co_await rollers[colour].MoveTo(ends[colour], 0.4f);
+        painting = false;
+        painted.push_back(colour);
+        if (painted.size() < 3) co_return;
+        if (painted == std::vector{Blue, Green, Red}) Win(1.5f);
+        else Res();
+    }
+};
+LEVEL(Level660);

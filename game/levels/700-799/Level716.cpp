@@ -1,0 +1,24 @@
+#include "game/levels/framework/Level.h"
+
+// When the green can't get any longer, the bar has to get shorter.
+class Level716 : public LevelBase {
+    PIECE(Node, fill, bar, start);
+    PIECE(Label, percent);
+    PIECE(Person, man);
+
+    void LateStep() override {
+        long loaded = std::lround(100 * LengthOf(fill) / LengthOf(bar));
+        percent->SetText(fmt::format("{} %", loaded));
+        if (loaded == 100 && !IsOver()) Wake();
+    }
+
+    float LengthOf(const Node& part) const { return part.Bounds().high.x - start->Place().x; }
+
+    void Wake() {
+        Win(1.5f);
+        Play("tada");
+        man->SetFace("star-struck");
+        man->Punch(0.1f);
+    }
+};
+LEVEL(Level716);

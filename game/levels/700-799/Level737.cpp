@@ -1,0 +1,47 @@
+#include "game/levels/framework/Level.h"
+
+// He may go on running, as long as the floor runs too.
+class Level737 : public LevelBase {
+    PIECE(Node, start, end, floor, treadmill, belt, stand);
+    PIECE(Person, boy, mother);
+    static constexpr Speed running{260};
+    bool caught = false;
+
+    void Start() override {
+        Play("steps");
+        Run();
+        WhenDropped(treadmill, [this] { if (treadmill->Bounds().Meets(floor->Bounds())) Place(); });
+        WhenMeet(belt, boy, [this] { StepOn(); });
+    }
+
+    Routine Run() {
+        while (true) {
+            co_await boy->MoveTo(end, running);
+            if (caught) co_return;
+            boy->position = start->position;
+            co_await Wait(0.15f);
+        }
+    }
+
+    // The belt runs for a second. If the boy isn't there by then, it goes back.
+    Routine Place() {
+        treadmill->Need<Drag>().SetOn(false);
+        co_await treadmill->MoveYTo(floor->position.y, 0.25f);
+        belt->Show();
+        co_await Wait(1);
+        if (caught) co_return;
+        belt->Hide();
+        treadmill->Need<Drag>().SetOn(true);
+        SendHome(treadmill);
+    }
+
+    Routine StepOn() {
+        caught = true;
+        boy->KillTweens();
+        Play("spin");
+        co_await boy->MoveTo(stand, running);
+        mother->SetFace("smiling-face-with-smiling-eyes");
+        Win(1);
+    }
+};
+LEVEL(Level737);

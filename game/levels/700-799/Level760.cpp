@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// The same way twice running is more than the box can bear.
+class Level760 : public LevelBase {
+    PIECE(Node, grid, hole, box, brokenBox);
+    PIECE(Node, up, down, left, right);
+    static constexpr float cell = 92;
+    Vec2 last;
+    bool sliding = false;
+
+    void Start() override {
+        WhenPressed(up, [this] { Push({0, cell}); });
+        WhenPressed(down, [this] { Push({0, -cell}); });
+        WhenPressed(left, [this] { Push({-cell, 0}); });
+        WhenPressed(right, [this] { Push({cell, 0}); });
+    }
+
+    Routine Push(Vec2 way) {
+        if (sliding) co_return;
+        Vec2 next = box->position + way;
+        if (way == last || !grid->Holds(next)) {
+            Break();
+            co_return;
+        }
+        Play("slide");
+        last = way;
+        sliding = true;
+        co_await box->MoveTo(next, 0.2f);
+        sliding = false;
+        if (Distance(next, hole->position) > 1) co_return;
+        Play("fall");
+        Win(1.5f);
+        box->Vanish(0.5f);
+    }
+
+    void Break() {
+        Play("crack");
+        brokenBox->position = box->position;
+        box->ReplaceWith(brokenBox);
+        Res(0.5f);
+    }
+};
+LEVEL(Level760);

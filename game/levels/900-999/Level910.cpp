@@ -1,0 +1,58 @@
+#include "game/levels/framework/Level.h"
+
+// A tram without a driver stops wherever it is told to. And nobody gets in through a closed door.
+class Level910 : public LevelBase {
+    PIECE(Node, entry, exit, tram, door, doorway, seat);
+    PIECES(Node, men, 3);
+    bool moving = false, boarding = false;
+    int aboard = 0;
+
+    void Start() override {
+        WhenPressed(tram, [this] {
+            if (boarding) return;
+            if (moving) Stop();
+            else Drive();
+        });
+        WhenPressed(door, [this] {
+            if (moving) Stop();
+            else Open();
+        });
+        for (Node& man : men) WhenMeet(doorway, man, [this, &man] { Board(man); });
+    }
+
+    Routine Drive() {
+        Play("swish");
+        doorway->ReplaceWith(door);
+        moving = true;
+        while (true) {
+            co_await tram->MoveTo(exit, Speed{192});
+            if (!moving || aboard == men.size()) co_return;
+            tram->position = entry->position;
+        }
+    }
+
+    void Stop() {
+        Play("snap");
+        moving = false;
+        tram->KillTweens();
+    }
+
+    void Open() {
+        Play("snap");
+        door->ReplaceWith(doorway);
+    }
+
+    Routine Board(Node& man) {
+        Play("swish");
+        boarding = true;
+        co_await man.MoveTo(seat, 0.4f, Ease::InOutSine);
+        man.Hide();
+        boarding = false;
+        if (++aboard < men.size()) co_return;
+        Win(1.6f);
+        doorway->ReplaceWith(door);
+        co_await Wait(0.35f);
+        Drive();
+    }
+};
+LEVEL(Level910);

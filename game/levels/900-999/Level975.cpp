@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+
+// The question itself is the fence.
+class Level975 : public LevelBase {
+    PIECE(Node, question);
+    PIECES(Node, cats, 3);
+    PIECES(Node, dogs, 3);
+
+    void LateStep() override {
+        if (!IsOver() && IsBetweenThem()) Celebrate();
+    }
+
+    bool IsBetweenThem() const {
+        Rect fence = question->Bounds();
+        for (Node& cat : cats)
+            if (cat.Bounds().low.y < fence.high.y) return false;
+        for (Node& dog : dogs)
+            if (dog.Bounds().high.y > fence.low.y) return false;
+        return true;
+    }
+
+    Routine Celebrate() {
+        Win(1.6f);
+        Play("snap");
+        std::vector<Node*> row;
+        for (Node& cat : cats) row.push_back(&cat);
+        row.push_back(&question.Get());
+        for (Node& dog : dogs) row.push_back(&dog);
+        for (Node* piece : row) {
+            piece->Punch(0.15f, 0.45f);
+            co_await Wait(0.06f);
+        }
+    }
+};
+LEVEL(Level975);
