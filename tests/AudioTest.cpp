@@ -7,7 +7,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
-static const std::filesystem::path recipes = std::filesystem::path(__FILE__).parent_path().parent_path() / "content/sounds";
+static const std::filesystem::path recipes = CONTENT "/sounds";
 
 class AudioTest : public testing::Test {
 protected:

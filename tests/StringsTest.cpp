@@ -11,7 +11,7 @@
 
 using nlohmann::json;
 
-static const std::filesystem::path content = std::filesystem::path(__FILE__).parent_path().parent_path() / "content/texts";
+static const std::filesystem::path content = CONTENT "/texts";
 
 TEST(FillTest, PutsInWhatIsThereAndKeepsTheRest) {
     struct { const char* text; std::vector<std::string> values; const char* filled; } cases[] = {
