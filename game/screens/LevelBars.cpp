@@ -3,7 +3,7 @@
 
 // What stands around a level: its number and question above; hint, gift, bulbs for an advertisement and skip below.
 class LevelBars : public Screen {
-    PIECE(Node, settings, levels, back, hint, gift, weekly, mark, ad, skip);
+    PIECE(Node, settings, levels, back, hint, gift, weekly, ad, skip);
     PIECE(Label, title, question, hintCost, skipCost);
 
     void Start() override {
@@ -16,7 +16,6 @@ class LevelBars : public Screen {
             app.OpenPopup("DailyGiftPanel");
             ShowGift(false);
         });
-        WhenTapped(weekly, [&app] { app.Show("WeeklyLevels"); });
         WhenTapped(ad, [this] { WatchAd(ad, Placements::Gameplay, Placements::Gameplay.bulbs); });
         WhenTapped(skip, [this] { OpenSkip(); });
         WhenTapped(back, [&app] { app.game.OpenLevel(0); });
@@ -46,7 +45,6 @@ class LevelBars : public Screen {
         App& app = GetApp();
         gift->SetShown(ready);
         weekly->SetShown(!ready && FeaturesOf(app.strings.CurLang()).weeklyLevels);
-        mark->SetShown(app.weekly.HasUnplayedWeekly());
     }
 
     // A hint is paid once for each level.

@@ -1,5 +1,5 @@
 #include "game/core/Links.h"
-#include "game/screens/Screen.h"
+#include "game/modes/ChallengePopup.h"
 
 // The success screen: praise, and on.
 class NextLevel : public Screen {
@@ -19,6 +19,8 @@ class NextLevel : public Screen {
         WhenTapped(next, [this] { GoOn(); });
         WhenTapped(share, [this] { Share(); });
         Listen(app.outside.cameBack, [this] { RewardShare(); });
+        bool challengeRests = app.game.CurrentLevel() > 0 && app.game.CurrentLevel() % 7 == 0;
+        if (!challengeRests) After(0.8f, [&app] { CheckProgressAndShowPopups(app); });
     }
 
     void GoOn() {

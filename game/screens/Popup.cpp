@@ -7,7 +7,7 @@ void Popup::Start() {
     shade->Hide();
     shade->FadeIn(slide);
     panel->MoveTo(Vec2{}, slide, Ease::OutBack);
-    if (Node* close = panel->Find("close")) WhenTapped(*close, [this] { Close(); });
+    if (Node* close = panel->Find("close")) WhenTapped(*close, [this] { Back(); });
     Play("swish");
 }
 

@@ -27,3 +27,15 @@ Ads::Answer Screen::Resting(Node& button, Ads::Answer told) const {
         told(earned);
     });
 }
+
+// The clock decides: this screen may stand still for a while.
+Routine Screen::CountDown(Label& label, int hourDigits, WallTime::duration left, Action ended) {
+    using namespace std::chrono;
+    const Clock& clock = GetApp().clock;
+    for (WallTime end = clock.Now() + left; left.count() > 0; left = end - clock.Now()) {
+        hh_mm_ss time(left);
+        label.SetText(fmt::format("{:0{}}:{:02}:{:02}", time.hours().count(), hourDigits, time.minutes().count(), time.seconds().count()));
+        co_await Wait(duration<float>(time.subseconds()).count());
+    }
+    ended();
+}

@@ -14,6 +14,9 @@ protected:
     void WhenTapped(Node& button, Action);       // a click with its sound; the button gives way under the finger
     void PopInAll(const std::vector<Node*>& pieces);     // one after the other
 
+    // Writes how much time is left, second by second, and tells when it is up.
+    Routine CountDown(Label&, int hourDigits, WallTime::duration left, Action ended);
+
     void HoldBack(Node& button);                 // it comes a little later than the others
     static void SetUsable(Node& button, bool usable) { button.Need<Button>().interactable = usable; }
 

@@ -1,0 +1,24 @@
+#include "game/modes/ChallengePopup.h"
+
+std::string ChallengePopup::Words(const std::string& key) const {
+    const GameValues& values = GetApp().values;
+    const Strings& strings = GetApp().strings;
+    int minutes = values.levelChallengeDuration;
+    if (minutes < 60) return strings.Text(key + "_min", values.levelChallengeLevelCnt, minutes);
+    return strings.Text(key, values.levelChallengeLevelCnt, fmt::format("{:.3g}", minutes / 60.f));
+}
+
+void ChallengePopup::LoadNextLevel() {
+    GameManager& game = GetApp().game;
+    if (GetApp().Shown() == "NextLevel") game.Execute(game.DecideRoute());
+    else game.OpenLevel(game.LastUnlockedLevel());
+}
+
+void CheckProgressAndShowPopups(App& app, bool asked) {
+    app.challenge.CheckState();
+    switch (app.challenge.State()) {
+        case LevelChallengeState::Failed: app.OpenPopup("LevelChallengeFail"); break;
+        case LevelChallengeState::RewardEarned: app.OpenPopup("LevelChallengeSuccess"); break;
+        default: if (asked || app.challenge.IsReady2ShowStartPopup()) app.OpenPopup("LevelChallengeStart");
+    }
+}

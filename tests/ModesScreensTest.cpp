@@ -1,0 +1,229 @@
+#include "tests/TestGame.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+using enum LevelChallengeState;
+using Mode = LocalAds::Mode;
+
+static void PassLevel(TestGame& game) {
+    game.Tap("answer");
+    game.Run(2);
+    EXPECT_EQ(game.app.Shown(), "NextLevel");
+}
+
+static void WatchToEnd(TestGame& game) {
+    game.Run(6);
+    game.Tap("close");
+}
+
+TEST(DailyLevelsTest, AWeek) {
+    TestGame game;
+    game.Tap("weekly", "1");
+    game.Tap("day", "DAY 1");
+    PassLevel(game);
+    EXPECT_EQ(game.app.game.Coins(), 70);
+    game.Tap("next");
+    EXPECT_EQ(game.app.Shown(), "StartScreen");       // nothing else waits today
+    EXPECT_FALSE(game.Seen("weekly", "!"));
+    game.PassDays(1);
+    game.Run(2);
+    EXPECT_TRUE(game.Seen("weekly", "2"));            // the countdown has ended under the player's eyes
+    EXPECT_TRUE(game.Seen("weekly", "!"));
+
+    game.PassDays(5);
+    game.Tap("weekly");
+    game.Tap("day", "DAY 8");
+    game.Tap("day", "DAY 6");
+    EXPECT_EQ(game.app.Shown(), "WeeklyLevels");      // one is locked, one was missed
+    game.Tap("watch");
+    WatchToEnd(game);
+    game.Tap("day", "DAY 6");
+    PassLevel(game);
+    EXPECT_EQ(game.app.game.Coins(), 90);
+    game.Tap("next");
+    EXPECT_EQ(game.app.Shown(), "WeeklyLevels");      // there is more to play
+    game.Tap("day", "DAY 6");
+    PassLevel(game);
+    EXPECT_EQ(game.app.game.Coins(), 90);             // a second pass earns nothing
+}
+
+TEST(DailyLevelsTest, PagesTurnByArrowDotAndSwipe) {
+    TestGame game;
+    game.Tap("weekly");
+    game.Tap("next");
+    EXPECT_TRUE(game.Seen("day", "DAY 10"));
+    for (int page = 1; page < 9; page++) {
+        game.Swipe({300, 0}, {-300, 0});
+        EXPECT_EQ(game.app.Shown(), "WeeklyLevels");
+    }
+    EXPECT_TRUE(game.Seen("day", "DAY 45"));
+    EXPECT_FALSE(game.Seen("next"));
+    game.Tap("page");
+    EXPECT_TRUE(game.Seen("day", "DAY 1"));
+    game.Swipe({-300, 450}, {300, 450});              // there is no page before, and today's level wasn't tapped
+    EXPECT_EQ(game.app.Shown(), "WeeklyLevels");
+    game.Tap("day", "DAY 1");
+    EXPECT_TRUE(game.Seen("answer"));
+}
+
+// The advertisement for a missed day comes, fails, is closed early, or comes when the player has gone elsewhere.
+TEST(DailyLevelsTest, MissedDayOpensForAnAdvertisement) {
+    struct { Mode ads; bool leaves, watches, opens; } cases[] = {
+        {Mode::Ready, false, true, true}, {Mode::Ready, false, false, false}, {Mode::Slow, true, true, true}, {Mode::Failing, false, false, false}};
+    for (auto& each : cases) {
+        TestGame game(each.ads);
+        game.Run(LocalAds::slowness);
+        game.PassDays(1);
+        game.Tap("weekly");
+        game.Tap("watch");
+        if (each.leaves) game.Tap("close");
+        if (each.ads == Mode::Slow) game.Run(LocalAds::slowness);
+        if (each.watches) WatchToEnd(game);
+        else if (each.ads == Mode::Ready) game.Tap("close");
+        if (each.leaves) game.Tap("weekly");
+        EXPECT_EQ(game.Seen("watch") == nullptr, each.opens);
+        game.Tap("day", "DAY 1");
+        EXPECT_EQ(game.Seen("answer") != nullptr, each.opens);
+    }
+}
+
+// Two levels within two hours, from level 8.
+class ChallengeScreensTest : public testing::Test {
+protected:
+    void Begin(Mode ads = Mode::Ready) {
+        game.emplace(ads);
+        App& app = game->app;
+        app.values.levelChallengeLevelCnt = 2;
+        app.values.firstInterstitialShow = 1000;
+        app.preferences.Set("lastUnlockedLevel", 8);
+        app.game.OpenLevel(0);
+        game->Run(1);
+    }
+    void Accept() {
+        game->Tap("challenge", "NEW!");
+        game->Tap("accept");
+        EXPECT_EQ(State(), Active);
+    }
+    void Win() {
+        game->Tap("level", "LEVEL 8");
+        PassLevel(*game);
+        game->Tap("next");
+        PassLevel(*game);
+        EXPECT_EQ(State(), RewardEarned);
+        game->Run(1);
+    }
+    LevelChallengeState State() { return game->app.challenge.State(); }
+    int Coins() { return game->app.game.Coins(); }
+
+    std::optional<TestGame> game;
+};
+
+TEST_F(ChallengeScreensTest, WonAndClaimed) {
+    Begin();
+    Accept();
+    Win();
+    game->Tap("claim", "x75");
+    EXPECT_EQ(Coins(), 125);
+    EXPECT_EQ(State(), RewardClaimed);
+    game->Back();
+    game->Back();
+    game->app.game.OpenLevel(0);
+    game->Run(1);
+    EXPECT_FALSE(game->Seen("challenge"));
+}
+
+// Whatever becomes of the advertisement, the reward comes once, and doubled if the player has watched it.
+TEST_F(ChallengeScreensTest, RewardDoubledByAnAdvertisement) {
+    struct { Mode ads; bool leaves, claims, watches; int coins; } cases[] = {
+        {Mode::Ready, false, false, true, 200},
+        {Mode::Ready, false, true, false, 125},
+        {Mode::Failing, false, true, false, 125},
+        {Mode::Slow, true, false, true, 200},
+        {Mode::Slow, true, true, true, 200}};
+    for (auto& each : cases) {
+        Begin(each.ads);
+        game->Run(LocalAds::slowness);
+        Accept();
+        Win();
+        game->Tap("doubleIt", "x150");
+        if (each.ads == Mode::Ready && !each.watches) game->Tap("close");      // too early
+        if (each.leaves) {
+            game->Tap("close");
+            game->app.game.OpenLevel(0);
+            game->Run(0.5f);
+        }
+        if (each.leaves && each.claims) game->Tap("challenge", "CLAIM");
+        if (each.claims) game->Tap("claim");
+        if (each.watches) {
+            if (each.ads == Mode::Slow) game->Run(LocalAds::slowness);
+            WatchToEnd(*game);
+        }
+        EXPECT_EQ(Coins(), each.coins);
+        EXPECT_EQ(State(), RewardClaimed);
+        EXPECT_FALSE(game->Seen("claim"));
+    }
+}
+
+TEST_F(ChallengeScreensTest, LeavingTheOfferIsOneRefusal) {
+    for (const char* way : {"close", "noThanks", "the key"}) {
+        Begin();
+        game->Tap("ready");
+        PassLevel(*game);
+        EXPECT_TRUE(game->Seen("accept"));            // unasked
+        if (game->Seen(way)) game->Tap(way);
+        else for (int i : {1, 2}) game->app.layers.Back(), game->Run(0.1f * float(i));
+        game->Run(1);
+        EXPECT_EQ(game->app.preferences.Int("level_challenge_rejectcnt"), 1) << way;
+        game->Tap("next");
+        PassLevel(*game);
+        EXPECT_FALSE(game->Seen("accept"));
+        game->app.game.OpenLevel(0);
+        game->Run(1);
+        Accept();                                     // the button still offers it
+        game->Tap("close");
+        EXPECT_EQ(State(), Active);
+    }
+}
+
+TEST_F(ChallengeScreensTest, TimeRunsOut) {
+    auto runOut = [&] {
+        game->clock.now += 2h;
+        game->Run(3);
+    };
+    Begin(Mode::Missing);                             // so that each Next leads to a level
+    game->Tap("challenge");
+    runOut();                                         // an offer has no end
+    game->Tap("accept");
+    EXPECT_TRUE(game->Seen("level"));
+    runOut();                                         // with the progress open
+    EXPECT_EQ(game->app.preferences.Int("level_challenge_rejectcnt"), 0);
+    game->Tap("close");
+    Accept();
+    game->Tap("close");
+    runOut();                                         // on the start screen
+    runOut();
+    game->Tap("goOn");
+    EXPECT_TRUE(game->Seen("answer"));
+
+    game->app.game.OpenLevel(0);
+    game->Run(1);
+    Accept();
+    game->Tap("level");
+    runOut();                                         // within a level
+    PassLevel(*game);
+    game->Tap("goOn");
+    EXPECT_TRUE(game->Seen("answer"));
+
+    game->app.game.OpenLevel(0);
+    game->Run(1);
+    Accept();
+    game->Tap("level");
+    PassLevel(*game);
+    game->Tap("next");
+    PassLevel(*game);
+    game->Run(1);
+    runOut();                                         // the reward waits
+    game->Tap("claim");
+    EXPECT_EQ(Coins(), 125);
+}

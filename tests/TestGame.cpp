@@ -1,0 +1,80 @@
+#include "tests/TestGame.h"
+
+#include "game/levels/framework/Level.h"
+
+#include <gtest/gtest.h>
+
+class EasyLevel : public LevelBase {
+    PIECE(Node, answer);
+    void Start() override { WhenClicked(answer, [this] { Win(); }); }
+};
+LEVEL(EasyLevel);
+
+static const char* const easyLevel = R"(easy level
+{"question": "?", "endText": "!", "script": "EasyLevel", "pieces": {"answer": {"fill": "#43b581", "size": [200, 200]}}})";
+
+TestGame::TestGame(LocalAds::Mode ads)
+    : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .ads = ads}, clock) {
+    for (const std::vector<int>& levels : {app.order.Levels(), app.weekly.WeeklyPuzzles()})
+        for (int id : levels) app.scenes.Add("Level" + std::to_string(id), easyLevel);
+    app.game.OpenLevel(0);
+    Run(1);
+}
+
+void TestGame::Run(float seconds) {
+    for (float time = 0; time < seconds; time += frame) {
+        clock.now += std::chrono::round<WallTime::duration>(std::chrono::duration<float>(frame));
+        app.Step(frame);
+    }
+}
+
+void TestGame::PassDays(int days) {
+    clock.now += std::chrono::days(days);
+    app.gifts.Taken(Gift::Daily);
+}
+
+static bool Shows(Node& piece, const std::string& text) {
+    bool found = text.empty();
+    piece.ForEach([&](Node& each) {
+        auto* label = dynamic_cast<Label*>(&each);
+        found |= label && label->IsShown() && label->Text() == text;
+    });
+    return found;
+}
+
+std::pair<Node*, Vec2> TestGame::Find(const std::string& name, const std::string& text) const {
+    constexpr float step = 20;
+    for (float y = 700; y > -711; y -= step) {
+        for (float x = -390; x < 400; x += step) {
+            Node* node = app.pointers.Find({x, y});
+            if (node && node->name == name && Shows(*node, text)) return {node, {x, y}};
+        }
+    }
+    return {};
+}
+
+void TestGame::Tap(const std::string& name, const std::string& text) {
+    auto [node, place] = Find(name, text);
+    if (!node) {
+        ADD_FAILURE() << "there is no " << name << " " << text << " to tap in " << app.Shown();
+        return;
+    }
+    app.pointers.Press(1, place);
+    Run(0.1f);
+    app.pointers.Release(1);
+    Run(1);
+}
+
+void TestGame::Swipe(Vec2 from, Vec2 to) {
+    app.pointers.Press(1, from);
+    Run(0.05f);
+    app.pointers.Move(1, to);
+    Run(0.05f);
+    app.pointers.Release(1);
+    Run(1);
+}
+
+void TestGame::Back() {
+    app.layers.Back();
+    Run(1);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/core/App.h"
+#include "tests/FakeClock.h"
+
+// The whole game on a fake clock, played by tapping on what is to be seen. Every level is the same easy one.
+class TestGame {
+public:
+    explicit TestGame(LocalAds::Mode ads = LocalAds::Mode::Ready);
+
+    static constexpr float frame = 1 / 60.f;
+    void Run(float seconds);
+    void PassDays(int days);                     // their gifts were taken
+
+    // A piece of that name that a finger would reach; with a text, one that shows it. None: a null.
+    Node* Seen(const std::string& name, const std::string& text = "") const { return Find(name, text).first; }
+    void Tap(const std::string& name, const std::string& text = "");
+    void Swipe(Vec2 from, Vec2 to);
+    void Back();                                 // the key
+
+    FakeClock clock;
+    App app;
+
+private:
+    std::pair<Node*, Vec2> Find(const std::string& name, const std::string& text) const;
+};
