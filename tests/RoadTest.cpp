@@ -2,6 +2,7 @@
 #include "engine/draw/Renderer.h"
 #include "game/commands/StepPlayer.h"
 #include "game/core/App.h"
+#include "game/pc/FirstUse.h"
 #include "tests/FakeClock.h"
 
 #include <gtest/gtest.h>
@@ -27,6 +28,7 @@ protected:
 
     void Launch(Mode ads = Mode::Ready) {
         app.emplace(App::Options{.packs = packs, .home = home, .silent = true, .ads = ads}, clock);
+        FirstUse::KnowAll(app->preferences);
         app->Show("Splash");
     }
 

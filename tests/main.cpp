@@ -17,7 +17,7 @@ int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     int failed = RUN_ALL_TESTS();
     if (!all) return failed;
-    Score levels = PlayLists(std::filesystem::canonical("/proc/self/exe").parent_path(), {});
+    Score levels = PlayLists(std::filesystem::canonical("/proc/self/exe").parent_path(), {}, false);
     const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
     fmt::print("{} passed, {} failed\n", tests.successful_test_count() + levels.passed, tests.failed_test_count() + levels.failed);
     return failed || levels.failed;

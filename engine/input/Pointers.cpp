@@ -99,3 +99,11 @@ Node* Pointers::Find(Vec2 canvasPoint) const {
     }
     return nullptr;
 }
+
+bool Pointers::Reaches(const Scene& wanted, Vec2 canvasPoint) const {
+    for (auto scene = scenes.rbegin(); scene != scenes.rend(); scene++) {
+        if (*scene == &wanted) return true;
+        if ((*scene)->Hit(canvasPoint)) return false;
+    }
+    return false;
+}

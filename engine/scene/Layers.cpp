@@ -32,6 +32,12 @@ bool Layers::IsCovered() const {
     return std::ranges::any_of(layers, &Layer::covers) || std::ranges::any_of(opening, &Layer::covers);
 }
 
+Scene* Layers::Find(std::string_view name) const {
+    auto named = [&](const Layer& layer) { return layer.scene->name == name; };
+    auto layer = std::ranges::find_if(layers.rbegin(), layers.rend(), named);
+    return layer == layers.rend() ? nullptr : layer->scene.get();
+}
+
 void Layers::Back() {
     if (!opening.empty()) return;            // it was meant for what is about to go
     for (size_t i = layers.size(); i-- > 0;)

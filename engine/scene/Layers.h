@@ -19,6 +19,7 @@ public:
     void CloseBelow(int height);
     bool IsOpen(const Scene&) const;
     bool IsCovered() const;                  // something stands still below another
+    Scene* Find(std::string_view name) const;        // the topmost open one of that name, if any
 
     void Type(const std::string& characters);        // for the topmost scene that listens
     void Back();                             // the back key, for the topmost layer that takes it

@@ -1,8 +1,9 @@
 #include "engine/base/Files.h"
 #include "game/commands/Commands.h"
-#include "game/commands/StepPlayer.h"
+#include "game/commands/MousePlayer.h"
 #include "game/core/App.h"
 #include "game/levels/framework/LevelBase.h"
+#include "game/pc/FirstUse.h"
 
 #include <algorithm>
 #include <set>
@@ -15,7 +16,7 @@ using Json = SceneReader::Json;
 struct Case {
     std::string level, language = "en", expect;
     Words steps;
-    bool hurry = false;
+    bool hurry = false, mouse = false;
 
     std::string Name() const { return level + (language == "en" ? "" : " (" + language + ")"); }
 };
@@ -68,25 +69,29 @@ static std::string PlayCase(const std::filesystem::path& packs, const Case& want
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     app.strings.SetCurLang(LanguageOf(wanted.language));
     int errors = LoggedErrors();
-    Layers layers(app);
+    Layers& layers = app.layers;
     Scene& scene = layers.Open({app.Read(wanted.level), 0, false, {}});
+    FirstUse::KnowAll(app.preferences);
+    if (wanted.mouse) app.OpenControls(scene);
     auto* level = scene.root.Get<LevelBase>();
     if (!level) return "is no level";
     std::string outcome = "open";
     bool over = false;
     level->passed.Add([&] { over = true, outcome = "won"; });
     level->failed.Add([&] { over = true, outcome = "lost"; });
-    level->markedWrong.Add([&] { outcome = "lost"; });
+    level->marked.Add([&](bool right) { if (!right) outcome = "lost"; });
 
     std::map<std::string, std::string> values = NamedValues(scene);
     layers.Step(StepPlayer::frame);
-    StepPlayer player(layers, scene, values, wanted.hurry);
-    player.Begin(wanted.steps);
+    std::unique_ptr<StepPlayer> player;
+    if (wanted.mouse) player = std::make_unique<MousePlayer>(app, scene, values);
+    else player = std::make_unique<StepPlayer>(layers, scene, values, wanted.hurry);
+    player->Begin(wanted.steps);
     constexpr float patience = 15;
-    for (float after = 0; !over && after < patience; after += player.IsDone() ? StepPlayer::frame : 0) {
-        player.Frame();
+    for (float after = 0; !over && after < patience; after += player->IsDone() ? StepPlayer::frame : 0) {
+        player->Frame();
         layers.Step(StepPlayer::frame);
-        if (!player.Failure().empty() && player.IsDone()) return player.Failure();
+        if (!player->Failure().empty() && player->IsDone()) return player->Failure();
     }
     if (outcome != wanted.expect) return "ended " + outcome + ", not " + wanted.expect;
     return LoggedErrors() == errors ? "" : "a script failed";
@@ -138,7 +143,7 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
     return score;
 }
 
-Score PlayLists(const std::filesystem::path& packs, Words levels) {
+Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     if (levels.empty())
@@ -146,12 +151,15 @@ Score PlayLists(const std::filesystem::path& packs, Words levels) {
             if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) levels.emplace_back(name);
     std::vector<Case> cases;
     for (const std::string& level : levels) std::ranges::move(CasesOf(app, level), std::back_inserter(cases));
+    if (mouse) std::erase_if(cases, [](const Case& one) { return one.expect != "won"; });
+    for (Case& one : cases) one.mouse = mouse;
     return PlayCases(packs, cases);
 }
 
 int CheckLevels(const std::filesystem::path& packs, Words words) {
     std::string file = TakeOption(words, "--file");
-    Score score = file.empty() ? PlayLists(packs, std::move(words)) : PlayCases(packs, CasesIn(file));
+    bool mouse = std::erase(words, "--mouse") > 0;
+    Score score = file.empty() ? PlayLists(packs, std::move(words), mouse) : PlayCases(packs, CasesIn(file));
     fmt::print("{} passed, {} failed\n", score.passed, score.failed);
     return score.failed ? 1 : 0;
 }

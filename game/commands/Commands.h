@@ -15,7 +15,7 @@ int RunBenchmark(const std::filesystem::path& packs);
 struct Score {
     long passed = 0, failed = 0;
 };
-Score PlayLists(const std::filesystem::path& packs, Words levels);
+Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);        // with it: only what wins
 
 // Takes "--name value" out of the words; empty when it isn't there.
 std::string TakeOption(Words& words, const std::string& name);

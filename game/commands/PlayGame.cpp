@@ -35,9 +35,10 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = locale ? locale : "", .seed = std::random_device()(), .levels = levels, .ads = ads}, clock);
     Window window("Zindle", {540, 960});
-    window.pressed.Add([&](int finger, Vec2 place) { app.pointers.Press(finger, place); });
-    window.moved.Add([&](int finger, Vec2 place) { app.pointers.Move(finger, place); });
-    window.released.Add([&](int finger) { app.pointers.Release(finger); });
+    auto isMouse = [](int finger) { return finger == Window::mouse; };
+    window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });
+    window.moved.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Move(place) : app.pointers.Move(finger, place); });
+    window.released.Add([&](int finger) { isMouse(finger) ? app.mouse.Release() : app.pointers.Release(finger); });
     window.back.Add([&] { app.layers.Back(); });
     window.typed.Add([&](const std::string& text) { app.layers.Type(text); });
 

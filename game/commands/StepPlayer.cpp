@@ -1,6 +1,5 @@
 #include "game/commands/StepPlayer.h"
 
-#include "engine/input/Device.h"
 #include "engine/input/Touchable.h"
 #include "engine/scene/SceneReader.h"
 #include "game/levels/framework/Swipe.h"
@@ -61,7 +60,9 @@ void StepPlayer::RoutineFailed(std::exception_ptr error) {
 
 Routine StepPlayer::Play(std::vector<std::string> steps) {
     co_await Pass(frame);                // no hand is there in a level's first frame
-    for (const std::string& step : steps) {
+    for (later = std::move(steps); !later.empty();) {
+        std::string step = later.front();
+        later.erase(later.begin());
         co_await Do(step);
         if (done) co_return;
     }
@@ -90,6 +91,7 @@ Routine StepPlayer::Do(std::string step) {
     } else if (verb == "press") {
         Spot piece = words.Piece();
         co_await Press(piece);
+        co_await Stay(fingers.back());
     } else if (verb == "release") {
         Release(words.Word());
     } else if (verb == "drag" || verb == "move") {
@@ -97,7 +99,7 @@ Routine StepPlayer::Do(std::string step) {
         if (verb == "drag") co_await Press(piece);
         int finger = FingerOn(piece.name);
         Vec2 to = fingers[size_t(finger)].place;
-        if (words.Skip("by")) to += words.Point();
+        if (words.Skip("by")) to += WayOf(words.Point());
         else if (words.Skip("to")) to = PlaceOf(words.Piece()) + fingers[size_t(finger)].grip;
         co_await Glide(finger, to, words.NumberAfter("in", 0.3f));
         if (verb == "drag") Release(piece.name);
@@ -106,7 +108,7 @@ Routine StepPlayer::Do(std::string step) {
         std::string way = words.Word();
         co_await Press(piece);
         int finger = FingerOn(piece.name);
-        co_await Glide(finger, fingers[size_t(finger)].place + Turned({200, 0}, Swipe::AngleOfWay(way)), 0.1f);
+        co_await Glide(finger, fingers[size_t(finger)].place + WayOf(Turned({200, 0}, Swipe::AngleOfWay(way))), 0.1f);
         Release(piece.name);
     } else if (verb == "draw") {
         Spot first = words.Piece();
@@ -123,11 +125,11 @@ Routine StepPlayer::Do(std::string step) {
         if (verb == "pinch") co_await Spread(piece, amount);
         if (verb == "turn") co_await Lead(piece, amount);
     } else if (verb == "device") {
-        engine.device.Hold(ToPose(words.Word()));
+        co_await Hold(ToPose(words.Word()));
     } else if (verb == "tilt") {
-        engine.device.TiltTo(words.Number());
+        co_await Tilt(words.Number());
     } else if (verb == "shake") {
-        engine.device.Shake();
+        co_await Shake();
     } else if (verb == "type") {
         std::string keys = words.Word();
         for (char key : keys) layers.Type(std::string(1, key));
@@ -191,7 +193,6 @@ std::optional<Vec2> StepPlayer::Reach(const Spot& spot, const Node& node) const 
 }
 
 Routine StepPlayer::Press(Spot spot) {
-    constexpr float patience = 10;
     std::optional<Vec2> place;
     for (float waited = 0; waited < patience; waited += frame) {
         if (Node* node = Seek(spot.name)) place = Reach(spot, *node);
@@ -206,8 +207,24 @@ Routine StepPlayer::Press(Spot spot) {
     int id = 1;
     while (std::ranges::any_of(fingers, [&](const Finger& finger) { return finger.id == id; })) id++;
     fingers.push_back({id, spot.name, *place, *place - level.view.Out(Find(spot.name).Middle())});
-    engine.pointers.Press(id, *place);
+    co_await Touch(fingers.back());
+}
+
+Routine StepPlayer::Touch(Finger finger) {
+    engine.pointers.Press(finger.id, finger.place);
     co_await NextFrame{*this};
+}
+
+Routine StepPlayer::Stay(Finger) {
+    co_return;
+}
+
+void StepPlayer::Move(const Finger& finger) {
+    engine.pointers.Move(finger.id, finger.place);
+}
+
+void StepPlayer::Lift(const Finger& finger) {
+    engine.pointers.Release(finger.id);
 }
 
 int StepPlayer::FingerOn(const std::string& name) const {
@@ -218,7 +235,7 @@ int StepPlayer::FingerOn(const std::string& name) const {
 
 void StepPlayer::Release(const std::string& name) {
     auto finger = fingers.begin() + FingerOn(name);
-    engine.pointers.Release(finger->id);
+    Lift(*finger);
     fingers.erase(finger);
 }
 
@@ -228,7 +245,7 @@ Routine StepPlayer::Glide(int index, Vec2 to, float seconds) {
     int frames = std::max(1, int(std::round(seconds / frame)));
     for (int i = 1; i <= frames; i++) {
         finger.place = from + (to - from) * (float(i) / float(frames));
-        engine.pointers.Move(finger.id, finger.place);
+        Move(finger);
         co_await NextFrame{*this};
     }
 }
@@ -264,6 +281,21 @@ Routine StepPlayer::Lead(Spot spot, float degrees) {
     int parts = std::max(1, int(std::abs(degrees) / 6));
     for (int i = 0; i <= parts; i++) co_await Glide(finger, pivot + Turned(arm, degrees * float(i) / float(parts)), frame);
     Release(spot.name);
+}
+
+Routine StepPlayer::Hold(Device::Pose pose) {
+    engine.device.Hold(pose);
+    co_return;
+}
+
+Routine StepPlayer::Tilt(float degrees) {
+    engine.device.TiltTo(degrees);
+    co_return;
+}
+
+Routine StepPlayer::Shake() {
+    engine.device.Shake();
+    co_return;
 }
 
 std::map<std::string, std::string> NamedValues(const Scene& level) {

@@ -71,7 +71,8 @@ std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
 Scene& App::Show(const std::string& sceneName) {
     std::unique_ptr<Scene> scene = Read(sceneName);
     std::vector<DrawItem> seen = layers.Draw();
-    layers.CloseBelow(controlsHeight);
+    layers.CloseBelow(adHeight);
+    mouse.Enter(nullptr);
     shown = sceneName;
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
@@ -79,12 +80,18 @@ Scene& App::Show(const std::string& sceneName) {
         level->failed.Add([this] { game.ReopenLevel(); });
         Scene& bars = OpenBar("LevelBars");
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
+        OpenControls(*scene);
     }
     if (!seen.empty()) {
         auto image = MakeAfterimage(*this, std::move(seen), [this](Scene& gone) { layers.Close(gone); });
         layers.Open({std::move(image), changeHeight, false, [] { return true; }});
     }
     return layers.Open({std::move(scene), 0, false, [this] { return game.Back(); }});
+}
+
+void App::OpenControls(Scene& level) {
+    mouse.Enter(&level);
+    Open("PcControls", controlsHeight, false);
 }
 
 Scene& App::Open(const std::string& sceneName, int height, bool covers) {

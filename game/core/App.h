@@ -15,6 +15,7 @@
 #include "game/core/SuccessRoute.h"
 #include "game/modes/LevelChallenge.h"
 #include "game/modes/Weekly.h"
+#include "game/pc/Mouse.h"
 #include "services/Analytics.h"
 #include "services/LocalAds.h"
 #include "services/RemoteConfig.h"
@@ -38,6 +39,7 @@ public:
     const std::string& Shown() const { return shown; }
     Scene& OpenBar(const std::string& sceneName) { return Open(sceneName, barsHeight, false); }
     Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }      // what is below stands still
+    void OpenControls(Scene& level);             // with which a mouse plays it
     std::unique_ptr<Scene> Read(const std::string& sceneName);
 
     void ApplySound();                           // the player's switches for sounds and music
@@ -48,7 +50,7 @@ public:
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
 
     static constexpr const char* version = "1.0";
-    static constexpr int barsHeight = 10, popupHeight = 20, changeHeight = 25, controlsHeight = 30, adHeight = 40;
+    static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40;
 
     Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
@@ -66,6 +68,7 @@ public:
     Weekly weekly;
     SuccessRoute successRoute;
     Outside outside;
+    Mouse mouse{pointers};
     GameManager game;
     AdManager adManager;
     LevelChallenge challenge;

@@ -103,7 +103,7 @@ Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
     mark.steady = true;
     mark.takesTouches = false;
     mark.PopIn(0.25f);
-    if (name == "wrong") markedWrong();
+    marked(name == "correct");
     Play(name == "wrong" ? "wrongAnswer" : "correctAnswer");
     return mark.MoveBy({0, 0}, 1).Then([&mark] { mark.Destroy(); });
 }

@@ -9,7 +9,7 @@ class LevelBase : public Script {
 public:
     Signal<> passed;                 // the correct mark has been seen
     Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
-    Signal<> markedWrong;
+    Signal<bool> marked;             // whether it is the correct mark that appears
     bool IsOver() const { return over; }
 
 protected:

@@ -1,0 +1,24 @@
+#include "game/levels/framework/Level.h"
+
+// Tears run down, and with the phone upside down that is back into the eyes.
+class Level19 : public LevelBase {
+    PIECE(Person, baby);
+    PIECES(Node, tears, 2);
+    PIECE(Node, puddle);
+
+    void Start() override {
+        Play("babyCry");
+        WhenTurned(Device::Pose::UpsideDown, [this] { RunBack(); });
+    }
+
+    Routine RunBack() {
+        Play("water");
+        co_await puddle->ScaleTo(0, 1);
+        for (Node& tear : tears) tear.ScaleTo(Vec2{1, 0}, 1.5f, Ease::InQuad);
+        co_await Wait(1.5f);
+        baby->SetFace("grinning-face-with-smiling-eyes");
+        Play("babyLaugh");
+        Win(0.5f);
+    }
+};
+LEVEL(Level19);

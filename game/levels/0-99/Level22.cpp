@@ -1,0 +1,23 @@
+#include "game/levels/framework/Level.h"
+
+// Each button lights only its half of the screen, and only while it is held.
+class Level22 : public LevelBase {
+    PIECES(Button, buttons, 2);
+    PIECES(Node, halves, 2);
+
+    void Start() override {
+        for (int i : {0, 1}) {
+            buttons[i].pressed.Add([this, i] { Light(i); });
+            buttons[i].released.Add([this, i] { halves[i].Hide(); });
+        }
+    }
+
+    void Light(int i) {
+        Play("switch");
+        halves[i].Show();
+        if (!halves[1 - i].IsShown()) return;
+        Play("cat");
+        Win(1.5f);
+    }
+};
+LEVEL(Level22);

@@ -1,0 +1,32 @@
+#include "game/levels/framework/Level.h"
+
+// It is a sliding door: it opens by itself when the house leans to the left.
+class Level33 : public LevelBase {
+    PIECE(Node, door, cat, garden);
+    PICTURE(happyCat);
+    bool open = false;
+
+    void Start() override {
+        Meow();
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Open(); });
+    }
+
+    Routine Meow() {
+        while (!open) {
+            Play("cat");
+            cat->Punch(0.08f);
+            co_await Wait(3);
+        }
+    }
+
+    Routine Open() {
+        open = true;
+        Play("slide");
+        co_await door->MoveBy({-250, 0}, 0.6f, Ease::InQuad);
+        Play("bounce");
+        cat->SetPicture(happyCat);
+        co_await cat->MoveTo(garden, 1);
+        Win();
+    }
+};
+LEVEL(Level33);

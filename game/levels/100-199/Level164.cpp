@@ -1,0 +1,30 @@
+#include "game/levels/framework/Level.h"
+
+// He opens his mouth for the hamburger, and then the broccoli can go in.
+class Level164 : public LevelBase {
+    PIECE(Person, boy);
+    PIECE(Node, mouth);
+    PIECE(Drag, hamburger, broccoli);
+    static constexpr float openDistance = 230, eatDistance = 70;
+    bool hungry = false;
+
+    float ToMouth(const Drag& food) const { return Distance(food.GetNode().Middle(), mouth->Place()); }
+
+    void Step() override {
+        bool sees = hamburger->IsHeld() && ToMouth(hamburger) < openDistance;
+        if (std::exchange(hungry, sees) != sees) boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
+        if (hungry && ToMouth(broccoli) < eatDistance) Eat();
+        else if (hungry && ToMouth(hamburger) < eatDistance) {
+            hamburger->GetNode().LetGo();
+            Wrong(mouth);
+        }
+    }
+
+    void Eat() {
+        broccoli->GetNode().Vanish(0.3f);
+        boy->SetFace("nauseated-face");
+        Play("swallow");
+        Win(1.5f);
+    }
+};
+LEVEL(Level164);

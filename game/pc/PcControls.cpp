@@ -1,0 +1,143 @@
+#include "game/levels/framework/LevelBase.h"
+#include "game/pc/FirstUse.h"
+#include "game/pc/PhoneMenu.h"
+#include "game/pc/Tip.h"
+
+#include <algorithm>
+
+using Pose = Device::Pose;
+using Names = std::vector<std::string>;
+
+// What a level can need of the phone, as scenes and the menu name it.
+static const std::map<std::string, std::optional<Pose>> motions = {
+    {"Shake", {}}, {"ByHand", {}}, {"TurnLeft", Pose::LandscapeLeft}, {"TurnRight", Pose::LandscapeRight},
+    {"UpsideDown", Pose::UpsideDown}, {"FaceDown", Pose::FaceDown}};
+
+static Names NeedsOf(const Scene& level) {
+    using Json = SceneReader::Json;
+    Json needs = SceneReader::Parse(level.engine, level.name).value("pc", Json::array());
+    Names names = needs.is_array() ? needs.get<Names>() : Names{needs};
+    for (const std::string& name : names)
+        if (!motions.contains(name) && name != "Pinch" && name != "Together") throw std::runtime_error("pc can't be " + name);
+    return names;
+}
+
+// The whole level turned about the middle of the part that levels use, so that all of it is seen sideways too.
+static Transform Turned(float angle, Vec2 shaken) {
+    constexpr Vec2 middle{0, -77};
+    float scale = 1 - 0.16f * std::abs(Turned(Vec2{1, 0}, angle).y);
+    return {middle - Turned(middle * scale, angle) + shaken, angle, {scale, scale}};
+}
+
+// Turns, tilts and shakes the phone of a player who has only a mouse. The level's picture moves along, and once that has
+// come to rest the phone is held so.
+class PcControls : public Screen {
+    PIECE(Tip, button);
+    PIECE(Label, tip);
+    PIECE(Node, phone, halo, badge, dark, slider, grip);
+    static constexpr float slideLength = 267;        // to either side, for half a turn
+    Scene* level = nullptr;
+    Names wanted;                                    // motions that the player is still to be shown
+    Tween moving;
+
+    Device& Phone() const { return GetApp().device; }
+    bool IsTurned() const { return Phone().Tilt() != 0 || Phone().GetPose() == Pose::FaceDown; }
+
+    void Start() override {
+        level = GetApp().mouse.Level();
+        Phone().Hold(Pose::Portrait);
+        level->root.Get<LevelBase>()->marked.Add([this](bool right) { if (right) Turn(Pose::Portrait); });
+        WhenTapped(button->GetNode(), [this] { Press(); });
+        WhenClicked(dark, [this] { Press(); });
+        Teach();
+    }
+
+    void Press() {
+        if (moving.IsLive()) return;
+        if (IsTurned()) return Turn(Pose::Portrait);
+        auto* menu = GetApp().OpenPopup("PhoneMenu").root.Get<PhoneMenu>();
+        if (!wanted.empty()) menu->guided = wanted.front();
+        menu->picked.Add([this](const std::string& motion) { Play(motion); });
+    }
+
+    void Play(const std::string& motion) {
+        if (motion == "Shake") Shake();
+        else if (motion == "ByHand") TakeByHand();
+        else Turn(*motions.at(motion));
+        if (!wanted.empty()) GetApp().preferences.Set(FirstUse::phone, 1);
+        std::erase(wanted, motion);
+        button->insists = !wanted.empty();
+    }
+
+    void Turn(Pose pose) {
+        constexpr float seconds = 0.5f;
+        pose == Pose::FaceDown ? dark->FadeIn(seconds) : dark->FadeOut(seconds);
+        moving = phone->TurnTo(-Device::TiltOf(pose), seconds, Ease::InOutQuad).Then([this, pose] { Phone().Hold(pose); });
+    }
+
+    void Shake() {
+        moving = phone->Shake(12, 0.5f);
+        After(0.12f, [this] { Phone().Shake(); });
+    }
+
+    void TakeByHand() {
+        Mouse& mouse = GetApp().mouse;
+        mouse.Lend();
+        slider->position = mouse.Place();
+        slider->PopIn(0.15f);
+    }
+
+    // It comes to rest in a pose that is near.
+    void Tilt(Mouse& mouse) {
+        float share = std::clamp((mouse.Place().x - slider->position.x) / slideLength, -1.f, 1.f), tilt = share * 180;
+        grip->position.x = share * slideLength;
+        phone->angle = -tilt;
+        if (!mouse.IsDown()) {
+            mouse.Return();
+            slider->Hide();
+            for (auto [pose, near] : {std::pair{0, 5}, {90, 10}, {180, 5}})
+                if (std::abs(std::abs(tilt) - float(pose)) <= float(near)) tilt = std::copysign(float(pose), tilt);
+            phone->TurnTo(-tilt, 0.15f);
+        }
+        Phone().TiltTo(tilt);
+    }
+
+    void Step() override {
+        Mouse& mouse = GetApp().mouse;
+        if (slider->IsShown()) Tilt(mouse);
+        if (!mouse.Kept().empty() && !level->takesInput) mouse.LetGo();
+        badge->SetShown(!mouse.Kept().empty());
+        halo->SetShown(IsTurned() || button->insists);
+        tip->SetText(GetApp().strings.Text(IsTurned() ? "pc_tip_upright" : "pc_tip_phone"));
+    }
+
+    void LateStep() override { level->view = Turned(phone->angle, phone->offset.move * 3); }
+
+    bool Back() override {
+        Mouse& mouse = GetApp().mouse;
+        bool holds = mouse.IsLent() || !mouse.Kept().empty();
+        mouse.LetGo();
+        return holds;
+    }
+
+    // Each control is explained before the first level that needs it.
+    Routine Teach() {
+        Preferences& known = GetApp().preferences;
+        Names needs = NeedsOf(*level);
+        bool fingers = std::ranges::count(needs, "Pinch") + std::ranges::count(needs, "Together") > 0;
+        bool tutorial = known.Int(FirstUse::mouseIntro) != 1 || (fingers && known.Int(FirstUse::mouseNeeded) != 1);
+        co_await Wait(1);
+        if (tutorial) {
+            GetApp().OpenPopup("MouseTutorial");
+            co_await Wait(0.3f);                     // it covers this scene too, so that passes when it has been closed
+            known.Set(FirstUse::mouseIntro, 1);
+            if (fingers) known.Set(FirstUse::mouseNeeded, 1);
+        }
+        if (known.Int(FirstUse::phone) != 1)
+            std::ranges::copy_if(needs, std::back_inserter(wanted), [](const std::string& need) { return motions.contains(need); });
+        button->insists = tutorial || !wanted.empty();
+        co_await Wait(6);
+        button->insists = !wanted.empty();
+    }
+};
+SCRIPT(PcControls);

@@ -1,0 +1,27 @@
+#include "game/pc/PhoneMenu.h"
+
+#include "game/pc/Tip.h"
+
+void PhoneMenu::Start() {
+    Popup::Start();
+    WhenClicked(shade, [this] { Close(); });
+    WhenTapped(info, [this] { Close([&app = GetApp()] { app.OpenPopup("MouseTutorial"); }); });
+    for (Node* motion : motions->Children()) {
+        if (motion != &ByHand.Get()) WhenTapped(*motion, [this, motion] { Pick(motion->name); });
+        if (motion->name != guided) continue;
+        motion->Find("halo")->Show();
+        motion->Get<Tip>()->insists = true;
+    }
+    // The hand stays on the phone to turn it, so this one is held instead.
+    WhenPressed(ByHand, [this] { ring->PopIn(1).Then([this] { Pick("ByHand"); }); });
+    WhenReleased(ByHand, [this] {
+        ring->KillTweens();
+        ring->Hide();
+        ByHand->Get<Tip>()->insists = true;
+    });
+}
+
+void PhoneMenu::Pick(const std::string& motion) {
+    Close([this, motion] { picked(motion); });
+}
+SCRIPT(PhoneMenu);

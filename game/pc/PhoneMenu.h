@@ -1,0 +1,15 @@
+#pragma once
+#include "game/screens/Popup.h"
+
+// What a hand can do with a phone. The level waits meanwhile.
+class PhoneMenu : public Popup {
+public:
+    Signal<const std::string&> picked;           // "TurnLeft" ...: the name of its piece
+    std::string guided;                          // the one that the player is to be shown, if any
+
+private:
+    PIECE(Node, motions, ByHand, ring, info);
+
+    void Start() override;
+    void Pick(const std::string& motion);
+};
