@@ -2,7 +2,6 @@
 #include "engine/draw/Renderer.h"
 #include "game/commands/StepPlayer.h"
 #include "game/core/App.h"
-#include "game/pc/FirstUse.h"
 #include "tests/FakeClock.h"
 
 #include <gtest/gtest.h>
@@ -28,7 +27,6 @@ protected:
 
     void Launch(Mode ads = Mode::Ready) {
         app.emplace(App::Options{.packs = packs, .home = home, .silent = true, .ads = ads}, clock);
-        FirstUse::KnowAll(app->preferences);
         app->Show("Splash");
     }
 

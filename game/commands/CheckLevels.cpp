@@ -3,7 +3,6 @@
 #include "game/commands/MousePlayer.h"
 #include "game/core/App.h"
 #include "game/levels/framework/LevelBase.h"
-#include "game/pc/FirstUse.h"
 
 #include <algorithm>
 #include <set>
@@ -71,7 +70,6 @@ static std::string PlayCase(const std::filesystem::path& packs, const Case& want
     int errors = LoggedErrors();
     Layers& layers = app.layers;
     Scene& scene = layers.Open({app.Read(wanted.level), 0, false, {}});
-    FirstUse::KnowAll(app.preferences);
     if (wanted.mouse) app.OpenControls(scene);
     auto* level = scene.root.Get<LevelBase>();
     if (!level) return "is no level";

@@ -1,7 +1,6 @@
 #include "engine/draw/Window.h"
 #include "game/commands/Commands.h"
 #include "game/commands/StepPlayer.h"
-#include "game/pc/FirstUse.h"
 #include "game/screens/Popup.h"
 
 #include <cstdio>
@@ -23,7 +22,6 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
-    FirstUse::KnowAll(app.preferences);
     Window window("Zindle", {float(width), float(height)}, false);
     Scene& scene = Open(app, words[0]);
     auto run = [&](float seconds) {

@@ -33,7 +33,8 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
     std::string levels = TakeOption(words, "--levels");
     Clock clock;
-    App app({.packs = packs, .home = Home(), .locale = locale ? locale : "", .seed = std::random_device()(), .levels = levels, .ads = ads}, clock);
+    App app({.packs = packs, .home = Home(), .locale = locale ? locale : "", .seed = std::random_device()(), .levels = levels,
+             .ads = ads, .teaches = true}, clock);
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });

@@ -17,6 +17,7 @@ App::App(const Options& options, const Clock& clock)
       economy(clock, preferences),
       gifts(clock, preferences),
       weekly(clock, preferences, strings, analytics),
+      teaches(options.teaches),
       game(*this),
       adManager(*this),
       challenge(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },

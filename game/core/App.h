@@ -31,6 +31,7 @@ public:
         bool silent = false;
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         LocalAds::Mode ads = LocalAds::Mode::Ready;
+        bool teaches = false;                    // the mouse's controls, to a player who is new to them
     };
     App(const Options& options, const Clock& clock);
 
@@ -69,6 +70,7 @@ public:
     SuccessRoute successRoute;
     Outside outside;
     Mouse mouse{pointers};
+    const bool teaches;
     GameManager game;
     AdManager adManager;
     LevelChallenge challenge;

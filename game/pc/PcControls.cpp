@@ -1,5 +1,4 @@
 #include "game/levels/framework/LevelBase.h"
-#include "game/pc/FirstUse.h"
 #include "game/pc/PhoneMenu.h"
 #include "game/pc/Tip.h"
 
@@ -7,6 +6,10 @@
 
 using Pose = Device::Pose;
 using Names = std::vector<std::string>;
+
+// The preferences hold 1 under what the player has learnt: how to move the phone; how one mouse does the work of several
+// fingers, and that again when it was needed.
+static constexpr const char *phoneUsed = "pc_first_phone", *tutorialSeen = "pc_first_mouse_intro", *tutorialNeeded = "pc_first_mouse_needed";
 
 // What a level can need of the phone, as scenes and the menu name it.
 static const std::map<std::string, std::optional<Pose>> motions = {
@@ -49,7 +52,7 @@ class PcControls : public Screen {
         level->root.Get<LevelBase>()->marked.Add([this](bool right) { if (right) Turn(Pose::Portrait); });
         WhenTapped(button->GetNode(), [this] { Press(); });
         WhenClicked(dark, [this] { Press(); });
-        Teach();
+        if (GetApp().teaches) Teach();
     }
 
     void Press() {
@@ -64,7 +67,7 @@ class PcControls : public Screen {
         if (motion == "Shake") Shake();
         else if (motion == "ByHand") TakeByHand();
         else Turn(*motions.at(motion));
-        if (!wanted.empty()) GetApp().preferences.Set(FirstUse::phone, 1);
+        if (!wanted.empty()) GetApp().preferences.Set(phoneUsed, 1);
         std::erase(wanted, motion);
         button->insists = !wanted.empty();
     }
@@ -125,15 +128,15 @@ class PcControls : public Screen {
         Preferences& known = GetApp().preferences;
         Names needs = NeedsOf(*level);
         bool fingers = std::ranges::count(needs, "Pinch") + std::ranges::count(needs, "Together") > 0;
-        bool tutorial = known.Int(FirstUse::mouseIntro) != 1 || (fingers && known.Int(FirstUse::mouseNeeded) != 1);
+        bool tutorial = known.Int(tutorialSeen) != 1 || (fingers && known.Int(tutorialNeeded) != 1);
         co_await Wait(1);
         if (tutorial) {
             GetApp().OpenPopup("MouseTutorial");
             co_await Wait(0.3f);                     // it covers this scene too, so that passes when it has been closed
-            known.Set(FirstUse::mouseIntro, 1);
-            if (fingers) known.Set(FirstUse::mouseNeeded, 1);
+            known.Set(tutorialSeen, 1);
+            if (fingers) known.Set(tutorialNeeded, 1);
         }
-        if (known.Int(FirstUse::phone) != 1)
+        if (known.Int(phoneUsed) != 1)
             std::ranges::copy_if(needs, std::back_inserter(wanted), [](const std::string& need) { return motions.contains(need); });
         button->insists = tutorial || !wanted.empty();
         co_await Wait(6);
