@@ -1,5 +1,6 @@
 #include "engine/input/Button.h"
-#include "game/levels/framework/Drag.h"
+#include "game/levels/framework/LevelBase.h"
+#include "game/levels/framework/Swipe.h"
 #include "tests/TestScene.h"
 
 // What a finger does to a draggable piece, and what the piece hears of it.
@@ -119,4 +120,50 @@ TEST_F(PointersTest, ButtonClicksOnlyWhenLetGoOnIt) {
         Run(0.1f);
     }
     EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(PointersTest, AVanishingPieceCantBeTakenAgain) {
+    piece.Vanish(0.5f);
+    engine.pointers.Press(1, {0, 0});
+    Run(0.1f);
+    EXPECT_EQ(heard, "");
+}
+
+TEST_F(PointersTest, TwoFingersAtRestAreNoSwipe) {
+    int swipes = 0;
+    Add("melon", {0, 300}).Need<Swipe>().swiped.Add([&] { swipes++; });
+    auto press = [&](int finger, Vec2 place) {
+        engine.pointers.Press(finger, place);
+        Run(0.1f);
+    };
+    press(1, {-45, 300});
+    press(2, {45, 300});
+    engine.pointers.Release(1);
+    Run(0.1f);
+    engine.pointers.Release(2);
+    Run(0.1f);
+    EXPECT_EQ(swipes, 0);
+    press(1, {0, 300});
+    engine.pointers.Move(1, {100, 300});
+    Run(0.1f);
+    EXPECT_EQ(swipes, 1);
+}
+
+TEST_F(PointersTest, APieceCaughtOnItsWayHomeIsBroughtAnew) {
+    struct Fenced : LevelBase {
+        using LevelBase::WhenBrought;
+    };
+    int shocks = 0;
+    scene.root.Add(std::make_unique<Fenced>()).WhenBrought(piece, Add("fence", {300, 0}, {300, 100}), [&] {
+        shocks++;
+        drag.SendHome();
+    });
+    engine.pointers.Press(1, {0, 0});
+    engine.pointers.Move(1, {300, 0});
+    engine.pointers.Release(1);
+    Run(0.05f);
+    EXPECT_EQ(shocks, 1);
+    engine.pointers.Press(1, piece.position);
+    Run(0.05f);
+    EXPECT_EQ(shocks, 2);
 }

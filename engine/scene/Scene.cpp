@@ -116,7 +116,8 @@ Node* Scene::Hit(Vec2 canvasPoint) {
         heard = heard || node.Get<Touchable>();
         if (node.masks && !node.Holds(point)) return nullptr;
         for (auto child = node.children.rbegin(); child != node.children.rend(); child++)
-            if (Node* hit = self(self, **child, heard)) return hit;
+            if (Node* hit = self(self, **child, heard))
+                return (*child)->leaving.IsLive() ? &root : hit;     // on its way out it only covers what is below it
         bool takes = node.takesTouches.value_or(heard) && node.pictureOn && node.size != Vec2{};
         return takes && node.Holds(point, node.margin) ? &node : nullptr;
     };

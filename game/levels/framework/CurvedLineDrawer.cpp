@@ -14,17 +14,16 @@ class CurvedLineDrawer : public LevelBase {
     Curve controlPoints;
     Stroke* line = nullptr;              // being drawn
     Node* startDot = nullptr;
+    const Pointer* finger = nullptr;     // that draws it
 
     void Start() override {
         open = Named("dots");
         for (Node* dot : open) {
             Button& button = dot->Need<Button>();
             button.pressed.Add([this, dot] { Begin(*dot); });
-            button.released.Add([this] { if (line) End(); });
+            button.released.Add([this] { if (line && !finger->down) End(); });
         }
     }
-
-    Vec2 Finger() const { return startDot->Need<Button>().Held().front()->In(GetScene()); }
 
     void Begin(Node& dot) {
         if (line || !std::ranges::count(open, &dot)) return;
@@ -33,12 +32,13 @@ class CurvedLineDrawer : public LevelBase {
         line->SetIndex(Named("dots").front()->Index());
         line->colour = dot.colour;
         startDot = &dot;
+        finger = dot.Get<Button>()->Held().back();
         controlPoints = {dot.Place()};
     }
 
     void Step() override {
-        if (!line || Distance(Finger(), controlPoints.back()) <= pointSpacing) return;
-        controlPoints.push_back(Finger());
+        if (!line || Distance(finger->In(GetScene()), controlPoints.back()) <= pointSpacing) return;
+        controlPoints.push_back(finger->In(GetScene()));
         line->SetPoints(Smooth(controlPoints));
         if (TouchesOthers(line->Points(), nullptr) || CrossesObstacle(line->Points())) Cancel();
     }
@@ -50,9 +50,9 @@ class CurvedLineDrawer : public LevelBase {
 
     // Away from every dot the line just goes; at a wrong one the level is lost.
     void End() {
-        Vec2 finger = Finger();
+        Vec2 place = finger->In(GetScene());
         std::vector<Node*> dots = Named("dots");
-        auto end = std::ranges::find_if(dots, [&](Node* dot) { return dot->Holds(finger, dot->margin); });
+        auto end = std::ranges::find_if(dots, [&](Node* dot) { return dot->Holds(place, dot->margin); });
         if (end == dots.end()) return Cancel();
         controlPoints.push_back((*end)->Place());
         line->SetPoints(Smooth(controlPoints));

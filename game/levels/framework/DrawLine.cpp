@@ -18,6 +18,7 @@ class DrawLine : public LevelBase {
     std::vector<Node*> circles, full;
     std::vector<Connection> drawing;
     int last = -1;
+    const Pointer* finger = nullptr;     // that draws; others don't count
 
     void Start() override {
         circles = Named("circles");
@@ -25,9 +26,13 @@ class DrawLine : public LevelBase {
         for (auto& ends : connections) drawing.push_back({ends.at(0), ends.at(1), &Connect(*circles.at(ends[0]), *circles.at(ends[1]))});
         for (int i = 0; i < int(circles.size()); i++) {
             Button& circle = circles[i]->Need<Button>();
-            circle.pressed.Add([this, i] { Begin(i); });
-            circle.entered.Add([this, i] { Reach(i); });
-            circle.released.Add([this] { Reset(); });
+            circle.pressed.Add([this, i, &circle] {
+                if (last >= 0) return;
+                finger = circle.Held().back();
+                Begin(i);
+            });
+            circle.entered.Add([this, i] { if (last >= 0 && finger->over == circles[i]) Reach(i); });
+            circle.released.Add([this] { if (!finger->down) Reset(); });
         }
     }
 
@@ -50,7 +55,7 @@ class DrawLine : public LevelBase {
 
     void Reach(int circle) {
         auto found = std::ranges::find_if(drawing, [&](const Connection& c) { return !c.used && c.Joins(circle, last); });
-        if (last < 0 || found == drawing.end()) return;
+        if (found == drawing.end()) return;
         found->used = true;
         found->line->SetColour(selectedLineColor);
         circles[circle]->Punch(0.15f);
@@ -62,8 +67,7 @@ class DrawLine : public LevelBase {
     }
 
     void Step() override {
-        for (Node* circle : circles)
-            for (const Pointer* finger : circle->Need<Button>().Held()) pencil->Need<Line>().end = finger->In(GetScene());
+        if (last >= 0) pencil->Need<Line>().end = finger->In(GetScene());
     }
 
     void Reset() {

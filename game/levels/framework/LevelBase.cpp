@@ -20,7 +20,7 @@ void LevelBase::WhenBrought(Node& piece, Node& zone, Action action) {
     own.entered.Add(meet);
     own.stayed.Add(meet);
     own.left.Add([=, &wanted](Collider& other) { if (&other == &wanted) *told = false; });
-    drag.dropped.Add([=] { *told = false; });
+    drag.taken.Add([=] { *told = false; });
 }
 
 void LevelBase::WhenMeet(Node& one, Node& other, Action action) {

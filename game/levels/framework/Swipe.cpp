@@ -22,8 +22,13 @@ Signal<>& Swipe::Towards(const std::string& way) {
 }
 
 void Swipe::Pressed(Pointer& pointer) {
+    if (Held().size() > 1) return;
     begin = pointer.In(GetNode().scene);
     told = false;
+}
+
+void Swipe::Released(Pointer&) {
+    told = true;                         // a finger that is left there began elsewhere
 }
 
 void Swipe::Step() {

@@ -22,6 +22,7 @@ public:
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Swipe>(*this); }
     void Pressed(Pointer&) override;
+    void Released(Pointer&) override;
     void Step() override;
 
 private:
