@@ -12,13 +12,13 @@ class Level19 : public LevelBase {
     }
 
     Routine RunBack() {
+        Win(3);
         Play("water");
         co_await puddle->ScaleTo(0, 1);
         for (Node& tear : tears) tear.ScaleTo(Vec2{1, 0}, 1.5f, Ease::InQuad);
         co_await Wait(1.5f);
         baby->SetFace("grinning-face-with-smiling-eyes");
         Play("babyLaugh");
-        Win(0.5f);
     }
 };
 LEVEL(Level19);

@@ -8,7 +8,7 @@ class Level22 : public LevelBase {
     void Start() override {
         for (int i : {0, 1}) {
             buttons[i].pressed.Add([this, i] { Light(i); });
-            buttons[i].released.Add([this, i] { halves[i].Hide(); });
+            buttons[i].released.Add([this, i] { halves[i].SetShown(buttons[i].IsHeld()); });
         }
     }
 

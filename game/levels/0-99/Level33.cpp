@@ -4,7 +4,6 @@
 class Level33 : public LevelBase {
     PIECE(Node, door, cat, garden);
     PICTURE(happyCat);
-    bool open = false;
 
     void Start() override {
         Meow();
@@ -12,7 +11,7 @@ class Level33 : public LevelBase {
     }
 
     Routine Meow() {
-        while (!open) {
+        while (!IsOver()) {
             Play("cat");
             cat->Punch(0.08f);
             co_await Wait(3);
@@ -20,13 +19,12 @@ class Level33 : public LevelBase {
     }
 
     Routine Open() {
-        open = true;
+        Win(1.6f);
         Play("slide");
         co_await door->MoveBy({-250, 0}, 0.6f, Ease::InQuad);
         Play("bounce");
         cat->SetPicture(happyCat);
-        co_await cat->MoveTo(garden, 1);
-        Win();
+        cat->MoveTo(garden, 1);
     }
 };
 LEVEL(Level33);

@@ -15,7 +15,7 @@ class Level164 : public LevelBase {
         if (std::exchange(hungry, sees) != sees) boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
         if (hungry && ToMouth(broccoli) < eatDistance) Eat();
         else if (hungry && ToMouth(hamburger) < eatDistance) {
-            hamburger->GetNode().LetGo();
+            SendHome(hamburger->GetNode());
             Wrong(mouth);
         }
     }
