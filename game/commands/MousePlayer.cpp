@@ -82,7 +82,7 @@ Routine MousePlayer::Tilt(float degrees) {
         co_await WaitForLoan();
     }
     for (float left; std::abs(left = degrees - engine.device.Tilt()) > 1;) {
-        mouse.Move(mouse.Place() + Vec2{std::clamp(left, -5.f, 5.f), 0});
+        mouse.Move(mouse.Place() + Vec2{std::clamp(left, -4.f, 4.f), 0});
         co_await NextFrame{*this};
     }
     auto next = std::ranges::find_if(later, [](const std::string& step) { return !step.starts_with("wait"); });

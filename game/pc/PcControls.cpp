@@ -1,3 +1,4 @@
+#include "engine/draw/Renderer.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/pc/PhoneMenu.h"
 #include "game/pc/Tip.h"
@@ -25,10 +26,11 @@ static Names NeedsOf(const Scene& level) {
     return names;
 }
 
-// The whole level turned about the middle of the part that levels use, so that all of it is seen sideways too.
+// The whole level turned about the middle of the part that levels use, and as much smaller as that part needs to be seen.
 static Transform Turned(float angle, Vec2 shaken) {
-    constexpr Vec2 middle{0, -77};
-    float scale = 1 - 0.16f * std::abs(Turned(Vec2{1, 0}, angle).y);
+    constexpr Vec2 middle{0, -77}, used{780, 955};
+    Vec2 side = Turned(Vec2{1, 0}, angle);
+    float scale = std::min(1.f, Renderer::canvas.x / (used.x * std::abs(side.x) + used.y * std::abs(side.y)));
     return {middle - Turned(middle * scale, angle) + shaken, angle, {scale, scale}};
 }
 
@@ -38,7 +40,7 @@ class PcControls : public Screen {
     PIECE(Tip, button);
     PIECE(Label, tip);
     PIECE(Node, phone, halo, badge, dark, slider, grip);
-    static constexpr float slideLength = 267;        // to either side, for half a turn
+    PIECES(Node, marks, 5);                          // of the slider, from half a turn to the left to one to the right
     Scene* level = nullptr;
     Names wanted;                                    // motions that the player is still to be shown
     Tween moving;
@@ -92,8 +94,8 @@ class PcControls : public Screen {
 
     // It comes to rest in a pose that is near.
     void Tilt(Mouse& mouse) {
-        float share = std::clamp((mouse.Place().x - slider->position.x) / slideLength, -1.f, 1.f), tilt = share * 180;
-        grip->position.x = share * slideLength;
+        float end = marks[4].position.x, slid = std::clamp(mouse.Place().x - slider->position.x, -end, end), tilt = slid / end * 180;
+        grip->position.x = slid;
         phone->angle = -tilt;
         if (!mouse.IsDown()) {
             mouse.Return();

@@ -21,9 +21,10 @@ class Level33 : public LevelBase {
     Routine Open() {
         Win(1.6f);
         Play("slide");
-        co_await door->MoveBy({-250, 0}, 0.6f, Ease::InQuad);
+        co_await door->MoveBy({-320, 0}, 0.7f, Ease::InQuad);
         Play("bounce");
         cat->SetPicture(happyCat);
+        cat->ScaleTo(0.8f, 1);
         cat->MoveTo(garden, 1);
     }
 };

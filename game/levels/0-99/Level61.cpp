@@ -5,22 +5,27 @@ class Level61 : public LevelBase {
     PIECES(Drag, halves, 2);
     PIECES(Person, friends, 2);
 
-    bool IsPulled() const { return halves[0].IsHeld() && halves[1].IsHeld(); }
-
     void Start() override {
-        for (Drag& half : halves) half.taken.Add([this] { if (!IsPulled()) Play("knock"); });
+        for (Drag& half : halves) half.taken.Add([this] { Play(IsPulled() ? "crack" : "knock"); });
     }
 
-    // One hand alone moves nothing.
+    bool IsPulled() const { return halves[0].IsHeld() && halves[1].IsHeld(); }
+
+    bool HasHalf(int i) const {
+        constexpr float reach = 160;
+        return Distance(halves[i].GetNode().Place(), friends[i].Place()) < reach;
+    }
+
     void LateStep() override {
-        Node &left = halves[0].GetNode(), &right = halves[1].GetNode();
-        if (!IsPulled() && !IsOver()) {
-            left.position = left.Home();
-            right.position = right.Home();
-        }
-        constexpr float apart = 330;
-        if (IsOver() || right.position.x - left.position.x < apart) return;
-        Play("crack");
+        if (IsOver()) return;
+        if (!IsPulled())
+            for (Drag& half : halves) half.GetNode().position = half.GetNode().Home();
+        if (HasHalf(0) && HasHalf(1)) Share();
+    }
+
+    void Share() {
+        Play("eat");
+        for (Drag& half : halves) half.GetNode().Vanish(0.5f);
         for (Person& one : friends) one.SetFace("face-savoring-food");
         Win(1);
     }

@@ -11,6 +11,7 @@ class Level164 : public LevelBase {
     float ToMouth(const Drag& food) const { return Distance(food.GetNode().Middle(), mouth->Place()); }
 
     void Step() override {
+        if (IsOver()) return;
         bool sees = hamburger->IsHeld() && ToMouth(hamburger) < openDistance;
         if (std::exchange(hungry, sees) != sees) boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
         if (hungry && ToMouth(broccoli) < eatDistance) Eat();
