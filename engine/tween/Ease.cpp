@@ -11,6 +11,11 @@ static float OutBounce(float t) {
     return n * (t - 2.625f / d) * (t - 2.625f / d) + 0.984375f;
 }
 
+static float OutBack(float t, float overshoot) {
+    float rest = 1 - t;
+    return 1 - rest * rest * ((overshoot + 1) * rest - overshoot);
+}
+
 float Eased(Ease ease, float t) {
     constexpr float pi = std::numbers::pi_v<float>, overshoot = 1.70158f;
     float rest = 1 - t;
@@ -26,7 +31,8 @@ float Eased(Ease ease, float t) {
         case Ease::OutSine: return std::sin(t * pi / 2);
         case Ease::InOutSine: return (1 - std::cos(t * pi)) / 2;
         case Ease::InBack: return t * t * ((overshoot + 1) * t - overshoot);
-        case Ease::OutBack: return 1 - rest * rest * ((overshoot + 1) * rest - overshoot);
+        case Ease::OutBack: return OutBack(t, overshoot);
+        case Ease::OutSettle: return OutBack(t, 1.05f);
         case Ease::OutBounce: return OutBounce(t);
     }
     return t;

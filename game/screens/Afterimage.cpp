@@ -3,6 +3,8 @@
 #include "engine/draw/Renderer.h"
 #include "engine/input/Button.h"
 
+#include <algorithm>
+
 class Afterimage : public Node {
 public:
     Afterimage(Scene& scene, std::vector<DrawItem> seen) : Node(scene, "afterimage"), seen(std::move(seen)) {
@@ -13,6 +15,8 @@ public:
 private:
     void DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const override {
         for (DrawItem item : seen) {
+            bool stays = std::ranges::find(items, item) != items.end();
+            if (stays) continue;
             item.colour.a *= state.opacity;
             items.push_back(std::move(item));
         }

@@ -6,7 +6,7 @@ void Popup::Start() {
     outside = panel->position;
     shade->Hide();
     shade->FadeIn(slide);
-    panel->MoveTo(Vec2{}, slide, Ease::OutBack);
+    panel->MoveTo(Vec2{}, slide, Ease::OutSettle);
     if (Node* close = panel->Find("close")) WhenTapped(*close, [this] { Back(); });
     Play("swish");
 }

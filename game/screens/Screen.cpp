@@ -11,7 +11,8 @@ void Screen::WhenTapped(Node& button, Action action) {
 
 void Screen::PopInAll(const std::vector<Node*>& pieces) {
     float delay = 0;
-    for (Node* piece : pieces) piece->PopIn(0.35f).After(delay += 0.06f);
+    for (Node* piece : pieces)
+        if (piece->IsShown()) piece->PopIn(0.35f).After(delay += 0.06f);
 }
 
 void Screen::HoldBack(Node& button) {

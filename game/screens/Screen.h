@@ -12,7 +12,7 @@ protected:
     App& GetApp() const { return static_cast<App&>(GetScene().engine); }
 
     void WhenTapped(Node& button, Action);       // a click with its sound; the button gives way under the finger
-    void PopInAll(const std::vector<Node*>& pieces);     // one after the other
+    void PopInAll(const std::vector<Node*>& pieces);     // those that are shown, one after the other
 
     // Writes how much time is left, second by second, and tells when it is up.
     Routine CountDown(Label&, int hourDigits, WallTime::duration left, Action ended);

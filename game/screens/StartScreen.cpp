@@ -10,6 +10,7 @@ class StartScreen : public Screen {
         App& app = GetApp();
         ready->SetText(app.strings.Text("level_title", app.game.LastUnlockedLevel()));
         weekly->SetShown(FeaturesOf(app.strings.CurLang()).weeklyLevels);
+        PopInAll({&ready.Get(), &weekly.Get()});
         WhenTapped(ready, [&app] { app.game.OpenLevel(app.game.LastUnlockedLevel()); });
     }
 };
