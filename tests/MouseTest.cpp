@@ -1,0 +1,199 @@
+#include "engine/input/Button.h"
+#include "game/core/App.h"
+#include "game/levels/framework/Drag.h"
+#include "game/levels/framework/Pinch.h"
+#include "tests/FakeClock.h"
+#include "tests/TestScene.h"
+
+// One mouse that does the work of several fingers.
+class MouseTest : public testing::Test, public TestScene {
+protected:
+    using TestScene::Run;
+    Mouse mouse{engine.pointers};
+    Node &left = Add("left", {-200, 0}), &right = Add("right", {200, 0});
+    std::string heard;
+
+    void SetUp() override {
+        for (Node* piece : {&left, &right}) {
+            piece->Need<Drag>().taken.Add([this, piece] { heard += piece->name + " taken "; });
+            piece->Need<Drag>().dropped.Add([this, piece] { heard += piece->name + " dropped "; });
+        }
+        mouse.Enter(&scene);
+        Run(0.05f);
+    }
+
+    void Slide(Vec2 from, Vec2 to) {
+        mouse.Press(from);
+        Run(0.05f);
+        mouse.Move(to);
+        Run(0.05f);
+        mouse.Release();
+        Run(0.05f);
+    }
+
+    void Keep(Vec2 place) {
+        mouse.Press(place);
+        Run(0.05f);
+        EXPECT_TRUE(mouse.Rests());
+        mouse.Lend();
+        mouse.Release();
+        mouse.Keep();
+        Run(0.05f);
+    }
+};
+
+TEST_F(MouseTest, WhatItKeepsStaysHeldAndMovesWithItsOwnFinger) {
+    Keep({-200, 0});
+    Slide({200, 0}, {200, 0});
+    EXPECT_EQ(heard, "left taken right taken ");
+    Slide({-200, 0}, {-200, 300});
+    Slide({200, 0}, {300, 0});
+    EXPECT_EQ(left.position, (Vec2{-200, 300}));
+    EXPECT_EQ(right.position, (Vec2{300, 0}));
+    heard.clear();
+    Slide({-190, 310}, {-190, 310});
+    EXPECT_EQ(heard, "right dropped left dropped ") << "a click lets go, of the last first";
+    Slide({300, 0}, {200, 0});
+    EXPECT_EQ(right.position, (Vec2{200, 0})) << "it is an ordinary mouse again";
+    EXPECT_EQ(mouse.Kept().size(), 0u);
+}
+
+TEST_F(MouseTest, ButtonsOverTheLevelAreNeverKept) {
+    Scene& bar = layers.Open({std::make_unique<Scene>(engine, "bar"), 1, false, {}});
+    Node& node = bar.Add(std::make_unique<Node>(bar, "button"), bar.root);
+    node.size = {100, 100};
+    int clicks = 0;
+    node.Need<Button>().clicked.Add([&] { clicks++; });
+    Step();
+    Keep({-200, 0});
+    Slide({0, 0}, {0, 0});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(mouse.Kept().size(), 1u);
+}
+
+TEST_F(MouseTest, SpreadsTwoFingers) {
+    Pinch& pinch = left.Need<Pinch>();
+    pinch.min = 0.1f;
+    pinch.max = 9;
+    for (float factor : {2.f, 8.f, 0.125f}) {
+        left.scale = {1, 1};
+        mouse.Press({-200, 0});
+        Run(0.05f);
+        mouse.Lend();
+        mouse.Spread(factor);
+        Run(0.05f);
+        EXPECT_NEAR(left.scale.x, factor, 0.01f);
+        mouse.Release();
+        mouse.Return();
+        Run(0.05f);
+        EXPECT_EQ(heard, "left taken left dropped ") << "and both are lifted";
+        heard.clear();
+    }
+}
+
+TEST(DeviceTest, TiltsIntoThePoseThatIsNear) {
+    using Pose = Device::Pose;
+    struct Case {
+        float tilt;
+        Pose pose;
+    } cases[] = {{59, Pose::Portrait}, {60, Pose::LandscapeRight}, {-60, Pose::LandscapeLeft}, {134, Pose::LandscapeRight},
+                 {135, Pose::UpsideDown}, {-135, Pose::UpsideDown}};
+    for (auto [tilt, pose] : cases) {
+        Device device;
+        device.TiltTo(tilt);
+        EXPECT_EQ(device.GetPose(), pose) << tilt;
+    }
+}
+
+// The controls of a mouse player over a real level.
+class ControlsTest : public testing::Test {
+protected:
+    FakeClock clock;
+    std::optional<App> app;
+
+    Scene& Open(const std::string& level, bool teaches = false) {
+        app.emplace(App::Options{.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .teaches = teaches}, clock);
+        return Show(level);
+    }
+
+    Scene& Show(const std::string& level) {
+        Scene& scene = app->Show(level);
+        Run(0.5f);
+        return scene;
+    }
+
+    void Run(float seconds) {
+        for (float passed = 0; passed < seconds; passed += TestScene::frame) app->Step(TestScene::frame);
+    }
+
+    Node& Find(const std::string& scene, const std::string& piece) { return *app->layers.Find(scene)->root.Find(piece); }
+
+    void Press(const std::string& scene, const std::string& piece) {
+        app->mouse.Press(Find(scene, piece).Middle());
+        Run(0.1f);
+    }
+
+    void Click(const std::string& scene, const std::string& piece) {
+        Press(scene, piece);
+        app->mouse.Release();
+        Run(1);
+    }
+};
+
+TEST_F(ControlsTest, SlidingByHandComesToRestInNearPoses) {
+    struct Case {
+        float slid, tilt;
+    } cases[] = {{83, 90}, {50, 50}, {-176, -180}, {4, 0}};
+    for (auto [slid, tilt] : cases) {
+        Scene& level = Open("Level235");
+        Click("PcControls", "button");
+        Press("PhoneMenu", "ByHand");
+        Run(1.5f);
+        Node& slider = Find("PcControls", "slider");
+        float end = slider.Children()[2]->PlaceIn(slider).x;
+        app->mouse.Move(slider.position + Vec2{slid / 180 * std::abs(end), 0});
+        Run(0.1f);
+        EXPECT_NEAR(app->device.Tilt(), slid, 1);
+        app->mouse.Release();
+        Run(0.5f);
+        EXPECT_NEAR(app->device.Tilt(), tilt, 1);
+        EXPECT_NEAR(Signed(level.view.angle + tilt), 0, 1);
+    }
+}
+
+TEST_F(ControlsTest, TheLevelWaitsBehindTheMenu) {
+    Scene& level = Open("Level337");
+    Node& walker = *level.root.Find("people");
+    Click("PcControls", "button");
+    Vec2 before = walker.position;
+    Run(1);
+    EXPECT_EQ(walker.position, before);
+    app->layers.Back();
+    Run(1);
+    EXPECT_NE(walker.position, before);
+    EXPECT_EQ(app->Shown(), "Level337");
+}
+
+TEST_F(ControlsTest, NewPlayersAreShownWhatALevelNeeds) {
+    Open("Level33", true);
+    EXPECT_FALSE(app->layers.Find("MouseTutorial"));
+    Run(1);
+    ASSERT_TRUE(app->layers.Find("MouseTutorial"));
+    app->layers.Back();
+    Run(1);
+    EXPECT_TRUE(Find("PcControls", "halo").IsShown());
+    Click("PcControls", "button");
+    EXPECT_TRUE(Find("PhoneMenu", "TurnLeft/halo").IsShown());
+    EXPECT_FALSE(Find("PhoneMenu", "TurnRight/halo").IsShown());
+    Click("PhoneMenu", "TurnLeft");
+    EXPECT_EQ(app->device.GetPose(), Device::Pose::LandscapeLeft);
+
+    Show("Level33");
+    EXPECT_EQ(app->device.GetPose(), Device::Pose::Portrait);
+    Run(1);
+    EXPECT_FALSE(app->layers.Find("MouseTutorial"));
+    EXPECT_FALSE(Find("PcControls", "halo").IsShown());
+    Show("Level22");
+    Run(1);
+    EXPECT_TRUE(app->layers.Find("MouseTutorial")) << "once more before the first level that takes several fingers";
+}
