@@ -108,6 +108,17 @@ TEST_F(PointersTest, HeldPiecesStandInFrontAndGoBackToTheirPlace) {
     EXPECT_EQ(piece.Index(), 1);
 }
 
+TEST_F(PointersTest, APieceTakenOutOfItsParentStaysInFront) {
+    Node& truck = Add("truck", {0, 300});
+    piece.SetParent(truck);
+    drag.taken.Add([this] { piece.SetParent(scene.root); });
+    engine.pointers.Press(1, {0, 0});
+    Run(0.1f);
+    engine.pointers.Release(1);
+    Run(0.1f);
+    EXPECT_EQ(piece.Index(), 1);
+}
+
 TEST_F(PointersTest, ButtonClicksOnlyWhenLetGoOnIt) {
     Node& node = Add("button", {0, 300});
     Button& button = node.Need<Button>();

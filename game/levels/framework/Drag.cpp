@@ -23,7 +23,9 @@ void Drag::Pressed(Pointer&) {
     if (Held().size() > 1) return;
     if (index < 0) index = node.Index();
     node.ToFront();
+    const Node* parent = node.Parent();
     taken();
+    if (node.Parent() != parent) index = -1;         // it stays in front of its new siblings
 }
 
 void Drag::Step() {
