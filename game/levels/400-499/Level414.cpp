@@ -22,7 +22,7 @@ class Level414 : public LevelBase {
     }
 
     Routine Wander() {
-        while (true) {
+        while (!IsOver()) {
             mouseDir = Turned({1, 0}, 90.f * Random(4));
             co_await Wait(50 / 60.f);
         }

@@ -10,7 +10,7 @@ class Level737 : public LevelBase {
     void Start() override {
         Play("steps");
         Run();
-        WhenDropped(treadmill, [this] { if (treadmill->Bounds().Meets(floor->Bounds())) Place(); });
+        WhenDropped(treadmill, [this] { if (belt->Bounds().Meets(floor->Bounds())) Place(); });
         WhenMeet(belt, boy, [this] { StepOn(); });
     }
 

@@ -10,17 +10,21 @@ class Level947 : public LevelBase {
     static constexpr float reach = 35;           // from the middle of a sleeper to each side
     static constexpr float spacing = 10;         // so small that a fast finger skips nobody
     std::vector<Vec2> points;
+    const Pointer* finger = nullptr;             // that draws; others don't count
 
     void Start() override {
-        WhenPressed(pad, [this] { Touch(Finger()); });
-        WhenReleased(pad, [this] { Reset(); });
+        WhenPressed(pad, [this] { if (points.empty()) Begin(); });
+        WhenReleased(pad, [this] { if (!finger->down) Reset(); });
     }
 
-    Vec2 Finger() { return pad->Get<Button>()->Held().front()->In(GetScene()); }
+    void Begin() {
+        finger = pad->Get<Button>()->Held().back();
+        Touch(finger->In(GetScene()));
+    }
 
     void Step() override {
-        if (!pad->Get<Button>()->IsHeld()) return;
-        Vec2 from = points.back(), way = Finger() - from;
+        if (points.empty()) return;
+        Vec2 from = points.back(), way = finger->In(GetScene()) - from;
         int parts = int(Length(way) / spacing);
         for (int i = 1; i <= parts && !IsOver(); i++) Touch(from + way * (float(i) / float(parts)));
         stroke->SetPoints(points);

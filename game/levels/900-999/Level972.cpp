@@ -8,6 +8,7 @@ class Level972 : public LevelBase {
     bool clear = false;
 
     void Start() override {
+        roll->SetHome(roll->position);
         WhenBrought(rock, camera, [this] { BreakCamera(); });
         WhenSwiped(roll, [this] { if (clear) Unroll(); else Bump(); });
     }
@@ -32,7 +33,7 @@ class Level972 : public LevelBase {
 
     void Bump() {
         photographer->Shake(6, 0.3f);
-        roll->MoveBy({0, 14}, 0.1f).Then([this] { roll->MoveBy({0, -14}, 0.2f, Ease::OutBack); });
+        roll->JumpTo(roll->Home(), 14, 0.3f);
     }
 
     Routine Unroll() {
