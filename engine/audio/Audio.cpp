@@ -73,6 +73,12 @@ void Audio::PlayMusic(const std::string& name) {
     Mix_PlayMusic(music, -1);
 }
 
+void Audio::Rest(bool resting) {
+    if (!device) return;
+    resting ? Mix_Pause(-1) : Mix_Resume(-1);
+    resting ? Mix_PauseMusic() : Mix_ResumeMusic();
+}
+
 void Audio::SetOn(Group group, bool on) {
     (group == Group::Music ? Mix_VolumeMusic : Mix_MasterVolume)(on ? MIX_MAX_VOLUME : 0);
 }

@@ -24,6 +24,7 @@ public:
     int Loop(const std::string& name) { return Start(name, true); }       // goes on until it is ended by this number
     void EndLoop(int loop);
     void PlayMusic(const std::string& name);                              // in a loop, in place of the music before
+    void Rest(bool resting);                                              // everything holds its breath
     void SetOn(Group, bool on);                                           // what is off plays on silently
 
 private:

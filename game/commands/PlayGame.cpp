@@ -56,7 +56,8 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
         double now = clock.Seconds();
         if (now < next) continue;
         next = std::max(next + frame, now);
-        app.Step(float(now - last));
+        if (app.outside.IsAway()) app.preferences.Store();           // what the leaving changed
+        else app.Step(float(now - last));
         last = now;
         window.GetRenderer().Show(app.layers.Draw());
     }

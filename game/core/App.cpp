@@ -53,6 +53,8 @@ void App::Connect() {
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
     outside.cameBack.Add(offerGift);
+    outside.left.Add([this] { audio.Rest(true); });
+    outside.cameBack.Add([this] { audio.Rest(false); });
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
 }

@@ -11,6 +11,7 @@ std::string MailLink(const std::string& address, const std::string& subject, con
 class Outside {
 public:
     void Open(const std::string& link);          // a web page or a mail; nothing else is opened
+    bool IsAway() const { return away; }
     Signal<> left, cameBack;
 
     void SetHidden(bool);                        // the window was minimised, or is back

@@ -26,7 +26,11 @@ class NextLevel : public Screen {
     void GoOn() {
         App& app = GetApp();
         if (!route) route = app.game.DecideRoute();
-        Action go = [this, &app] { app.game.Execute(*route); };
+        SetUsable(next, false);
+        Action go = [this, &app] {
+            SetUsable(next, true);               // for when that level can't be had
+            app.game.Execute(*route);
+        };
         if (app.values.interstitialOnNextBtn) app.adManager.Break(go);
         else go();
     }
