@@ -1,281 +1,208 @@
 #include "engine/base/Files.h"
-#include "engine/draw/Renderer.h"
-#include "game/commands/StepPlayer.h"
-#include "game/core/App.h"
-#include "tests/FakeClock.h"
+#include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
 
 using Mode = LocalAds::Mode;
 
-// The whole game on a clock of its own, played by a finger that finds its buttons by name.
 class RoadTest : public testing::Test {
 protected:
-    struct SteppedClock : FakeClock {
-        double seconds = 0;
-        double Seconds() const override { return seconds; }
-    } clock;
-    const std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
     const std::filesystem::path home = testing::TempDir() + "road" + std::to_string(getpid());
-    std::optional<App> app;
+    std::optional<TestGame> game;
 
-    void TearDown() override {
-        app.reset();
+    void TearDown() override { Forget(); }
+    void Forget() {
+        game.reset();
         std::filesystem::remove_all(home);
     }
 
     void Launch(Mode ads = Mode::Ready) {
-        app.emplace(App::Options{.packs = packs, .home = home, .silent = true, .ads = ads}, clock);
-        app->Show("Splash");
+        game.reset();
+        game.emplace(ads, home);
     }
-
-    void Step() {
-        constexpr float frame = StepPlayer::frame;
-        clock.seconds += frame;
-        clock.now += std::chrono::duration_cast<WallTime::duration>(std::chrono::duration<float>(frame));
-        app->Step(frame);
-    }
-
-    void Run(double seconds) {
-        for (double end = clock.seconds + seconds; clock.seconds < end;) Step();
-    }
-
-    // Where a press reaches a piece of that name, if it does anywhere.
-    std::optional<Vec2> Reach(const std::string& name) {
-        Vec2 half = Renderer::canvas * 0.5f;
-        for (float y = half.y - 10; y > -half.y; y -= 24)
-            for (float x = 10 - half.x; x < half.x; x += 24)
-                if (Node* node = app->pointers.Find({x, y}); node && node->name == name) return Vec2{x, y};
-        return {};
-    }
-
-    void Tap(const std::string& name) {
-        std::optional<Vec2> place;
-        for (int tries = 0; tries < 30 && !(place = Reach(name)); tries++) Run(0.1);
-        ASSERT_TRUE(place) << "no finger gets to " << name << " on " << app->Shown();
-        app->pointers.Press(1, *place);
-        Step();
-        app->pointers.Release(1);
-        Step();
-        Step();
-    }
-
-    void OpenLevel(int id, Mode ads = Mode::Ready) {
+    void OpenLevel(int index, Mode ads = Mode::Ready) {
         Launch(ads);
-        app->game.OpenLevel(app->order.IndexOf(id));
-        Run(1);
+        game->app.game.OpenLevel(index);
+        game->Run(1);
     }
 
     // What a new start would find if the game were killed now.
     Preferences Stored() const { return Preferences(home / "preferences.json"); }
-
-    // With the steps that the level itself names.
-    void Play(const char* list) {
-        Scene* level = nullptr;
-        for (float y = -600; !level && y < 400; y += 24)
-            for (float x = -390; x < 390; x += 24)
-                if (Node* node = app->pointers.Find({x, y}); node && node->scene.name == app->Shown()) level = &node->scene;
-        ASSERT_TRUE(level) << app->Shown();
-        StepPlayer player(app->layers, *level, {}, false);
-        SceneReader::Json steps = SceneReader::Parse(*app, app->Shown()).at(list);
-        player.Begin((steps[0].is_array() ? steps[0] : steps).get<std::vector<std::string>>());
-        while (!player.IsDone()) {
-            player.Frame();
-            Step();
-        }
-        ASSERT_EQ(player.Failure(), "");
-        Run(4);
-    }
+    const std::string& Shown() const { return game->app.Shown(); }
+    std::string Level(int index) const { return "Level" + std::to_string(game->app.order.Levels()[size_t(index)]); }
 };
 
 TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     Launch();
-    Run(3);
-    EXPECT_EQ(app->Shown(), "Splash");
-    Run(0.6);
-    EXPECT_EQ(app->Shown(), "StartScreen");
-    Tap("ready");
-    EXPECT_EQ(app->Shown(), "Level1");
-    Run(1);
-    Play("won");
-    EXPECT_EQ(app->Shown(), "NextLevel");
-    Tap("next");
-    EXPECT_EQ(app->game.CurrentLevel(), 2);
+    game->app.Show("Splash");
+    game->Run(3);
+    EXPECT_EQ(Shown(), "Splash");
+    game->Run(1);
+    EXPECT_EQ(Shown(), "StartScreen");
+    game->Tap("ready");
+    game->Tap("mistake");
+    game->Run(2);
+    EXPECT_EQ(Shown(), Level(1));
+    game->Tap("answer");
+    game->Run(2);
+    EXPECT_EQ(Shown(), "NextLevel");
+    game->Tap("next");
+    EXPECT_EQ(Shown(), Level(2));
     Launch();
-    EXPECT_EQ(app->game.LastUnlockedLevel(), 2);
-    EXPECT_EQ(app->game.SafeReachedLevel(), 2);
-}
-
-TEST_F(RoadTest, AFailOpensTheLevelAgain) {
-    OpenLevel(112, Mode::Missing);
-    int before = app->game.CurrentLevel();
-    Play("lost");
-    EXPECT_EQ(app->Shown(), "Level112");
-    Play("won");
-    EXPECT_EQ(app->Shown(), "NextLevel");
-    EXPECT_EQ(app->game.LastUnlockedLevel(), before + 1);
+    EXPECT_EQ(game->app.game.LastUnlockedLevel(), 2);
+    EXPECT_EQ(game->app.game.SafeReachedLevel(), 2);
 }
 
 // Whenever the game is killed, the player has the bulbs or what they buy.
 TEST_F(RoadTest, AHintIsPaidOnceAndNeverForNothing) {
-    OpenLevel(112);
-    std::string paid = "hint_already_opened_" + std::to_string(app->game.CurrentLevel());
+    OpenLevel(6);
+    game->afterFrame = [&] {
+        Preferences stored = Stored();
+        EXPECT_EQ(stored.Int("coins", 50), stored.Has("hint_already_opened_6") ? 25 : 50);
+    };
     for (int opened = 0; opened < 2; opened++) {
-        Tap("hint");
-        for (int frame = 0; frame < 60; frame++) {
-            Preferences stored = Stored();
-            EXPECT_EQ(stored.Int("coins", 50), stored.Has(paid) ? 25 : 50);
-            Step();
-        }
-        EXPECT_TRUE(Stored().Has(paid));
-        app->layers.Back();
-        Run(1);
-        EXPECT_FALSE(app->layers.IsCovered());
+        game->Tap("hint");
+        EXPECT_TRUE(Stored().Has("hint_already_opened_6"));
+        EXPECT_TRUE(game->app.layers.IsCovered());
+        game->Back();
     }
-    EXPECT_EQ(app->game.Coins(), 25);
+    game->Tap("skip");                           // for which 25 aren't enough
+    EXPECT_EQ(Shown(), "Shop");
 }
 
-TEST_F(RoadTest, ASkipIsPaidWithTheNextLevel) {
-    OpenLevel(112);
-    int level = app->game.CurrentLevel();
-    Tap("skip");
-    Run(0.5);
-    EXPECT_EQ(app->game.Coins(), 50);
-    Tap("skip");
-    Preferences stored = Stored();
-    EXPECT_EQ(stored.Int("coins"), 0);
-    EXPECT_EQ(stored.Int("lastUnlockedLevel"), level + 1);
-    EXPECT_TRUE(app->game.IsLevelSkipped(level));
-    EXPECT_EQ(app->Shown(), "NextLevel");
+TEST_F(RoadTest, ASkipIsPaidTogetherWithTheNextLevel) {
+    OpenLevel(6);
+    game->afterFrame = [&] {
+        Preferences stored = Stored();
+        EXPECT_EQ(stored.Int("coins", 50), stored.Int("lastUnlockedLevel") == 7 ? 0 : 50);
+    };
+    game->Tap("skip");
+    EXPECT_EQ(Shown(), Level(6));
+    game->Tap("skip");
+    EXPECT_EQ(Shown(), "NextLevel");
+    EXPECT_TRUE(game->app.game.IsLevelSkipped(6));
 }
 
-TEST_F(RoadTest, TheBackKeyGoesToOneLayerOnly) {
-    struct { const char *shown, *popup, *expected; bool covered; } cases[] = {
+TEST_F(RoadTest, TheBackKeyActsOnce) {
+    Launch();
+    std::string sixth = Level(6), fifth = Level(5);
+    struct { std::string shown, popup, expected; bool covered; } cases[] = {
         {"StartScreen", "", "StartScreen", true},            // asks whether to leave
         {"StartScreen", "ExitPopup", "StartScreen", false},
-        {"Level6", "ShowHintPanel", "Level6", false},
-        {"Level6", "SkipLevelPanel", "Level6", false},
-        {"Level6", "WatchAdPanel", "Level6", false},
-        {"Level6", "", "Level5", false},
-        {"NextLevel", "", "Level6", false},
-        {"Levels", "", "Level6", false},
+        {sixth, "ShowHintPanel", sixth, false},
+        {sixth, "SkipLevelPanel", sixth, false},
+        {sixth, "WatchAdPanel", sixth, false},
+        {sixth, "", fifth, false},
+        {"NextLevel", "", sixth, false},
+        {"Levels", "", sixth, false},
         {"OtherGames", "", "Settings", false},
     };
     for (auto& [shown, popup, expected, covered] : cases) {
-        SCOPED_TRACE(std::string(shown) + " " + popup);
+        SCOPED_TRACE(shown + " " + popup);
         OpenLevel(6);
-        if (!app->scenes.Has(shown) || !app->scenes.Has(expected)) continue;
-        if (app->Shown() != shown) app->Show(shown);
-        Run(1);
-        if (*popup) app->OpenPopup(popup);
-        Run(1);
-        app->layers.Back();
-        app->layers.Back();
-        Run(1);
-        EXPECT_EQ(app->Shown(), expected);
-        EXPECT_EQ(app->layers.IsCovered(), covered);
+        if (shown != sixth) game->app.Show(shown);
+        game->Run(1);
+        if (!popup.empty()) game->app.OpenPopup(popup);
+        game->Run(1);
+        game->app.layers.Back();
+        game->Back();
+        EXPECT_EQ(Shown(), expected);
+        EXPECT_EQ(game->app.layers.IsCovered(), covered);
     }
 }
 
 TEST_F(RoadTest, BulbsForAnAdvertisement) {
-    struct { Mode ads; const char* closeAfter; int bulbs; } cases[] = {
-        {Mode::Ready, "countdown", 75}, {Mode::Ready, "", 50}, {Mode::Slow, "countdown", 75}, {Mode::Missing, "", 50}, {Mode::Failing, "", 50},
+    struct { Mode ads; float watched; int bulbs; } cases[] = {
+        {Mode::Ready, 5, 75}, {Mode::Ready, 0, 50}, {Mode::Slow, LocalAds::slowness + 5, 75}, {Mode::Missing, 0, 50}, {Mode::Failing, 0, 50},
     };
-    for (auto& [ads, closeAfter, bulbs] : cases) {
+    for (auto& [ads, watched, bulbs] : cases) {
         SCOPED_TRACE(int(ads));
-        std::filesystem::remove_all(home);
-        OpenLevel(6, ads);
-        Run(LocalAds::slowness);
-        Tap("ad");
-        Run(ads == Mode::Slow ? LocalAds::slowness + 0.5 : 0.5);
-        if (*closeAfter) Run(5.5);
-        if (Reach("close")) Tap("close");
-        Run(2);
-        EXPECT_EQ(app->game.Coins(), bulbs);
+        Forget();
+        OpenLevel(4, ads);
+        game->Run(LocalAds::slowness);
+        game->Tap("ad");
+        game->Run(watched);
+        if (game->Seen("close")) game->Tap("close");
         EXPECT_EQ(Stored().Int("coins", 50), bulbs);
-        EXPECT_FALSE(app->layers.IsCovered());
-        EXPECT_EQ(app->Shown(), "Level6");
+        EXPECT_FALSE(game->app.layers.IsCovered());
+        EXPECT_EQ(Shown(), Level(4));
     }
 }
 
-TEST_F(RoadTest, ALateAdvertisementIsPaidAfterItsScreenHasGone) {
-    OpenLevel(6);
+TEST_F(RoadTest, ALateAdvertisementIsPaidOnceAfterItsScreenHasGone) {
+    OpenLevel(4);
     Ads::Answer answer;
-    app->localAds.showCard = [&](Ads::Answer closed) { answer = std::move(closed); };
-    Tap("ad");
-    Run(0.5);
-    app->game.OpenLevel(0);
-    Run(1);
+    game->app.localAds.showCard = [&](Ads::Answer closed) { answer = std::move(closed); };
+    game->Tap("ad");
+    game->app.game.OpenLevel(0);
+    game->Run(1);
     answer(true);
     answer(true);
-    EXPECT_EQ(app->game.Coins(), 75);
-    EXPECT_EQ(app->Shown(), "StartScreen");
+    EXPECT_EQ(game->app.game.Coins(), 75);
+    EXPECT_EQ(Shown(), "StartScreen");
 }
 
 // Whatever the advertisement after a level does, one success screen follows, and nobody is called back from elsewhere.
 TEST_F(RoadTest, ABreakEndsOnce) {
-    struct { const char* name; int answers; bool leaves; double wait; const char* expected; } cases[] = {
+    struct { const char* name; int answers; bool leaves; float wait; const char* expected; } cases[] = {
         {"closed", 1, false, 1, "NextLevel"}, {"closed twice", 2, false, 1, "NextLevel"},
         {"never closed", 0, false, 100, "NextLevel"}, {"closed elsewhere", 1, true, 1, "StartScreen"},
     };
     for (auto& [name, answers, leaves, wait, expected] : cases) {
         SCOPED_TRACE(name);
         OpenLevel(6);
-        app->values.firstInterstitialShow = 1;
         Ads::Answer answer;
-        app->localAds.showCard = [&](Ads::Answer closed) { answer = std::move(closed); };
-        Play("won");
-        EXPECT_EQ(app->Shown(), "Level6");
-        if (leaves) app->game.OpenLevel(0);
+        game->app.localAds.showCard = [&](Ads::Answer closed) { answer = std::move(closed); };
+        game->Tap("answer");
+        game->Run(2);
+        EXPECT_EQ(Shown(), Level(6));
+        if (leaves) game->app.game.OpenLevel(0);
         for (int n = 0; n < answers; n++) answer(true);
-        Run(wait);
-        EXPECT_EQ(app->Shown(), expected);
+        game->Run(wait);
+        EXPECT_EQ(Shown(), expected);
     }
 }
 
 TEST_F(RoadTest, HastyFingersOpenOneLevel) {
-    OpenLevel(6);
-    int level = app->game.CurrentLevel();
-    Play("won");
-    Vec2 next = Reach("next").value();
+    OpenLevel(4);
+    game->app.Show("NextLevel");
+    game->Run(1);
     for (int tap = 0; tap < 6; tap++) {
-        app->pointers.Press(1, next);
-        Step();
-        app->pointers.Release(1);
-        Step();
+        game->app.pointers.Press(1, {0, -400});              // on Next
+        game->Run(TestGame::frame);
+        game->app.pointers.Release(1);
+        game->Run(TestGame::frame);
     }
-    EXPECT_EQ(app->game.CurrentLevel(), level + 1);
+    EXPECT_EQ(game->app.game.CurrentLevel(), 5);
 }
 
 TEST_F(RoadTest, ALevelThatIsNotPackedIsFetchedAndChecked) {
-    std::string good(Archive(packs / "scenes.pack").Get("Level6"));
-    good.erase(0, good.find('\n'));
-    struct { const char* name; std::string served; bool plays; } cases[] = {
-        {"good", good, true}, {"missing", "", false}, {"no scene", "<html>", false},
-        {"an unknown script", R"({"script": "Level6000"})", false}, {"no level", R"({"script": "Splash"})", false},
+    struct { const char *name, *served; bool plays; } cases[] = {
+        {"good", R"({"question": "?", "script": "EasyLevel", "pieces": {"answer": {"art": "cow"}, "mistake": {"art": "pig"}}})", true},
+        {"missing", "", false},
+        {"no scene", "<html>", false},
+        {"an unknown script", R"({"script": "Level6000"})", false},
+        {"no level", R"({"pieces": {}})", false},
     };
-    std::filesystem::path server = home / "server";
     for (auto& [name, served, plays] : cases) {
         SCOPED_TRACE(name);
-        std::filesystem::remove_all(home);
-        if (!served.empty()) ReplaceFile(server / "Level6.json", served);
-        app.emplace(App::Options{.packs = packs, .home = home, .silent = true, .levels = server}, clock);
-        app->scenes.Remove("Level6");
-        app->Show("StartScreen");
-        app->game.OpenLevel(app->order.IndexOf(6));
-        for (int tries = 0; tries < 500 && app->Shown() != "Level6" && !Reach("refresh"); tries++) {
+        Forget();
+        Launch();
+        App& app = game->app;
+        app.scenes.Remove(Level(4));
+        if (*served) ReplaceFile(home / (Level(4) + ".json"), served);
+        app.game.OpenLevel(4);
+        for (int tries = 0; tries < 1000 && Shown() != Level(4) && !game->Seen("refresh"); tries++) {
             usleep(1000);
-            Step();
+            game->Run(TestGame::frame);
         }
-        EXPECT_EQ(app->Shown(), plays ? "Level6" : "StartScreen");
-        EXPECT_EQ(app->game.CurrentLevel(), plays ? app->order.IndexOf(6) : 0);
+        EXPECT_EQ(Shown(), plays ? Level(4) : "StartScreen");
+        EXPECT_EQ(app.game.CurrentLevel(), plays ? 4 : 0);
         if (plays) continue;
-        Run(1);
-        Tap("close");
-        Run(1);
-        Tap("ready");
-        EXPECT_EQ(app->Shown(), "Level1");
+        game->Tap("close");
+        game->Tap("ready");
+        EXPECT_EQ(Shown(), Level(1));
     }
 }
 

@@ -5,16 +5,21 @@
 #include <gtest/gtest.h>
 
 class EasyLevel : public LevelBase {
-    PIECE(Node, answer);
-    void Start() override { WhenClicked(answer, [this] { Win(); }); }
+    PIECE(Node, answer, mistake);
+    void Start() override {
+        WhenClicked(answer, [this] { Win(); });
+        WhenClicked(mistake, [this] { Res(); });
+    }
 };
 LEVEL(EasyLevel);
 
 static const char* const easyLevel = R"(easy level
-{"question": "?", "endText": "!", "script": "EasyLevel", "pieces": {"answer": {"fill": "#43b581", "size": [200, 200]}}})";
+{"question": "?", "endText": "!", "script": "EasyLevel", "pieces": {
+    "answer": {"fill": "#43b581", "size": [200, 200]}, "mistake": {"like": "answer", "at": [0, -300]}}})";
 
-TestGame::TestGame(LocalAds::Mode ads)
-    : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .ads = ads}, clock) {
+TestGame::TestGame(LocalAds::Mode ads, const std::filesystem::path& home)
+    : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = home, .silent = true,
+           .levels = home, .ads = ads}, clock) {
     for (const std::vector<int>& levels : {app.order.Levels(), app.weekly.WeeklyPuzzles()})
         for (int id : levels) app.scenes.Add("Level" + std::to_string(id), easyLevel);
     app.game.OpenLevel(0);
@@ -25,6 +30,7 @@ void TestGame::Run(float seconds) {
     for (float time = 0; time < seconds; time += frame) {
         clock.now += std::chrono::round<WallTime::duration>(std::chrono::duration<float>(frame));
         app.Step(frame);
+        afterFrame();
     }
 }
 

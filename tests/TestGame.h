@@ -5,7 +5,8 @@
 // The whole game on a fake clock, played by tapping on what is to be seen. Every level is the same easy one.
 class TestGame {
 public:
-    explicit TestGame(LocalAds::Mode ads = LocalAds::Mode::Ready);
+    // In the folder stand what the player keeps and levels that aren't packed.
+    explicit TestGame(LocalAds::Mode ads = LocalAds::Mode::Ready, const std::filesystem::path& home = {});
 
     static constexpr float frame = 1 / 60.f;
     void Run(float seconds);
@@ -17,6 +18,7 @@ public:
     void Swipe(Vec2 from, Vec2 to);
     void Back();                                 // the key
 
+    Action afterFrame = [] {};
     FakeClock clock;
     App app;
 
