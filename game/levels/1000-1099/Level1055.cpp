@@ -36,6 +36,7 @@ class Level1055 : public LevelBase {
         lighterFlame->Vanish(0.12f);
         lighter->TurnTo(0, 0.3f);
         co_await lighter->GoHome();
+        candle->ToFront();               // the lighter, of no more use, mustn't cover it
         WhenBrought(candle, eyes, [this] { Reveal(); });
     }
 
@@ -47,6 +48,8 @@ class Level1055 : public LevelBase {
         kitten->FadeIn(0.6f);
         co_await Wait(0.35f);
         for (Node& fear : fears) fear.Hide();
+        candlePocket->FadeOut(0.3f);
+        lighterPocket->FadeOut(0.3f);
         for (Person& man : men) {
             man.SetFace("smiling-face-with-smiling-eyes");
             man.Punch(0.06f);
