@@ -9,6 +9,7 @@ class HoldMenu : public Screen {
     PIECE(Node, menu, ring, together, name, slide, knob, finger);
     static constexpr float hold = 0.5f, unseen = 0.12f;          // seconds until it opens, and shows that it will
     static constexpr float deadZone = 20, slideLength = 150;     // of a pinch, to each side
+    static constexpr Rect between{{-75, -50}, {75, 230}};        // around the thing and the button above it
     std::vector<Node*> fingers;                                  // that the mouse keeps down
 
     void Step() override {
@@ -47,7 +48,7 @@ class HoldMenu : public Screen {
         if (!mouse.IsDown()) onTogether ? mouse.Keep() : mouse.Return();
         else if (onTogether) return;
         else if (slide->IsShown()) Slide(mouse, way);
-        else if (std::abs(way.x) > 75 || way.y < -50 || way.y > 220) mouse.Return();      // it wants to drag the thing
+        else if (!between.Holds(way)) mouse.Return();         // it only paused before it drags the thing
     }
 
     void Slide(Mouse& mouse, Vec2 way) {

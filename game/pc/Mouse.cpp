@@ -16,9 +16,10 @@ void Mouse::Press(Vec2 at) {
     down = true;
     moved = false;
     inLevel = level && pointers.Reaches(*level, at);
-    auto near = std::ranges::find_if(fingers, [&](Vec2 finger) { return inLevel && Distance(finger, at) < reach; });
-    taken = size_t(near - fingers.begin());
-    if (taken == fingers.size()) Touch(at);
+    auto near = std::ranges::min_element(fingers, {}, [&](Vec2 finger) { return Distance(finger, at); });
+    bool again = inLevel && near != fingers.end() && Distance(*near, at) < reach;
+    taken = again ? size_t(near - fingers.begin()) : fingers.size();
+    if (!again) Touch(at);
     grip = fingers[taken] - at;
 }
 
@@ -63,6 +64,7 @@ void Mouse::Spread(float factor) {
 
 void Mouse::Keep() {
     lent = false;
+    Lift(taken + 1);
     kept = fingers.size();
 }
 

@@ -25,6 +25,7 @@ public:
     // A menu borrows the mouse: its finger stays where it is until the menu has decided.
     void Lend() { lent = true; }
     bool IsLent() const { return lent; }
+    bool IsBusy() const { return lent || kept > 0; }
     void Spread(float factor);                   // two fingers around that place, so much farther apart than at first
     void Keep();                                 // from now on every press keeps one more
     void Return();                               // the finger follows the mouse again, or is lifted with it

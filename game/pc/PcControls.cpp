@@ -12,7 +12,7 @@ using Names = std::vector<std::string>;
 // fingers, and that again when it was needed.
 static constexpr const char *phoneUsed = "pc_first_phone", *tutorialSeen = "pc_first_mouse_intro", *tutorialNeeded = "pc_first_mouse_needed";
 
-// What a level can need of the phone, as scenes and the menu name it.
+// What a level can need of the phone, as its scene and the menu name it.
 static const std::map<std::string, std::optional<Pose>> motions = {
     {"Shake", {}}, {"ByHand", {}}, {"TurnLeft", Pose::LandscapeLeft}, {"TurnRight", Pose::LandscapeRight},
     {"UpsideDown", Pose::UpsideDown}, {"FaceDown", Pose::FaceDown}};
@@ -20,10 +20,7 @@ static const std::map<std::string, std::optional<Pose>> motions = {
 static Names NeedsOf(const Scene& level) {
     using Json = SceneReader::Json;
     Json needs = SceneReader::Parse(level.engine, level.name).value("pc", Json::array());
-    Names names = needs.is_array() ? needs.get<Names>() : Names{needs};
-    for (const std::string& name : names)
-        if (!motions.contains(name) && name != "Pinch" && name != "Together") throw std::runtime_error("pc can't be " + name);
-    return names;
+    return needs.is_array() ? needs.get<Names>() : Names{needs};
 }
 
 // The whole level turned about the middle of the part that levels use, and as much smaller as that part needs to be seen.
@@ -97,7 +94,7 @@ class PcControls : public Screen {
         float end = marks[4].position.x, slid = std::clamp(mouse.Place().x - slider->position.x, -end, end), tilt = slid / end * 180;
         grip->position.x = slid;
         phone->angle = -tilt;
-        if (!mouse.IsDown()) {
+        if (!mouse.IsDown() || !mouse.IsLent()) {
             mouse.Return();
             slider->Hide();
             for (auto [pose, near] : {std::pair{0, 5}, {90, 10}, {180, 5}})
@@ -109,20 +106,21 @@ class PcControls : public Screen {
 
     void Step() override {
         Mouse& mouse = GetApp().mouse;
+        if (mouse.IsBusy() && !level->takesInput) mouse.LetGo();
         if (slider->IsShown()) Tilt(mouse);
-        if (!mouse.Kept().empty() && !level->takesInput) mouse.LetGo();
         badge->SetShown(!mouse.Kept().empty());
         halo->SetShown(IsTurned() || button->insists);
         tip->SetText(GetApp().strings.Text(IsTurned() ? "pc_tip_upright" : "pc_tip_phone"));
     }
 
+    // What is on the button is a small picture of the phone, which shows every motion first.
     void LateStep() override { level->view = Turned(phone->angle, phone->offset.move * 3); }
 
     bool Back() override {
         Mouse& mouse = GetApp().mouse;
-        bool holds = mouse.IsLent() || !mouse.Kept().empty();
+        if (!mouse.IsBusy()) return false;
         mouse.LetGo();
-        return holds;
+        return true;
     }
 
     // Each control is explained before the first level that needs it.

@@ -7,17 +7,21 @@ void PhoneMenu::Start() {
     WhenClicked(shade, [this] { Close(); });
     WhenTapped(info, [this] { Close([&app = GetApp()] { app.OpenPopup("MouseTutorial"); }); });
     for (Node* motion : motions->Children()) {
-        if (motion != &ByHand.Get()) WhenTapped(*motion, [this, motion] { Pick(motion->name); });
+        if (motion->name == "ByHand") OfferByHand(*motion);
+        else WhenTapped(*motion, [this, motion] { Pick(motion->name); });
         if (motion->name != guided) continue;
         motion->Find("halo")->Show();
         motion->Get<Tip>()->insists = true;
     }
-    // The hand stays on the phone to turn it, so this one is held instead.
-    WhenPressed(ByHand, [this] { ring->PopIn(1).Then([this] { Pick("ByHand"); }); });
-    WhenReleased(ByHand, [this] {
+}
+
+// The hand stays on the phone to turn it, so it begins with a hold. Who only clicks is told so.
+void PhoneMenu::OfferByHand(Node& motion) {
+    WhenPressed(motion, [this] { ring->PopIn(1).Then([this] { Pick("ByHand"); }); });
+    WhenReleased(motion, [this, &motion] {
         ring->KillTweens();
         ring->Hide();
-        ByHand->Get<Tip>()->insists = true;
+        motion.Get<Tip>()->insists = true;
     });
 }
 

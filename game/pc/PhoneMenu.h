@@ -8,8 +8,9 @@ public:
     std::string guided;                          // the one that the player is to be shown, if any
 
 private:
-    PIECE(Node, motions, ByHand, ring, info);
+    PIECE(Node, motions, ring, info);
 
     void Start() override;
+    void OfferByHand(Node& motion);
     void Pick(const std::string& motion);
 };
