@@ -79,11 +79,8 @@ static std::string PlayCase(const std::filesystem::path& packs, const Case& want
     level->failed.Add([&] { over = true, outcome = "lost"; });
     level->marked.Add([&](bool right) { if (!right) outcome = "lost"; });
 
-    std::map<std::string, std::string> values = NamedValues(scene);
     layers.Step(StepPlayer::frame);
-    std::unique_ptr<StepPlayer> player;
-    if (wanted.mouse) player = std::make_unique<MousePlayer>(app, scene, values);
-    else player = std::make_unique<StepPlayer>(layers, scene, values, wanted.hurry);
+    std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, wanted.mouse, wanted.hurry);
     player->Begin(wanted.steps);
     constexpr float patience = 15;
     for (float after = 0; !over && after < patience; after += player->IsDone() ? StepPlayer::frame : 0) {

@@ -1,6 +1,6 @@
 #include "engine/draw/Window.h"
 #include "game/commands/Commands.h"
-#include "game/commands/StepPlayer.h"
+#include "game/commands/MousePlayer.h"
 #include "game/screens/Popup.h"
 
 #include <cstdio>
@@ -15,9 +15,10 @@ static Scene& Open(App& app, const std::string& scene) {
 
 int DrawScene(const std::filesystem::path& packs, Words words) {
     std::string after = TakeOption(words, "--after"), size = TakeOption(words, "--size"), language = TakeOption(words, "--lang");
+    bool mouse = std::erase(words, "--mouse") > 0;
     int width = 800, height = 1422;
     if (!size.empty() && std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2) throw std::runtime_error("no size: " + size);
-    if (words.size() != 2) throw std::runtime_error("zindle picture Level112 out.png [--after N] [--size 800x1067] [--lang ar]");
+    if (words.size() != 2) throw std::runtime_error("zindle picture Level112 out.png [--after N] [--mouse] [--size 800x1067] [--lang ar]");
 
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
@@ -33,13 +34,13 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         if (won[0].is_array()) won = SceneReader::Json(won[0]);
         auto steps = won.get<Words>();
         steps.resize(std::min(steps.size(), size_t(std::stoul(after))));
-        StepPlayer player(app.layers, scene, NamedValues(scene), false);
-        player.Begin(steps);
-        while (!player.IsDone()) {
-            player.Frame();
+        std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
+        player->Begin(steps);
+        while (!player->IsDone()) {
+            player->Frame();
             app.Step(StepPlayer::frame);
         }
-        if (!player.Failure().empty()) LogError("{}", player.Failure());
+        if (!player->Failure().empty()) LogError("{}", player->Failure());
     }
     window.GetRenderer().Show(app.layers.Draw());
     window.GetRenderer().Save(words[1]);

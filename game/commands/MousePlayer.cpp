@@ -2,6 +2,11 @@
 
 #include <algorithm>
 
+std::unique_ptr<StepPlayer> MakePlayer(App& app, Scene& level, bool mouse, bool hurry) {
+    if (mouse) return std::make_unique<MousePlayer>(app, level, NamedValues(level));
+    return std::make_unique<StepPlayer>(app.layers, level, NamedValues(level), hurry);
+}
+
 Routine MousePlayer::Touch(Finger finger) {
     mouse.Press(finger.place);
     co_await NextFrame{*this};

@@ -27,3 +27,6 @@ private:
 
     Mouse& mouse;
 };
+
+// Plays with the mouse alone, or with as many fingers as it takes.
+std::unique_ptr<StepPlayer> MakePlayer(App&, Scene& level, bool mouse, bool hurry);
