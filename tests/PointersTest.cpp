@@ -119,6 +119,22 @@ TEST_F(PointersTest, APieceTakenOutOfItsParentStaysInFront) {
     EXPECT_EQ(piece.Index(), 1);
 }
 
+TEST_F(PointersTest, APieceLetGoUnderAButtonOfTheBarsFliesHome) {
+    Scene& bars = layers.Open({std::make_unique<Scene>(engine, "bars"), 1, false, {}});
+    Node& button = bars.Add(std::make_unique<Node>(bars, "button"), bars.root);
+    button.position = {0, -600};
+    button.size = {100, 100};
+    button.Need<Button>();
+    Step();
+    for (Vec2 place : {Vec2{0, -500}, Vec2{0, -600}}) {
+        engine.pointers.Press(1, piece.position);
+        engine.pointers.Move(1, place);
+        engine.pointers.Release(1);
+        Run(0.5f);
+        EXPECT_EQ(piece.position, place.y == -600 ? Vec2{} : place);
+    }
+}
+
 TEST_F(PointersTest, ButtonClicksOnlyWhenLetGoOnIt) {
     Node& node = Add("button", {0, 300});
     Button& button = node.Need<Button>();

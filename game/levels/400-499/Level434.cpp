@@ -10,7 +10,10 @@ class Level434 : public LevelBase {
 
     void Start() override {
         for (Node& money : moneys) {
-            WhenTaken(money, [this, &money] { money.SetParent(GetNode()); });
+            WhenTaken(money, [this, &money] {
+                money.SetParent(GetNode());
+                money.SetHome(money.position);
+            });
             WhenBrought(money, bag, [this, &money] { Pack(money); });
         }
         Run();

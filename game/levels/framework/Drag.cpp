@@ -44,13 +44,18 @@ void Drag::Step() {
     else node.position = target;
 }
 
+// Under a button of the bars it could never be taken again.
+static bool IsCovered(const Node& node) {
+    return !node.scene.engine.pointers.Reaches(node.scene, node.scene.view.Out(node.Middle()));
+}
+
 void Drag::Released(Pointer&) {
     if (IsHeld()) {
         grip = GetNode().position - Finger();        // another finger still has it
         return;
     }
     dropped();
-    if (fliesHome && IsLive()) SendHome();
+    if (IsLive() && (fliesHome || IsCovered(GetNode()))) SendHome();
     else StepBack();
 }
 
