@@ -45,6 +45,7 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     game->Run(2);
     EXPECT_EQ(Shown(), Level(1));
     game->Tap("answer");
+    EXPECT_FALSE(game->Seen("skip"));            // nobody pays to skip what is won
     game->Run(2);
     EXPECT_EQ(Shown(), "NextLevel");
     game->Tap("next");

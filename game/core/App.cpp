@@ -80,8 +80,9 @@ Scene& App::Show(const std::string& sceneName) {
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });
-        level->failed.Add([this] { game.ReopenLevel(); });
+        level->failed.Add([this] { Show(shown); });
         Scene& bars = OpenBar("LevelBars");
+        level->ended.Add([&bars] { bars.StopInput(); });                             // nobody pays to skip what is won
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
         OpenControls(*scene);
     }

@@ -99,13 +99,8 @@ void GameManager::ShowLevel(int id, Action begun) {
     else NoInternetConnectionPopup::Fetch(app, scene, show);
 }
 
-void GameManager::ReopenLevel() {
-    if (app.weekly.IsThisWeeklyLevel()) app.weekly.ReloadCurrentWeekly();
-    else ShowLevel(IdAt(currentLevel), [] {});
-}
-
 void GameManager::ResumeLevel() {
-    if (app.weekly.IsThisWeeklyLevel()) ReopenLevel();
+    if (app.weekly.IsThisWeeklyLevel()) app.weekly.ReloadCurrentWeekly();
     else OpenLevel(currentLevel);
 }
 

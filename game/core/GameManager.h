@@ -25,7 +25,6 @@ public:
     bool CanShowCrossPromo() const;          // after this level
 
     void OpenLevel(int index);
-    void ReopenLevel();                      // after a fail
     void ResumeLevel();                      // the one from which this screen was opened, or the start screen
     void LevelPassed();
     void SkipLevel();                        // its price has been paid

@@ -80,6 +80,7 @@ void LevelBase::End(float delay, const std::string& mark, Signal<>& told) {
     if (over) return;
     over = true;
     GetScene().StopInput();
+    ended();
     After(delay, [this, mark, &told] { ShowMark(mark, GetNode().Middle()).Then([&told] { told(); }); });
 }
 

@@ -7,6 +7,7 @@
 // The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
 class LevelBase : public Script {
 public:
+    Signal<> ended;                  // it is won or lost, though no mark has been seen yet
     Signal<> passed;                 // the correct mark has been seen
     Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
     Signal<bool> marked;             // whether it is the correct mark that appears
