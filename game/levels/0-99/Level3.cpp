@@ -7,6 +7,7 @@ class Level3 : public LevelBase {
 
     void Start() override {
         WhenClicked(submit, [this] {
+            Play("buttonClick");
             if (entry->Text() != "8") return Wrong(entry);
             Play("sparkle");
             explanation->FadeIn(1);
