@@ -58,6 +58,22 @@ TEST_F(MouseTest, WhatItKeepsStaysHeldAndMovesWithItsOwnFinger) {
     EXPECT_EQ(mouse.Kept().size(), 0u);
 }
 
+TEST_F(MouseTest, WhoOnlyPausedMissesNothingOnTheWay) {
+    Node& between = Add("between", {0, 300});
+    between.Need<Button>().entered.Add([this] { heard += "over between "; });
+    mouse.Press({-200, 0});
+    Run(0.05f);
+    mouse.Lend();
+    mouse.Move({0, 300});
+    mouse.Move({0, 500});
+    Run(0.05f);
+    EXPECT_EQ(left.position, (Vec2{-200, 0}));
+    mouse.Return();
+    Run(0.05f);
+    EXPECT_EQ(left.position, (Vec2{0, 500}));
+    EXPECT_EQ(heard, "left taken over between ");
+}
+
 TEST_F(MouseTest, ButtonsOverTheLevelAreNeverKept) {
     Scene& bar = layers.Open({std::make_unique<Scene>(engine, "bar"), 1, false, {}});
     Node& node = bar.Add(std::make_unique<Node>(bar, "button"), bar.root);

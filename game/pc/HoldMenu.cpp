@@ -29,8 +29,10 @@ class HoldMenu : public Screen {
         menu->position = mouse.Place();
         menu->Show();
         for (Node* later : {&together.Get(), &name.Get(), &slide.Get(), &knob.Get()}) later->Hide();
-        constexpr float room = 225;                          // at the border of the screen the name moves inwards
-        name->position.x = std::clamp(menu->position.x, -room, room) - menu->position.x;
+        // At the borders of the screen what is wide moves inwards.
+        auto inwards = [x = menu->position.x](float room) { return std::clamp(x, -room, room) - x; };
+        name->position.x = inwards(225);
+        slide->position.x = inwards(126);
         ring->scale = {};
         ring->ScaleTo(1, hold - unseen).After(unseen).Then([this, &mouse] { Open(mouse); });
     }

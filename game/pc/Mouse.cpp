@@ -26,7 +26,8 @@ void Mouse::Press(Vec2 at) {
 void Mouse::Move(Vec2 at) {
     place = at;
     moved = moved || Distance(at, pressed) > jitter;
-    if (down && !lent && taken < fingers.size()) MoveFinger(taken, at + grip);
+    if (lent) way.push_back(at);
+    else if (down && taken < fingers.size()) MoveFinger(taken, at + grip);
 }
 
 void Mouse::Release() {
@@ -52,6 +53,11 @@ const Node* Mouse::Thing() const {
     return nullptr;
 }
 
+void Mouse::Lend() {
+    lent = true;
+    way.clear();
+}
+
 void Mouse::Spread(float factor) {
     constexpr Vec2 side{5, 0};
     if (taken + 1 == fingers.size()) {
@@ -70,8 +76,10 @@ void Mouse::Keep() {
 
 void Mouse::Return() {
     lent = false;
-    if (down) Move(place);
-    else Lift(kept);
+    bool pinched = fingers.size() > taken + 1;
+    if (inLevel && !pinched)
+        for (Vec2 at : way) MoveFinger(taken, at);
+    if (!down) Lift(kept);
 }
 
 // The last one first: what was clicked while others were held counts as such.

@@ -23,12 +23,12 @@ public:
     const Node* Thing() const;                   // that it was pressed on, if any
 
     // A menu borrows the mouse: its finger stays where it is until the menu has decided.
-    void Lend() { lent = true; }
+    void Lend();
     bool IsLent() const { return lent; }
     bool IsBusy() const { return lent || kept > 0; }
     void Spread(float factor);                   // two fingers around that place, so much farther apart than at first
     void Keep();                                 // from now on every press keeps one more
-    void Return();                               // the finger follows the mouse again, or is lifted with it
+    void Return();                               // the finger catches up with the mouse, and is lifted if that was let go
 
     std::span<const Vec2> Kept() const { return {fingers.data(), kept}; }
     void LetGo();                                // of everything
@@ -41,6 +41,7 @@ private:
     Pointers& pointers;
     Scene* level = nullptr;
     std::vector<Vec2> fingers;                   // that are down: the kept ones first
+    std::vector<Vec2> way;                       // of the mouse while it is lent
     size_t kept = 0, taken = 0;                  // how many; which one follows the mouse
     Vec2 place, pressed, grip;                   // grip: from the mouse to that finger
     bool down = false, moved = false, inLevel = false, lent = false;
