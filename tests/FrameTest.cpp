@@ -1,5 +1,5 @@
 #include "engine/draw/Renderer.h"
-#include "engine/scene/Script.h"
+#include "engine/scene/Fields.h"
 #include "engine/scene/Stroke.h"
 #include "tests/TestScene.h"
 

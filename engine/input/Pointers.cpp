@@ -10,10 +10,11 @@ Vec2 Pointer::In(const Scene& scene) const {
     return scene.view.In(place);
 }
 
+// What hears it may give the piece another component, so they are counted anew each time.
 template <class Call> static void ForEachLive(Node* node, Call call) {
     if (!node) return;
-    for (auto& component : node->Components()) {
-        auto* touchable = dynamic_cast<Touchable*>(component.get());
+    for (size_t i = 0; i < node->Components().size(); i++) {
+        auto* touchable = dynamic_cast<Touchable*>(node->Components()[i].get());
         if (!touchable || !touchable->IsLive()) continue;
         touchable->StartOnce();
         call(*touchable);

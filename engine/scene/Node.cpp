@@ -103,12 +103,42 @@ void Node::Stop() {
     });
 }
 
+// What the player does to it
+
+static std::vector<Touchable*> TouchablesOf(const Node& node) {
+    std::vector<Touchable*> found;
+    for (auto& component : node.Components())
+        if (auto* touchable = dynamic_cast<Touchable*>(component.get())) found.push_back(touchable);
+    return found;
+}
+
+static const Pointer* HolderOf(const Node& node) {
+    for (Touchable* touchable : TouchablesOf(node))
+        if (!touchable->Held().empty()) return touchable->Held().front();
+    return nullptr;
+}
+
+bool Node::IsHeld() const {
+    return HolderOf(*this);
+}
+
+Vec2 Node::Finger() const {
+    return HolderOf(*this)->In(scene);
+}
+
+void Node::SetTouchable(bool wanted) {
+    for (Touchable* touchable : TouchablesOf(*this)) touchable->SetOn(wanted);
+}
+
 void Node::LetGo() {
-    for (auto& component : components)
-        if (auto* touchable = dynamic_cast<Touchable*>(component.get())) touchable->Stopped();
+    for (Touchable* touchable : TouchablesOf(*this)) touchable->Stopped();
 }
 
 // Where it is
+
+bool Node::Meets(Node& other) {
+    return Need<Collider>().Touches(other.Need<Collider>());
+}
 
 Transform Node::World() const {
     Transform own{position, angle, scale};

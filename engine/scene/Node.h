@@ -40,54 +40,19 @@ public:
     bool everywhere = false;                      // a background that goes on to the borders of the window
     bool steady = false;                          // stays as it is while the whole scene is turned
 
-    // The tree. Child order is drawing order and touch order.
-    Node* Parent() const { return parent; }
-    const std::vector<Node*>& Children() const { return children; }
-    Node* Find(std::string_view path);            // "shelf/cup", each anywhere below the one before; or none
-    template <class Call> void ForEach(Call call) {                // this one and all below, in drawing order
-        call(*this);
-        for (Node* child : std::vector(children)) child->ForEach(call);
-    }
-    void SetParent(Node&);                        // stays where it is on screen
-    void SetParentLocal(Node&);                   // keeps its numbers
-    int Index() const;
-    void SetIndex(int);
-    void ToFront() { SetIndex(int(parent->children.size()) - 1); }
-    void ToBack() { SetIndex(0); }
-
     void Show();                                  // cancels a hide under way
     void Hide();
     void SetShown(bool shown) { shown ? Show() : Hide(); }
     bool IsShown() const;                         // and all above it
     void ReplaceWith(Node&);                      // this one hides, that one shows
+    Node& Copy(std::string_view name);            // in front of all others below that parent
     void Destroy();                               // at the end of the frame
     bool IsDestroyed() const { return destroyed; }
-    Node& Copy(std::string_view name);            // in front of all others below that parent
-
-    // Where it is in the scene, whatever its parents.
-    Transform World() const;
-    Vec2 Place() const { return World().place; }
-    void SetPlace(Vec2);
-    Vec2 PlaceIn(const Node& parent) const;       // as a position below that parent
-    Rect Bounds() const;                          // of its rectangle in the scene
-    bool Holds(Vec2 point, float margin = 0) const;
-    Vec2 Middle() const;                          // of its rectangle in the scene
 
     // How it looks.
     virtual void SetPicture(const Picture&);
     bool Shows(const Picture& other) const { return picture.get() == &other; }
     void SetColour(std::string_view);
-    void Draw(std::vector<DrawItem>&, const DrawState& above) const;
-
-    // What it can do.
-    template <class T> T* Get() const {
-        for (auto& component : components)
-            if (auto* found = dynamic_cast<T*>(component.get())) return found;
-        return nullptr;
-    }
-    template <class T> T& Need() { auto* found = Get<T>(); return found ? *found : Add(std::make_unique<T>()); }
-    template <class T> T& Add(std::unique_ptr<T> component) { T& added = *component; Attach(std::move(component)); return added; }
-    const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
 
     // Motions. To another piece means: to where that piece is, whatever the parents.
     Tween MoveTo(Vec2, float seconds, Ease = Ease::OutQuad);
@@ -113,26 +78,67 @@ public:
     Tween GoHome();                               // where it was when its scene began
     void SetHome(Vec2 place) { home = place; }
     Vec2 Home() const { return home.value_or(position); }
-    float homeSeconds = 0.3f;
-    Tween goingHome;                              // a press ends it
+    void KillTweens();
+    void PauseTweens();
+    void ResumeTweens();
+    void StopPlaying();                           // ends the small endless motion of its scene
 
     // Offsets on top of its values: they change none and leave nothing behind.
     Tween Punch(float strength, float seconds = 0.35f);          // swells and settles
     Tween Shake(float strength, float seconds = 0.4f);           // sideways, in units
+
+    // What the player does to it.
+    bool IsHeld() const;
+    Vec2 Finger() const;                          // that holds it: where it is in the scene
+    void SetTouchable(bool);                      // off: a press or drag does nothing
+    void LetGo();                                 // ends whatever pointers do to it, silently
+
+    // Where it is in the scene, whatever its parents.
+    bool Meets(Node&);                            // their colliders overlap
+    Transform World() const;
+    Vec2 Place() const { return World().place; }
+    void SetPlace(Vec2);
+    Vec2 PlaceIn(const Node& parent) const;       // as a position below that parent
+    Rect Bounds() const;                          // of its rectangle
+    Vec2 Middle() const;                          // of its rectangle
+    bool Holds(Vec2 point, float margin = 0) const;
+
+    // The tree. Child order is drawing order and touch order.
+    Node* Parent() const { return parent; }
+    const std::vector<Node*>& Children() const { return children; }
+    Node* Find(std::string_view path);            // "shelf/cup", each anywhere below the one before; or none
+    template <class Call> void ForEach(Call call) {                // this one and all below, in drawing order
+        call(*this);
+        for (Node* child : std::vector(children)) child->ForEach(call);
+    }
+    void SetParent(Node&);                        // stays where it is on screen
+    void SetParentLocal(Node&);                   // keeps its numbers
+    int Index() const;
+    void SetIndex(int);
+    void ToFront() { SetIndex(int(parent->children.size()) - 1); }
+    void ToBack() { SetIndex(0); }
+
+    // Its components.
+    template <class T> T* Get() const {
+        for (auto& component : components)
+            if (auto* found = dynamic_cast<T*>(component.get())) return found;
+        return nullptr;
+    }
+    template <class T> T& Need() { auto* found = Get<T>(); return found ? *found : Add(std::make_unique<T>()); }
+    template <class T> T& Add(std::unique_ptr<T> component) { T& added = *component; Attach(std::move(component)); return added; }
+    const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
+
+    // For the engine's own use.
+    void Draw(std::vector<DrawItem>&, const DrawState& above) const;
+    float homeSeconds = 0.3f;
+    Tween goingHome;                              // a press ends it
+    Tween playing;                                // the small endless motion
     struct Offset {
         Vec2 move;
         float turn = 0;
         Vec2 scale{1, 1};
         float opacity = 1;
     } offset;
-
-    void KillTweens();
-    void PauseTweens();
-    void ResumeTweens();
-    void StopPlaying();                           // ends the small endless motion of its scene
-    Tween playing;
-
-    void LetGo();                                 // ends whatever pointers do to it, silently
 
 protected:
     Node(const Node& other, std::string name);    // its values, without parent, children and components

@@ -3,6 +3,8 @@
 #include "engine/base/Archive.h"
 #include "engine/draw/Renderer.h"
 #include "engine/physics/Hinge.h"
+#include "engine/scene/Label.h"
+#include "engine/scene/Person.h"
 #include "engine/scene/Script.h"
 #include "engine/scene/Stroke.h"
 #include "engine/tween/Plays.h"

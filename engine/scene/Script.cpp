@@ -1,7 +1,5 @@
 #include "engine/scene/Script.h"
 
-#include "engine/scene/SceneValues.h"
-
 void Script::Bind(const SceneValues& values) {
     for (const Field& field : fields) field.fill(*this, values);
 }
@@ -28,30 +26,6 @@ std::unique_ptr<Component> Script::Copy() const {
 void Script::RoutineFailed(std::exception_ptr failure) {
     Guarded([&] { std::rethrow_exception(failure); });
 }
-
-Ref<Picture>::Ref(Script* script, const char* name) {
-    script->Declare({name, [this, name](Script& script, const SceneValues& values) {
-        auto found = values.pictures.find(name);
-        if (found == values.pictures.end()) script.Miss(name, "isn't among the scene's pictures");
-        picture = found->second;
-    }});
-}
-
-template <class T> T DeclareValue(Script* script, const char* name, T* field) {
-    script->Declare({name, [name, field](Script& script, const SceneValues& values) {
-        auto found = values.values.find(name);
-        if (found == values.values.end()) script.Miss(name, "isn't among the scene's values");
-        found->get_to(*field);
-    }});
-    return {};
-}
-template std::string DeclareValue(Script*, const char*, std::string*);
-template int DeclareValue(Script*, const char*, int*);
-template float DeclareValue(Script*, const char*, float*);
-template std::vector<std::string> DeclareValue(Script*, const char*, std::vector<std::string>*);
-template std::vector<int> DeclareValue(Script*, const char*, std::vector<int>*);
-template std::vector<float> DeclareValue(Script*, const char*, std::vector<float>*);
-template std::vector<std::vector<int>> DeclareValue(Script*, const char*, std::vector<std::vector<int>>*);
 
 static std::map<std::string, ScriptClass::Maker>& Classes() {
     static std::map<std::string, ScriptClass::Maker> classes;

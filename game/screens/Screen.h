@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Script.h"
+#include "engine/scene/Fields.h"
 #include "game/core/App.h"
 
 // The script of a screen, a bar or a popup, or of a part that several share: unlike a level's it knows the game.

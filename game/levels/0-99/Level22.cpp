@@ -2,13 +2,13 @@
 
 // Each button lights only its half of the screen, and only while it is held.
 class Level22 : public LevelBase {
-    PIECES(Button, buttons, 2);
+    PIECES(Node, buttons, 2);
     PIECES(Node, halves, 2);
 
     void Start() override {
         for (int i : {0, 1}) {
-            buttons[i].pressed.Add([this, i] { Light(i); });
-            buttons[i].released.Add([this, i] { halves[i].SetShown(buttons[i].IsHeld()); });
+            WhenPressed(buttons[i], [this, i] { Light(i); });
+            WhenReleased(buttons[i], [this, i] { halves[i].SetShown(buttons[i].IsHeld()); });
         }
     }
 

@@ -24,7 +24,7 @@ class Level6 : public LevelBase {
         for (Label& number : numbers) number.Hide();
         if (queue != std::vector{0, 1, 2}) {
             queue.clear();
-            return Wrong(GetNode());
+            return Wrong();
         }
         figures[0].ScaleTo(0.25f, 1);
         figures[2].ScaleTo(2.5f, 1);

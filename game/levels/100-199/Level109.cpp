@@ -11,7 +11,7 @@ class Level109 : public LevelBase {
 
     void Open() {
         Play("steps");
-        trap->Get<Drag>()->SetOn(false);
+        trap->SetTouchable(false);
         box->ReplaceWith(boxOpen);
         rabbitShadow->ReplaceWith(rabbit);
         rabbit->MoveTo(boxOpen, 3).Then([this] { Eat(); });
@@ -19,11 +19,11 @@ class Level109 : public LevelBase {
 
     void Eat() {
         Play("eat");
-        Wrong(GetNode(), [this] {
+        Wrong([this] {
             rabbit->position = rabbitShadow->position;
             rabbit->ReplaceWith(rabbitShadow);
             boxOpen->ReplaceWith(box);
-            trap->Get<Drag>()->SetOn(true);
+            trap->SetTouchable(true);
         });
     }
 

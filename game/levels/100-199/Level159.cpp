@@ -17,7 +17,7 @@ class Level159 : public LevelBase {
     bool IsTower() {
         float heights[3];
         for (int i = 0; i < 3; i++) {
-            if (bricks[i].Get<Drag>()->IsHeld() || Length(bricks[i].Get<Body>()->velocity) >= still) return false;
+            if (bricks[i].IsHeld() || Length(bricks[i].Get<Body>()->velocity) >= still) return false;
             heights[i] = bricks[i].position.y;
         }
         std::ranges::sort(heights);

@@ -3,12 +3,11 @@
 // He opens his mouth for the hamburger, and then the broccoli can go in.
 class Level164 : public LevelBase {
     PIECE(Person, boy);
-    PIECE(Node, mouth);
-    PIECE(Drag, hamburger, broccoli);
+    PIECE(Node, mouth, hamburger, broccoli);
     static constexpr float openDistance = 230, eatDistance = 70;
     bool hungry = false;
 
-    float ToMouth(const Drag& food) const { return Distance(food.GetNode().Middle(), mouth->Place()); }
+    float ToMouth(const Node& food) const { return Distance(food.Middle(), mouth->Place()); }
 
     void Step() override {
         if (IsOver()) return;
@@ -16,13 +15,13 @@ class Level164 : public LevelBase {
         if (std::exchange(hungry, sees) != sees) boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
         if (hungry && ToMouth(broccoli) < eatDistance) Eat();
         else if (hungry && ToMouth(hamburger) < eatDistance) {
-            SendHome(hamburger->GetNode());
+            SendHome(hamburger);
             Wrong(mouth);
         }
     }
 
     void Eat() {
-        broccoli->GetNode().Vanish(0.3f);
+        broccoli->Vanish(0.3f);
         boy->SetFace("nauseated-face");
         Play("swallow");
         Win(1.5f);

@@ -8,27 +8,18 @@ class Level1013 : public LevelBase {
     PIECES(Node, bees, 7);
     PIECES(Node, brows, 7);              // where a bee wears a crown
     bool crowned = false;
-    float before[7] = {};
 
     void Start() override {
         WhenTaken(crown, [this] { Play("swish"); });
         for (int i = 0; i < bees.size(); i++) {
             WhenBrought(crown, bees[i], [this, i] { Crown(bees[i], brows[i]); });
+            LookAhead(bees[i]);
             Wander(bees[i]);
         }
     }
 
     Routine Wander(Node& bee) {
         while (!crowned) co_await bee.MoveTo(RandomPoint(air), Random(1.8f, 3.2f), Ease::InOutSine);
-    }
-
-    // A bee looks where it flies.
-    void LateStep() override {
-        for (int i = 0; i < bees.size(); i++) {
-            float x = bees[i].position.x, way = x - before[i];
-            if (std::abs(way) > 0.5f) bees[i].scale.x = way < 0 ? 1 : -1;
-            before[i] = x;
-        }
     }
 
     void Crown(Node& queen, Node& brow) {

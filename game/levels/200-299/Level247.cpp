@@ -31,7 +31,7 @@ class Level247 : public LevelBase {
     bool HoldsAllOfAKind(Node& basket) {
         for (Pieces kind : {cherries, lemons, grapes}) {
             int inside = 0;
-            for (Node& fruit : kind) inside += basket.Get<Collider>()->Touches(*fruit.Get<Collider>());
+            for (Node& fruit : kind) inside += fruit.Meets(basket);
             if (inside == kind.size()) return true;
         }
         return false;

@@ -25,7 +25,7 @@ class Level265 : public LevelBase {
         dot.SeatOn(items[item], 0.1f);
         plugIn[item] = &dot;
         if (std::count(plugIn, plugIn + 4, nullptr)) return;
-        if (std::ranges::count(plugIn, &dots[4])) return Wrong(GetNode(), [this] { Reset(); });
+        if (std::ranges::count(plugIn, &dots[4])) return Wrong([this] { Reset(); });
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);
         Win(1);
@@ -34,7 +34,7 @@ class Level265 : public LevelBase {
     void Reset() {
         std::ranges::fill(plugIn, nullptr);
         for (Node& dot : dots) {
-            dot.Get<Drag>()->SetOn(true);
+            dot.SetTouchable(true);
             dot.GoHome();
         }
     }

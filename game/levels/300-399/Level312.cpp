@@ -21,23 +21,22 @@ class Level312 : public LevelBase {
     }
 
     Routine Blink() {
-        Button& button = *uncle->Get<Button>();
-        button.interactable = false;
+        uncle->SetTouchable(false);
         eyesShut = !eyesShut;
         uncle->SetFace(eyesShut ? "relieved-face" : "worried-face");
         if (eyesShut) Play("ghost");
         dark->FadeTo(eyesShut, transition);
         for (Node& ghost : ghosts) ghost.FadeTo(eyesShut, transition);
         for (Node& jar : jars) {
-            jar.Get<Drag>()->SetOn(!eyesShut);
+            jar.SetTouchable(!eyesShut);
             jar.FadeTo(!eyesShut, transition);
         }
         co_await Wait(transition / 2);
         for (int i = 0; i < jars.size(); i++)
             for (Node& ghost : ghosts)
-                if (jars[i].Get<Collider>()->Touches(*ghost.Get<Collider>())) Catch(ghost, i);
+                if (ghost.Meets(jars[i])) Catch(ghost, i);
         co_await Wait(transition / 2);
-        button.interactable = true;
+        uncle->SetTouchable(true);
     }
 
     // From now on neither of them meets anybody else.

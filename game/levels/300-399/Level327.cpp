@@ -24,7 +24,7 @@ class Level327 : public LevelBase {
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);
         co_await girl->MoveTo(landing, seconds, Ease::Linear);
-        if (firemen[0].Get<Button>()->IsHeld() && firemen[1].Get<Button>()->IsHeld()) Bounce();
+        if (firemen[0].IsHeld() && firemen[1].IsHeld()) Bounce();
         else FallThrough();
     }
 

@@ -14,14 +14,12 @@ class Level390 : public LevelBase {
     void Start() override {
         for (Node& parcel : parcels) parcel.MoveTo(parcel.position - Vec2{3000, 0}, speed);
         for (Person& person : people) {
-            WhenPressed(person, [this, &person] { if (Stands(person)) Jump(person); });
+            WhenPressed(person, [this, &person] { if (person.Meets(belt)) Jump(person); });
             WhenMeet(person, troll, [this, &person] { Catch(person); });
         }
         WhenMeet(fist, troll, [this] { Hit(); });
         WhenMeet(parcels[2], exit, [this] { Win(1.5f); });
     }
-
-    bool Stands(const Person& person) { return person.Get<Collider>()->Touches(*belt->Get<Collider>()); }
 
     void Jump(Person& person) {
         Play("jump");

@@ -1,5 +1,4 @@
 #include "game/levels/framework/Level.h"
-#include "game/levels/framework/Swipe.h"
 
 // Bones are set where the X-ray shows them.
 class Level396 : public LevelBase {
@@ -16,7 +15,7 @@ class Level396 : public LevelBase {
     void LateStep() override { inside->SetPlace(patient->Place()); }
 
     Routine Heal(Node& bone) {
-        bone.Get<Swipe>()->SetOn(false);
+        bone.SetTouchable(false);
         Play("slide");
         co_await bone.TurnTo(0, 1);
         if (++healed < bones.size()) co_return;

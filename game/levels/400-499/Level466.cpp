@@ -10,7 +10,7 @@ class Level466 : public LevelBase {
     void Start() override {
         WhenTaken(anvil, [this] { Play("cow"); });
         WhenDropped(anvil, [this] {
-            if (eaten == hay.size() && anvil->Get<Collider>()->Touches(*catapult->Get<Collider>())) Throw();
+            if (eaten == hay.size() && anvil->Meets(catapult)) Throw();
         });
         for (Node& one : hay) WhenMeet(one, anvil, [this, &one] { Eat(one); });
     }

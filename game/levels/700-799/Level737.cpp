@@ -25,13 +25,13 @@ class Level737 : public LevelBase {
 
     // The belt runs for a second. If the boy isn't there by then, it goes back.
     Routine Place() {
-        treadmill->Need<Drag>().SetOn(false);
+        treadmill->SetTouchable(false);
         co_await treadmill->MoveYTo(floor->position.y, 0.25f);
         belt->Show();
         co_await Wait(1);
         if (caught) co_return;
         belt->Hide();
-        treadmill->Need<Drag>().SetOn(true);
+        treadmill->SetTouchable(true);
         SendHome(treadmill);
     }
 

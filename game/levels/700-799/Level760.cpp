@@ -1,18 +1,16 @@
+#include "game/levels/framework/ArrowPad.h"
 #include "game/levels/framework/Level.h"
 
 // The same way twice running is more than the box can bear.
 class Level760 : public LevelBase {
     PIECE(Node, grid, hole, box, brokenBox);
-    PIECE(Node, up, down, left, right);
+    PIECE(ArrowPad, pad);
     static constexpr float cell = 92;
     Vec2 last;
     bool sliding = false;
 
     void Start() override {
-        WhenPressed(up, [this] { Push({0, cell}); });
-        WhenPressed(down, [this] { Push({0, -cell}); });
-        WhenPressed(left, [this] { Push({-cell, 0}); });
-        WhenPressed(right, [this] { Push({cell, 0}); });
+        pad->steered.Add([this](Vec2 way) { Push(way * cell); });
     }
 
     Routine Push(Vec2 way) {

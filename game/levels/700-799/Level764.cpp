@@ -15,7 +15,7 @@ class Level764 : public LevelBase {
 
     void Remove(Node& screw) {
         Play("spin");
-        screw.Get<Button>()->SetOn(false);
+        screw.SetTouchable(false);
         screw.Get<Hinge>()->SetOn(false);
         screw.SetParent(GetNode());
         screw.MoveBy({0, -1500}, 1, Ease::InQuad);

@@ -4,18 +4,18 @@
 
 // One finger goes from dot to dot and never gets the third side. It appears when fingers are on several dots at once.
 class Level833 : public LevelBase {
-    PIECES(Button, dots, 3);
+    PIECES(Node, dots, 3);
     PIECES(Node, sides, 3);          // each opposite the dot of its number
     std::vector<int> touched;
 
     void Start() override {
-        for (int dot : {0, 1, 2}) dots[dot].pressed.Add([this, dot] { Touch(dot); });
+        for (int dot : {0, 1, 2}) WhenPressed(dots[dot], [this, dot] { Touch(dot); });
     }
 
     void Touch(int dot) {
         if (std::ranges::count(touched, dot)) return;
         Play("snap");
-        dots[dot].GetNode().SetColour("#43b581");
+        dots[dot].SetColour("#43b581");
         if (!touched.empty()) Draw(touched.back(), dot);
         touched.push_back(dot);
         if (int(touched.size()) < dots.size()) return;
@@ -34,7 +34,7 @@ class Level833 : public LevelBase {
         Play("wrongAnswer");
         for (Node& side : sides) side.FadeOut(0.5f);
         co_await Wait(0.5f);
-        for (Button& dot : dots) dot.GetNode().SetColour("#8d7f9b");
+        for (Node& dot : dots) dot.SetColour("#8d7f9b");
         touched.clear();
     }
 };

@@ -10,13 +10,14 @@ class Level834 : public LevelBase {
     PIECES(Node, turns, 8);              // of the eagle's round
     static constexpr float sky = 1050;   // clouds come and go this far below and above the middle
     float fall = 1000;                   // units per second, for a cloud of full size
-    float lane = 0, before = 0;
+    float lane = 0;
     int patches = 0;
 
     void Start() override {
         Play("scream");
         for (Node& cloud : clouds) Rise(cloud);
         Circle();
+        LookAhead(eagle);
         WhenPressed(eagle, [this] { LoseFeather(); });
         for (Node& feather : feathers)
             for (Node& hole : holes) WhenBrought(feather, hole, [this, &feather, &hole] { Patch(hole, feather); });
@@ -36,12 +37,6 @@ class Level834 : public LevelBase {
         for (Node& turn : turns) round.push_back(turn.position);
         eagle->position = round.back();
         while (true) co_await eagle->MoveAlong(round, 3, Ease::Linear);
-    }
-
-    // It looks where it flies.
-    void LateStep() override {
-        eagle->scale.x = eagle->position.x <= before ? 1 : -1;
-        before = eagle->position.x;
     }
 
     void LoseFeather() {

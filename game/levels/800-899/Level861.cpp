@@ -22,13 +22,11 @@ class Level861 : public LevelBase {
                 grass.push_back(&next);
             }
         for (Node& stone : stones) WhenDropped(stone, [this] { Play("snap"); });
-        WhenPressed(mower, [this] { grip = mower->position - Finger(); });
+        WhenPressed(mower, [this] { grip = mower->position - mower->Finger(); });
     }
 
-    Vec2 Finger() { return mower->Get<Button>()->Held().front()->In(GetScene()); }
-
     void PhysicsStep() override {
-        if (mower->Get<Button>()->IsHeld()) Drive(Finger() + grip - mower->position);
+        if (mower->IsHeld()) Drive(mower->Finger() + grip - mower->position);
     }
 
     // Pulled aside it turns as it goes, pulled back it backs up straight.
@@ -46,7 +44,7 @@ class Level861 : public LevelBase {
 
     void Mow() {
         for (Node& stone : stones)
-            if (!stone.Get<Drag>()->IsHeld() && blade->Get<Collider>()->Touches(*stone.Get<Collider>())) return Break(stone);
+            if (!stone.IsHeld() && stone.Meets(blade)) return Break(stone);
         std::erase_if(grass, [this](Node* tuft) {
             if (!blade->Holds(tuft->Place())) return false;
             tuft->MoveBy({Random(-50, 50), Random(-50, 50)}, 0.3f);

@@ -1,5 +1,4 @@
 #include "game/levels/framework/Level.h"
-#include "game/levels/framework/Pinch.h"
 
 // The musician is an ant. Look closer, and throw its violin out of the picture.
 class Level918 : public LevelBase {
@@ -10,11 +9,11 @@ class Level918 : public LevelBase {
 
     void Step() override {
         if (!violin->IsShown() && room->scale.x >= closeEnough) Discover();
-        if (!thrown && violin->Need<Drag>().IsHeld() && !screen->Holds(violin->Middle())) ThrowAway();
+        if (!thrown && violin->IsHeld() && !screen->Holds(violin->Middle())) ThrowAway();
     }
 
     void Discover() {
-        room->Need<Pinch>().SetOn(false);
+        room->SetTouchable(false);
         notes->Hide();
         violin->Show();
     }

@@ -23,13 +23,13 @@ class Level940 : public LevelBase {
     void Step() override {
         if (out == socks.size()) return;
         Node& sock = socks[out];
-        if (sock.Need<Drag>().IsHeld() && Distance(sock.position, sock.Home()) >= enough) PullOut(sock, places[out]);
+        if (sock.IsHeld() && Distance(sock.position, sock.Home()) >= enough) PullOut(sock, places[out]);
     }
 
     Routine PullOut(Node& sock, const Node& place) {
         Play("plop");
         out++;
-        sock.Need<Drag>().SetOn(false);
+        sock.SetTouchable(false);
         if (out < socks.size()) socks[out].PopIn(0.2f);
         sock.TurnTo(place.angle, 0.62f);
         co_await sock.JumpTo(place.position, 200, 0.62f);

@@ -1,5 +1,4 @@
 #include "game/levels/framework/Level.h"
-#include "game/levels/framework/Swipe.h"
 
 // A photographer without a camera has no reason to stand in the way.
 class Level972 : public LevelBase {
@@ -18,7 +17,7 @@ class Level972 : public LevelBase {
 
     Routine BreakCamera() {
         Play("glass");
-        rock->Get<Drag>()->SetOn(false);
+        rock->SetTouchable(false);
         rock->GoHome();
         flash->Hide();
         camera->JumpTo(ground->position, 60, 0.45f);
@@ -38,7 +37,7 @@ class Level972 : public LevelBase {
 
     Routine Unroll() {
         Play("swish");
-        roll->Get<Swipe>()->SetOn(false);
+        roll->SetTouchable(false);
         roll->ScaleTo(carpetEnd->scale, 0.9f);
         co_await roll->MoveTo(carpetEnd, 0.9f);
         roll->Hide();

@@ -1,4 +1,4 @@
-#include "engine/scene/Script.h"
+#include "engine/scene/Fields.h"
 
 // "minus" and "plus" change the number in "entry". The level looks at it when "submit" is clicked.
 class Counter : public Script {

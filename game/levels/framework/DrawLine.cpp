@@ -3,8 +3,8 @@
 
 #include <algorithm>
 
-// One stroke from circle to circle that uses every connection exactly once. The scene gives the circles, each with a
-// "full" mark inside, the connections as pairs of circles, and their two colours.
+// One stroke from circle to circle that uses every connection exactly once. The scene gives the places of the circles
+// and the connections as pairs of them.
 class DrawLine : public LevelBase {
     struct Connection {
         int one, other;
@@ -13,7 +13,6 @@ class DrawLine : public LevelBase {
         bool Joins(int a, int b) const { return (one == a && other == b) || (one == b && other == a); }
     };
     PIECE(Node, connection, pencil);
-    VALUE(std::string, normalColor, selectedLineColor);
     VALUE(std::vector<std::vector<int>>, connections);
     std::vector<Node*> circles, full;
     std::vector<Connection> drawing;
@@ -57,7 +56,7 @@ class DrawLine : public LevelBase {
         auto found = std::ranges::find_if(drawing, [&](const Connection& c) { return !c.used && c.Joins(circle, last); });
         if (found == drawing.end()) return;
         found->used = true;
-        found->line->SetColour(selectedLineColor);
+        found->line->colour = pencil->colour;
         circles[circle]->Punch(0.15f);
         Play("pop");
         Begin(circle);
@@ -74,9 +73,9 @@ class DrawLine : public LevelBase {
         last = -1;
         pencil->Hide();
         for (Node* mark : full) mark->Hide();
-        for (Connection& connection : drawing) {
-            connection.used = false;
-            connection.line->SetColour(normalColor);
+        for (Connection& drawn : drawing) {
+            drawn.used = false;
+            drawn.line->colour = connection->colour;
         }
     }
 };

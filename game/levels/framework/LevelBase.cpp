@@ -1,6 +1,7 @@
 #include "game/levels/framework/LevelBase.h"
 
 #include "engine/draw/Pictures.h"
+#include "game/levels/framework/Gaze.h"
 #include "game/levels/framework/ShakeDetector.h"
 #include "game/levels/framework/Swipe.h"
 #include "game/levels/framework/TurnDetector.h"
@@ -51,23 +52,6 @@ void LevelBase::WhenTurned(Device::Pose wanted, Action action) {
     });
 }
 
-void LevelBase::Ask(Label& question, int number) {
-    Scene& scene = GetScene();
-    question.SetText(fmt::format(fmt::runtime(scene.engine.text(scene.name, "question")), number));
-}
-
-Vec2 LevelBase::RandomPoint(const Node& within) {
-    Rect bounds = within.Bounds();
-    return {Random(bounds.low.x, bounds.high.x), Random(bounds.low.y, bounds.high.y)};
-}
-
-void LevelBase::SortByHeight() {
-    std::vector<Node*> row = GetNode().Children();
-    std::erase_if(row, [](Node* piece) { return piece->everywhere; });
-    std::ranges::stable_sort(row, std::greater(), [](Node* piece) { return piece->Bounds().low.y; });
-    for (Node* piece : row) piece->ToFront();
-}
-
 void LevelBase::Win(float delay) {
     End(delay, "correct", passed);
 }
@@ -107,6 +91,27 @@ Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
     marked(name == "correct");
     Play(name == "wrong" ? "wrongAnswer" : "correctAnswer");
     return mark.MoveBy({0, 0}, 1).Then([&mark] { mark.Destroy(); });
+}
+
+void LevelBase::LookAhead(Node& animal) {
+    animal.Need<Gaze>();
+}
+
+void LevelBase::SortByHeight() {
+    std::vector<Node*> row = GetNode().Children();
+    std::erase_if(row, [](Node* piece) { return piece->everywhere; });
+    std::ranges::stable_sort(row, std::greater(), [](Node* piece) { return piece->Bounds().low.y; });
+    for (Node* piece : row) piece->ToFront();
+}
+
+Vec2 LevelBase::RandomPoint(const Node& within) {
+    Rect bounds = within.Bounds();
+    return {Random(bounds.low.x, bounds.high.x), Random(bounds.low.y, bounds.high.y)};
+}
+
+void LevelBase::Ask(Label& question, int number) {
+    Scene& scene = GetScene();
+    question.SetText(fmt::format(fmt::runtime(scene.engine.text(scene.name, "question")), number));
 }
 
 std::vector<std::string> Characters(const std::string& text) {

@@ -1,19 +1,13 @@
 #pragma once
 #include "engine/input/Device.h"
 #include "engine/physics/Collider.h"
-#include "engine/scene/Script.h"
+#include "engine/scene/Fields.h"
 #include "game/levels/framework/Drag.h"
 
 // The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
 class LevelBase : public Script {
-public:
-    Signal<> ended;                  // it is won or lost, though no mark has been seen yet
-    Signal<> passed;                 // the correct mark has been seen
-    Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
-    Signal<bool> marked;             // whether it is the correct mark that appears
-    bool IsOver() const { return over; }
-
 protected:
+    // Beside WhenPressed, WhenReleased and WhenClicked.
     void WhenTaken(Node& piece, Action action) { piece.Need<Drag>().taken.Add(std::move(action)); }
     void WhenDropped(Node& piece, Action action) { piece.Need<Drag>().dropped.Add(std::move(action)); }
     void WhenHome(Node& piece, Action action) { piece.Need<Drag>().cameHome.Add(std::move(action)); }       // back where it was taken
@@ -25,16 +19,25 @@ protected:
     void WhenShaken(Action);
     void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
 
-    void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
-    void Ask(Label& question, int number);                  // with the number in place of its {0}
-    Vec2 RandomPoint(const Node& within);
-    void SortByHeight();                                    // what stands lower is drawn in front
-
     // The first of these two ends the play.
     void Win(float delay = 0);
     void Res(float delay = 0);
     // A wrong move decides nothing. With something to follow, input rests until that has run.
     void Wrong(Node& at, Action then = {});
+    void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
+
+    void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
+    void LookAhead(Node& animal);                           // from now on, wherever it goes
+    void SortByHeight();                                    // what stands lower is drawn in front
+    Vec2 RandomPoint(const Node& within);
+    void Ask(Label& question, int number);                  // with the number in place of its {0}
+
+public:
+    bool IsOver() const { return over; }
+    Signal<> ended;                  // it is won or lost, though no mark has been seen yet
+    Signal<bool> marked;             // whether it is the correct mark that appears
+    Signal<> passed;                 // the correct mark has been seen
+    Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
 
 private:
     void End(float delay, const std::string& mark, Signal<>& told);

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/scene/Fields.h"
+
+// Four arrows that steer somebody for as long as a finger is on them; it may slide from one to the next.
+class ArrowPad : public Script {
+public:
+    Vec2 way;                        // of the arrows that are touched, each 1 long
+    Signal<Vec2> steered;            // an arrow is touched
+
+private:
+    PIECE(Node, up, left, down, right);
+    void Start() override;
+    void Steer(Node& arrow, Vec2 direction);
+};
