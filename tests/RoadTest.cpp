@@ -115,7 +115,8 @@ TEST_F(RoadTest, TheBackKeyActsOnce) {
 
 TEST_F(RoadTest, BulbsForAnAdvertisement) {
     struct { Mode ads; float watched; int bulbs; } cases[] = {
-        {Mode::Ready, 5, 75}, {Mode::Ready, 0, 50}, {Mode::Slow, LocalAds::slowness + 5, 75}, {Mode::Missing, 0, 50}, {Mode::Failing, 0, 50},
+        {Mode::Ready, 5, 75}, {Mode::Ready, 0, 50}, {Mode::Slow, LocalAds::slowness + 5, 75},
+        {Mode::Missing, 0, 50}, {Mode::Failing, 0, 50},
     };
     for (auto& [ads, watched, bulbs] : cases) {
         SCOPED_TRACE(int(ads));
@@ -211,9 +212,11 @@ TEST(OutsideTest, OpensPagesAndMailsAndNothingElse) {
     Outside outside;
     std::vector<std::string> opened;
     outside.launch = [&](const std::string& link) { opened.push_back(link); };
-    for (const char* link : {"https://zindle.example/a?b=c&d", "file:///etc/passwd", "-x", "http://zindle.example", "javascript:1"}) outside.Open(link);
+    for (const char* link : {"https://zindle.example/a?b=c&d", "file:///etc/passwd", "-x", "http://zindle.example", "javascript:1"})
+        outside.Open(link);
     outside.Open(MailLink("help@zindle.example", "1 & 2", "a#b\nü"));
-    std::vector<std::string> expected = {"https://zindle.example/a?b=c&d", "mailto:help@zindle.example?subject=1%20%26%202&body=a%23b%0A%C3%BC"};
+    std::vector<std::string> expected = {"https://zindle.example/a?b=c&d",
+                                         "mailto:help@zindle.example?subject=1%20%26%202&body=a%23b%0A%C3%BC"};
     EXPECT_EQ(opened, expected);
 }
 

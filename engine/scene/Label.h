@@ -17,7 +17,8 @@ public:
 
 protected:
     Label(const Label& other, std::string name)
-        : Node(other, std::move(name)), letters(other.letters), lift(other.lift), look(other.look), writing(other.writing), fits(other.fits) {}
+        : Node(other, std::move(name)), letters(other.letters), lift(other.lift),
+          look(other.look), writing(other.writing), fits(other.fits) {}
     std::unique_ptr<Node> Clone(std::string name) const override { return std::unique_ptr<Node>(new Label(*this, std::move(name))); }
     void DrawOwn(std::vector<DrawItem>&, const DrawState&) const override;
 

@@ -14,7 +14,8 @@ static std::filesystem::path Home() {
 
 static LocalAds::Mode ToMode(const std::string& word) {
     using enum LocalAds::Mode;
-    static const std::map<std::string, LocalAds::Mode> modes = {{"", Ready}, {"ready", Ready}, {"missing", Missing}, {"slow", Slow}, {"failing", Failing}};
+    static const std::map<std::string, LocalAds::Mode> modes = {
+        {"", Ready}, {"ready", Ready}, {"missing", Missing}, {"slow", Slow}, {"failing", Failing}};
     auto found = modes.find(word);
     if (found == modes.end()) throw std::runtime_error("--ads can be ready, missing, slow or failing, not " + word);
     return found->second;

@@ -124,7 +124,8 @@ void GameManager::Complete(bool skipped) {
     if (std::ranges::count(milestones, currentLevel)) app.analytics.LogEvent(fmt::format("c_level_complete_{}", currentLevel));
     if (started.first == currentLevel) {
         double seconds = std::nearbyint((app.clock.Seconds() - started.second) * 100) / 100;
-        app.analytics.LogEvent("c_complete_level", {{"level", fmt::format("{:04}", currentLevel)}, {"duration", seconds}, {"bulb", int64_t(Coins())}});
+        app.analytics.LogEvent("c_complete_level", {{"level", fmt::format("{:04}", currentLevel)}, {"duration", seconds},
+                                                    {"bulb", int64_t(Coins())}});
     }
     if (SafeReachedLevel() == currentLevel) {
         app.preferences.Set("safe_reached_level", currentLevel + 1);

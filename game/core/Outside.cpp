@@ -7,7 +7,10 @@
 
 static std::string Encoded(const std::string& text) {
     std::string encoded;
-    for (unsigned char c : text) encoded += std::isalnum(c) || std::strchr("-._~", c) ? std::string(1, char(c)) : fmt::format("%{:02X}", c);
+    for (unsigned char c : text) {
+        bool plain = std::isalnum(c) || std::strchr("-._~", c);
+        encoded += plain ? std::string(1, char(c)) : fmt::format("%{:02X}", c);
+    }
     return encoded;
 }
 
