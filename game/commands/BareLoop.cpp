@@ -13,10 +13,16 @@ BareLoop::BareLoop(const std::vector<DrawItem>& items)
         Vec2 size = item.everywhere ? Renderer::canvas : item.size * scale;
         Vec2 place = item.everywhere ? Vec2{} : Vec2{item.middle.place.x, -item.middle.place.y};
         Copy copy{nullptr, item.colour, Renderer::canvas * 0.5f + place - size * 0.5f, size, -item.middle.angle};
-        if (item.picture && size.x >= 1 && size.y >= 1) {
+        bool filled = !item.picture && item.middle.angle == 0;           // SDL fills only upright rectangles
+        if (!filled && size.x >= 1 && size.y >= 1) {
             Surface surface(int(size.x), int(size.y));
-            cairo_scale(surface.cairo, size.x / item.picture->size.x, size.y / item.picture->size.y);
-            item.picture->Draw(surface.cairo);
+            cairo_set_source_rgb(surface.cairo, 1, 1, 1);
+            if (item.picture) {
+                cairo_scale(surface.cairo, size.x / item.picture->size.x, size.y / item.picture->size.y);
+                item.picture->Draw(surface.cairo);
+            } else {
+                cairo_paint(surface.cairo);
+            }
             surface.Divide();
             copy.texture = {SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, surface.width, surface.height),
                             [](SDL_Texture*) {}};                     // its renderer frees it

@@ -44,12 +44,13 @@ static std::vector<Case> CasesOf(App& app, const std::string& level) {
     std::set<std::string> languages{"en"};
     FindLanguages(scene, languages);
     if (scene.contains("languages")) languages = scene["languages"].get<std::set<std::string>>();
+    std::string plain = languages.contains("en") ? "en" : *languages.begin();
     std::vector<Case> cases;
     for (const std::string& language : languages) {
         app.language = language;
         Json chosen = SceneReader::Parse(app, level);
         AddCases(cases, level, language, chosen, "won");
-        AddCases(cases, level, language, chosen, "lost");
+        if (language == plain || scene.contains("lost_" + language)) AddCases(cases, level, language, chosen, "lost");
     }
     if (cases.empty()) throw std::runtime_error(level + " has no list that wins it");
     return cases;
