@@ -49,6 +49,7 @@ void StepPlayer::Frame() {
     if (sleeper) std::exchange(sleeper, {})->Wake();
 }
 
+// Whoever awaits a routine that failed never goes on.
 void StepPlayer::RoutineFailed(std::exception_ptr error) {
     done = true;
     try {
@@ -64,7 +65,6 @@ Routine StepPlayer::Play(std::vector<std::string> steps) {
         std::string step = later.front();
         later.erase(later.begin());
         co_await Do(step);
-        if (done) co_return;
     }
     done = true;
 }
@@ -78,66 +78,135 @@ static Device::Pose ToPose(const std::string& name) {
 }
 
 Routine StepPlayer::Do(std::string step) {
+    static const std::map<std::string, Routine (StepPlayer::*)(Words&)> verbs = {
+        {"tap", &StepPlayer::DoTap}, {"hold", &StepPlayer::DoHold}, {"press", &StepPlayer::DoPress}, {"release", &StepPlayer::DoRelease},
+        {"drag", &StepPlayer::DoDrag}, {"move", &StepPlayer::DoMove}, {"swipe", &StepPlayer::DoSwipe}, {"draw", &StepPlayer::DoDraw},
+        {"rub", &StepPlayer::DoRub}, {"pinch", &StepPlayer::DoPinch}, {"turn", &StepPlayer::DoTurn}, {"device", &StepPlayer::DoDevice},
+        {"tilt", &StepPlayer::DoTilt}, {"shake", &StepPlayer::DoShake}, {"type", &StepPlayer::DoType}, {"wait", &StepPlayer::DoWait}};
     failure = "\"" + step + "\": ";
     Words words(step, values);
-    std::string verb = words.Word();
-    if (verb == "wait") {
-        co_await Pass(words.Number());
-    } else if (verb == "tap" || verb == "hold") {
-        Spot piece = words.Piece();
-        co_await Press(piece);
-        if (verb == "hold") co_await Pass(words.Number());
-        Release(piece.name);
-    } else if (verb == "press") {
-        Spot piece = words.Piece();
-        co_await Press(piece);
-        co_await Stay(fingers.back());
-    } else if (verb == "release") {
-        Release(words.Word());
-    } else if (verb == "drag" || verb == "move") {
-        Spot piece = words.Piece();
-        if (verb == "drag") co_await Press(piece);
-        int finger = FingerOn(piece.name);
-        Vec2 to = fingers[size_t(finger)].place;
-        if (words.Skip("by")) to += WayOf(words.Point());
-        else if (words.Skip("to")) to = PlaceOf(words.Piece()) + fingers[size_t(finger)].grip;
-        co_await Glide(finger, to, words.NumberAfter("in", 0.3f));
-        if (verb == "drag") Release(piece.name);
-    } else if (verb == "swipe") {
-        Spot piece = words.Piece();
-        std::string way = words.Word();
-        co_await Press(piece);
-        int finger = FingerOn(piece.name);
-        co_await Glide(finger, fingers[size_t(finger)].place + WayOf(Turned({200, 0}, Swipe::AngleOfWay(way))), 0.1f);
-        Release(piece.name);
-    } else if (verb == "draw") {
-        Spot first = words.Piece();
-        co_await Press(first);
-        while (!words.AtEnd()) {
-            Vec2 next = PlaceOf(words.Piece());
-            co_await Glide(FingerOn(first.name), next, 0.3f);
-        }
-        Release(first.name);
-    } else if (verb == "rub" || verb == "pinch" || verb == "turn") {
-        Spot piece = words.Piece();
-        float amount = words.Number();
-        if (verb == "rub") co_await Rub(piece, amount);
-        if (verb == "pinch") co_await Spread(piece, amount);
-        if (verb == "turn") co_await Lead(piece, amount);
-    } else if (verb == "device") {
-        co_await Hold(ToPose(words.Word()));
-    } else if (verb == "tilt") {
-        co_await Tilt(words.Number());
-    } else if (verb == "shake") {
-        co_await Shake();
-    } else if (verb == "type") {
-        std::string keys = words.Word();
-        for (char key : keys) layers.Type(std::string(1, key));
-    } else {
-        throw std::runtime_error("there is no such step");
-    }
+    auto verb = verbs.find(words.Word());
+    if (verb == verbs.end()) throw std::runtime_error("there is no such step");
+    co_await (this->*verb->second)(words);
     co_await Pass(0);
     failure.clear();
+}
+
+Routine StepPlayer::DoTap(Words& words) {
+    Spot piece = words.Piece();
+    co_await Press(piece);
+    Release(piece.name);
+}
+
+Routine StepPlayer::DoHold(Words& words) {
+    Spot piece = words.Piece();
+    co_await Press(piece);
+    co_await Pass(words.Number());
+    Release(piece.name);
+}
+
+Routine StepPlayer::DoPress(Words& words) {
+    Spot piece = words.Piece();
+    co_await Press(piece);
+    co_await Stay(fingers.back());
+}
+
+Routine StepPlayer::DoRelease(Words& words) {
+    Release(words.Word());
+    co_return;
+}
+
+Routine StepPlayer::DoDrag(Words& words) {
+    Spot piece = words.Piece();
+    co_await Press(piece);
+    co_await Carry(piece.name, words);
+    Release(piece.name);
+}
+
+Routine StepPlayer::DoMove(Words& words) {
+    std::string piece = words.Piece().name;
+    co_await Carry(piece, words);
+}
+
+// "to X" or "by 100 -50", perhaps "in 2".
+Routine StepPlayer::Carry(std::string piece, Words& words) {
+    int finger = FingerOn(piece);
+    Vec2 to = fingers[size_t(finger)].place;
+    if (words.Skip("by")) to += WayOf(words.Point());
+    else if (words.Skip("to")) to = PlaceOf(words.Piece()) + fingers[size_t(finger)].grip;
+    co_await Glide(finger, to, words.NumberAfter("in", 0.3f));
+}
+
+Routine StepPlayer::DoSwipe(Words& words) {
+    Spot piece = words.Piece();
+    Vec2 way = WayOf(Turned({200, 0}, Swipe::AngleOfWay(words.Word())));
+    co_await Press(piece);
+    int finger = FingerOn(piece.name);
+    co_await Glide(finger, fingers[size_t(finger)].place + way, 0.1f);
+    Release(piece.name);
+}
+
+Routine StepPlayer::DoDraw(Words& words) {
+    Spot first = words.Piece();
+    co_await Press(first);
+    while (!words.AtEnd()) {
+        Vec2 next = PlaceOf(words.Piece());
+        co_await Glide(FingerOn(first.name), next, 0.3f);
+    }
+    Release(first.name);
+}
+
+Routine StepPlayer::DoRub(Words& words) {
+    Spot piece = words.Piece();
+    float seconds = words.Number();
+    co_await Press(piece);
+    int finger = FingerOn(piece.name);
+    Vec2 middle = fingers[size_t(finger)].place;
+    for (float passed = 0; passed < seconds; passed += 0.2f) {
+        co_await Glide(finger, middle + Vec2{40, 0}, 0.1f);
+        co_await Glide(finger, middle - Vec2{40, 0}, 0.1f);
+    }
+    Release(piece.name);
+}
+
+Routine StepPlayer::DoPinch(Words& words) {
+    Spot piece = words.Piece();
+    co_await Spread(piece, words.Number());
+}
+
+// A finger is led around the piece.
+Routine StepPlayer::DoTurn(Words& words) {
+    Spot piece = words.Piece();
+    float degrees = words.Number();
+    co_await Press(piece);
+    int finger = FingerOn(piece.name);
+    Vec2 pivot = level.view.Out(Find(piece.name).Place()), arm = fingers[size_t(finger)].place - pivot;
+    if (Length(arm) < 30) arm = {60, 0};
+    int parts = std::max(1, int(std::abs(degrees) / 6));
+    for (int i = 0; i <= parts; i++) co_await Glide(finger, pivot + Turned(arm, degrees * float(i) / float(parts)), frame);
+    Release(piece.name);
+}
+
+Routine StepPlayer::DoDevice(Words& words) {
+    co_await Hold(ToPose(words.Word()));
+}
+
+Routine StepPlayer::DoTilt(Words& words) {
+    co_await Tilt(words.Number());
+}
+
+Routine StepPlayer::DoShake(Words&) {
+    co_await Shake();
+}
+
+Routine StepPlayer::DoType(Words& words) {
+    std::string keys = words.Word();
+    for (char key : keys) layers.Type(std::string(1, key));
+    co_return;
+}
+
+Routine StepPlayer::DoWait(Words& words) {
+    co_await Pass(words.Number());
 }
 
 Routine StepPlayer::Pass(float seconds) {
@@ -250,17 +319,6 @@ Routine StepPlayer::Glide(int index, Vec2 to, float seconds) {
     }
 }
 
-Routine StepPlayer::Rub(Spot spot, float seconds) {
-    co_await Press(spot);
-    int finger = FingerOn(spot.name);
-    Vec2 middle = fingers[size_t(finger)].place;
-    for (float passed = 0; passed < seconds; passed += 0.2f) {
-        co_await Glide(finger, middle + Vec2{40, 0}, 0.1f);
-        co_await Glide(finger, middle - Vec2{40, 0}, 0.1f);
-    }
-    Release(spot.name);
-}
-
 // One finger stays in the middle.
 Routine StepPlayer::Spread(Spot spot, float factor) {
     co_await Press(spot);
@@ -270,16 +328,6 @@ Routine StepPlayer::Spread(Spot spot, float factor) {
     co_await Press(spot);
     co_await Glide(finger, middle + side * factor, 0.3f);
     Release(spot.name);
-    Release(spot.name);
-}
-
-Routine StepPlayer::Lead(Spot spot, float degrees) {
-    co_await Press(spot);
-    int finger = FingerOn(spot.name);
-    Vec2 pivot = level.view.Out(Find(spot.name).Place()), arm = fingers[size_t(finger)].place - pivot;
-    if (Length(arm) < 30) arm = {60, 0};
-    int parts = std::max(1, int(std::abs(degrees) / 6));
-    for (int i = 0; i <= parts; i++) co_await Glide(finger, pivot + Turned(arm, degrees * float(i) / float(parts)), frame);
     Release(spot.name);
 }
 

@@ -64,8 +64,10 @@ private:
     class Words;
     Routine Play(std::vector<std::string> steps);
     Routine Do(std::string step);
-    Routine Lead(Spot, float degrees);
-    Routine Rub(Spot, float seconds);
+    Routine DoTap(Words&), DoHold(Words&), DoPress(Words&), DoRelease(Words&), DoDrag(Words&), DoMove(Words&), DoSwipe(Words&),
+        DoDraw(Words&), DoRub(Words&), DoPinch(Words&), DoTurn(Words&), DoDevice(Words&), DoTilt(Words&), DoShake(Words&),
+        DoType(Words&), DoWait(Words&);
+    Routine Carry(std::string piece, Words&);
     void RoutineFailed(std::exception_ptr) override;
 
     Node* Seek(const std::string& name) const;       // none: a script may make it later
