@@ -127,13 +127,18 @@ TEST_F(FrameTest, OffsetsLeaveNothingBehindAndTheYoungestTweenWins) {
 }
 
 TEST_F(FrameTest, FailingScriptsAreLoggedAndTheGameGoesOn) {
-    int before = LoggedErrors();
+    auto fail = [] { throw std::runtime_error("expected by this test"); };
     script.Fail();
-    script.After(0, [] { throw std::runtime_error("expected by this test"); });
+    script.After(0, fail);
     script.After(0, [this] { script.Note("next"); });
+    piece.Need<Button>().pressed.Add(fail);
+    piece.MoveTo(Vec2{100, 0}, 0).Then(fail);
+    engine.pointers.Press(1, {0, 0});
+    testing::internal::CaptureStderr();
     Run(0.1f);
     EXPECT_EQ(heard, "next ");
-    EXPECT_EQ(LoggedErrors() - before, 2);
+    std::string line = "error: test: a script failed: expected by this test\n";
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), line + line + line + line);
 }
 
 TEST_F(FrameTest, ShowingCancelsAHideUnderWay) {

@@ -15,7 +15,9 @@ protected:
         scene.root.size = {};
         drag.taken.Add([this] { heard += "taken "; });
         drag.dropped.Add([this] { heard += "dropped "; });
-        piece.Need<Collider>().entered.Add([this](Collider& other) { heard += "over " + other.GetNode().name + (drag.IsHeld() ? " held " : " "); });
+        piece.Need<Collider>().entered.Add([this](Collider& other) {
+            heard += "over " + other.GetNode().name + (drag.IsHeld() ? " held " : " ");
+        });
         Step();
     }
 };

@@ -11,11 +11,12 @@ Preferences::Preferences(std::filesystem::path file) : file(std::move(file)) {
 
 void Preferences::Read() {
     try {
-        nlohmann::json stored = nlohmann::json::parse(ReadFile(file));
-        for (auto& [key, value] : stored.items()) {
+        auto stored = nlohmann::json::parse(ReadFile(file)).get<std::map<std::string, nlohmann::json>>();
+        for (auto& [key, value] : stored) {
             if (value.is_number_integer()) values[key] = value.get<int>();
             else if (value.is_number()) values[key] = value.get<float>();
-            else values[key] = value.get<std::string>();
+            else if (value.is_string()) values[key] = value.get<std::string>();
+            else LogWarning("the stored \"{}\" is neither a number nor a text: {}", key, value.dump());
         }
     } catch (const std::exception& error) {
         LogError("{} can't be read and is kept as .damaged: {}", file.string(), error.what());

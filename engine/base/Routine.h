@@ -59,7 +59,8 @@ private:
 struct Routine::promise_type {
     // Made from the owner and the routine's arguments. A lambda's captures would die before it ends, so it can't be one.
     template <class Owner, class... Args> promise_type(Owner& owner, Args&...) : owner(owner) {
-        static_assert(std::derived_from<std::remove_cvref_t<Owner>, RoutineOwner>, "a routine is a member function of its owner, not a lambda");
+        static_assert(std::derived_from<std::remove_cvref_t<Owner>, RoutineOwner>,
+                      "a routine is a member function of its owner, not a lambda");
         handle = std::coroutine_handle<promise_type>::from_promise(*this);
         owner.routines.push_back(handle);
     }

@@ -13,6 +13,7 @@ Vec2 Pointer::In(const Scene& scene) const {
 // What hears it may give the piece another component, so they are counted anew each time.
 template <class Call> static void ForEachLive(Node* node, Call call) {
     if (!node) return;
+    LogAbout about(node->scene.name);
     for (size_t i = 0; i < node->Components().size(); i++) {
         auto* touchable = dynamic_cast<Touchable*>(node->Components()[i].get());
         if (!touchable || !touchable->IsLive()) continue;

@@ -13,7 +13,6 @@ Rect Shape::Bounds() const {
     return {bounds.low - Vec2{radius, radius}, bounds.high + Vec2{radius, radius}};
 }
 
-
 bool Shape::Touches(const Shape& other) const {
     if (count == 0 || other.count == 0) return false;
     std::array<b2Vec2, maxCorners> own, others;

@@ -66,14 +66,20 @@ void Layers::Step(float seconds) {
     seconds = std::min(seconds, longest);
     std::vector<Scene*> running = Running();
 
-    for (Scene* scene : running) scene->StepPhysics(seconds * scene->speed);
+    auto each = [&](auto step) {
+        for (Scene* scene : running) {
+            LogAbout about(scene->name);
+            step(*scene);
+        }
+    };
+    each([=](Scene& scene) { scene.StepPhysics(seconds * scene.speed); });
     engine.pointers.Deliver(running);
     engine.loop.Run();
-    for (Scene* scene : running) scene->StepWaits(seconds * scene->speed);
-    for (Scene* scene : running) scene->StepPieces();
-    for (Scene* scene : running) scene->StepTweens(seconds * scene->speed);
-    for (Scene* scene : running) scene->StepLate();
-    for (Scene* scene : running) scene->Clear();
+    each([=](Scene& scene) { scene.StepWaits(seconds * scene.speed); });
+    each([](Scene& scene) { scene.StepPieces(); });
+    each([=](Scene& scene) { scene.StepTweens(seconds * scene.speed); });
+    each([](Scene& scene) { scene.StepLate(); });
+    each([](Scene& scene) { scene.Clear(); });
 
     for (Scene* scene : std::exchange(closing, {})) {
         auto holds = [&](const Layer& layer) { return layer.scene.get() == scene; };
@@ -84,6 +90,7 @@ void Layers::Step(float seconds) {
         auto above = std::ranges::find_if(layers, [&](const Layer& other) { return other.height > layer.height; });
         Scene& scene = *layer.scene;
         layers.insert(above, std::move(layer));
+        LogAbout about(scene.name);
         scene.Start();
     }
 }

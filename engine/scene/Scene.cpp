@@ -58,7 +58,7 @@ void Scene::Run(Component& component, void (Component::*step)()) {
 }
 
 void Scene::Failed(const std::exception& error) {
-    if (lastFailure != error.what()) LogError("{}: {}", name, error.what());      // once, not in each frame
+    if (lastFailure != error.what()) LogError("{}", error.what());      // once, not in each frame
     lastFailure = error.what();
 }
 

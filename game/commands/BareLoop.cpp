@@ -24,11 +24,12 @@ BareLoop::BareLoop(const std::vector<DrawItem>& items)
                 cairo_paint(surface.cairo);
             }
             surface.Divide();
-            copy.texture = {SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, surface.width, surface.height),
-                            [](SDL_Texture*) {}};                     // its renderer frees it
-            SDL_UpdateTexture(copy.texture.get(), nullptr, surface.Pixels(), surface.width * 4);
-            SDL_SetTextureBlendMode(copy.texture.get(), SDL_BLENDMODE_BLEND);
-            SDL_SetTextureScaleMode(copy.texture.get(), SDL_ScaleModeLinear);
+            SDL_Texture* texture = SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
+                                                     surface.width, surface.height);
+            copy.texture = {texture, [](SDL_Texture*) {}};            // its renderer frees it
+            SDL_UpdateTexture(texture, nullptr, surface.Pixels(), surface.width * 4);
+            SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+            SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
         }
         copies.push_back(std::move(copy));
     }

@@ -31,7 +31,8 @@ static void FindLanguages(const Json& value, std::set<std::string>& found) {
 }
 
 // A list of steps, or several such lists.
-static void AddCases(std::vector<Case>& cases, const std::string& level, const std::string& language, const Json& scene, const char* expect) {
+static void AddCases(std::vector<Case>& cases, const std::string& level, const std::string& language, const Json& scene,
+                     const char* expect) {
     auto list = scene.find(expect);
     if (list == scene.end()) return;
     bool several = !list->empty() && list->front().is_array();
@@ -134,7 +135,7 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
     Score score;
     for (size_t i = 0; i < cases.size(); i++) {
         (results[i].empty() ? score.passed : score.failed)++;
-        if (!results[i].empty()) fmt::print("{} {}: {}\n", cases[i].Name(), fmt::format("[{}]", fmt::join(cases[i].steps, ", ")), results[i]);
+        if (!results[i].empty()) fmt::print("{} [{}]: {}\n", cases[i].Name(), fmt::join(cases[i].steps, ", "), results[i]);
     }
     return score;
 }

@@ -5,10 +5,10 @@
 
 using Words = std::vector<std::string>;
 
-// Each returns what the program exits with. The packs stand beside the program.
-int PlayGame(const std::filesystem::path& packs, Words words);               // [Level112] [--ads slow] [--levels FOLDER]
-int CheckLevels(const std::filesystem::path& packs, Words words);            // [--mouse] [--file F.json] [Level112 ...]
-int DrawScene(const std::filesystem::path& packs, Words words);              // Level112 out.png [--after N] [--mouse] [--size 800x1067] [--lang ar]
+// Each returns what the program exits with. The packs stand beside the program; the README lists the words.
+int PlayGame(const std::filesystem::path& packs, Words words);
+int CheckLevels(const std::filesystem::path& packs, Words words);
+int DrawScene(const std::filesystem::path& packs, Words words);
 int RunBenchmark(const std::filesystem::path& packs);
 
 // Plays the lists of these levels, or of all, and names those that end otherwise than they say.

@@ -44,5 +44,5 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     }
     window.GetRenderer().Show(app.layers.Draw());
     window.GetRenderer().Save(words[1]);
-    return 0;
+    return LoggedErrors() ? 1 : 0;
 }

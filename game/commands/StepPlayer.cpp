@@ -253,8 +253,10 @@ std::optional<Vec2> StepPlayer::Reach(const Spot& spot, const Node& node) const 
         return reaches(place) ? std::optional(place) : std::nullopt;
     }
     // The middle, else any part that is not covered.
+    static constexpr Vec2 shares[] = {{0.5f, 0.5f}, {0.5f, 0.8f}, {0.5f, 0.2f}, {0.2f, 0.5f}, {0.8f, 0.5f},
+                                      {0.15f, 0.85f}, {0.85f, 0.85f}, {0.15f, 0.15f}, {0.85f, 0.15f}};
     Rect bounds = node.Bounds();
-    for (Vec2 share : {Vec2{0.5f, 0.5f}, {0.5f, 0.8f}, {0.5f, 0.2f}, {0.2f, 0.5f}, {0.8f, 0.5f}, {0.15f, 0.85f}, {0.85f, 0.85f}, {0.15f, 0.15f}, {0.85f, 0.15f}}) {
+    for (Vec2 share : shares) {
         Vec2 place = level.view.Out(bounds.low + bounds.Size() * share);
         if (reaches(place)) return place;
     }

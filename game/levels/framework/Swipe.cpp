@@ -8,7 +8,8 @@ static constexpr float shortest = 40;
 
 float Swipe::AngleOfWay(const std::string& name) {
     static const std::map<std::string, float> angles = {
-        {"right", 0}, {"up-right", 45}, {"up", 90}, {"up-left", 135}, {"left", 180}, {"down-left", -135}, {"down", -90}, {"down-right", -45}};
+        {"right", 0}, {"up-right", 45}, {"up", 90}, {"up-left", 135},
+        {"left", 180}, {"down-left", -135}, {"down", -90}, {"down-right", -45}};
     auto found = angles.find(name);
     if (found == angles.end()) throw std::runtime_error("no direction: " + name);
     return found->second;
