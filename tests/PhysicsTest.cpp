@@ -1,3 +1,4 @@
+#include "engine/draw/Renderer.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Hinge.h"
 #include "tests/TestScene.h"
@@ -179,6 +180,18 @@ TEST_F(PhysicsTest, BodiesFallAndRest) {
     Transform before = bricks[2]->World();
     Run(0.5f);
     EXPECT_EQ(bricks[2]->World(), before) << "nothing trembles";
+}
+
+TEST_F(PhysicsTest, BodiesAreSeenToMoveEvenly) {
+    scene.bodies.gravity = {};
+    AddBody({0, 0}).Get<Body>()->velocity = {6, 0};
+    auto seen = [this] { return layers.Draw().front().middle.place.x; };
+    Run(0.1f);
+    for (int i = 0; i < 10; i++) {
+        float before = seen();
+        Step();
+        EXPECT_NEAR(seen() - before, 10, 0.1f);
+    }
 }
 
 TEST_F(PhysicsTest, SolidsPushBodies) {

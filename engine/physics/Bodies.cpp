@@ -20,6 +20,7 @@ Bodies::Bodies() = default;
 Bodies::~Bodies() = default;
 
 void Bodies::Step(const std::vector<Collider*>& live, float seconds, float behind) {
+    for (Solid& solid : solids) solid.collider->GetNode().fall = {};
     if (std::ranges::none_of(live, [](Collider* collider) { return BodyOf(*collider); })) {
         solids.clear();
         world.reset();
@@ -210,8 +211,11 @@ void Bodies::Finish(Solid& solid) {
     const b2Body& simulated = *solid.simulated;
     if (simulated.GetType() == b2_dynamicBody) {
         Body& body = *BodyOf(*solid.collider);
+        Vec2 position = node.position;
+        float angle = node.angle;
         node.SetPlace({simulated.GetPosition().x * metre, simulated.GetPosition().y * metre});
         node.angle = node.Parent()->World().AngleIn(simulated.GetAngle() / degree);
+        node.fall = {node.position - position, Signed(node.angle - angle)};
         if (!body.hand) body.velocity = {simulated.GetLinearVelocity().x, simulated.GetLinearVelocity().y};
     }
     Transform there = node.World();

@@ -197,7 +197,9 @@ void Node::SetColour(std::string_view text) {
 void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
     if (!shown) return;
     DrawState own = above;
-    own.above = above.above.Out({position + offset.move, angle + offset.turn, scale * offset.scale});
+    float ahead = scene.unsimulated / Scene::physicsStep - 1;        // frames come more often than physics steps
+    Transform seen{position + offset.move + fall.move * ahead, angle + offset.turn + fall.turn * ahead, scale * offset.scale};
+    own.above = above.above.Out(seen);
     own.opacity *= opacity * offset.opacity;
     if (own.opacity <= 0 || own.above.scale.x == 0 || own.above.scale.y == 0) return;
     if (pictureOn) DrawOwn(items, own);

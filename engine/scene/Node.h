@@ -139,6 +139,10 @@ public:
         Vec2 scale{1, 1};
         float opacity = 1;
     } offset;
+    struct {
+        Vec2 move;
+        float turn = 0;
+    } fall;                                       // its way in the last physics step, of which a part is still to be seen
 
 protected:
     Node(const Node& other, std::string name);    // its values, without parent, children and components

@@ -71,10 +71,9 @@ void Scene::StepPhysics(float seconds) {
     std::vector<Collider*> colliders;
     for (Component* component : live)
         if (auto* collider = dynamic_cast<Collider*>(component)) colliders.push_back(collider);
-    constexpr float step = 0.02f;
-    for (unsimulated += seconds; unsimulated >= step; unsimulated -= step) {
+    for (unsimulated += seconds; unsimulated >= physicsStep; unsimulated -= physicsStep) {
         for (Component* component : live) Run(*component, &Component::PhysicsStep);
-        bodies.Step(colliders, step, unsimulated);
+        bodies.Step(colliders, physicsStep, unsimulated);
     }
     overlaps.Pass(colliders);
 }

@@ -18,6 +18,7 @@ public:
     Waits waits;
     Overlaps overlaps;
     Bodies bodies;
+    static constexpr float physicsStep = 0.02f;
     float speed = 1;                 // of its time
     bool takesInput = true;
     Signal<const std::string&> typed;        // characters from a keyboard
