@@ -141,6 +141,20 @@ TEST_F(FrameTest, FailingScriptsAreLoggedAndTheGameGoesOn) {
     EXPECT_EQ(testing::internal::GetCapturedStderr(), line + line + line + line);
 }
 
+TEST_F(FrameTest, ASceneThatClosesDoesNothingMore) {
+    std::string done;
+    piece.Need<Button>().pressed.Add([&] {
+        done += "pressed ";
+        layers.Close(scene);
+    });
+    script.After(0, [&] { done += "waited "; });
+    engine.pointers.Press(1, {0, 0});
+    engine.pointers.Press(2, {0, 0});
+    Step();
+    EXPECT_EQ(done, "pressed ");
+    EXPECT_TRUE(layers.Draw().empty());
+}
+
 TEST_F(FrameTest, ShowingCancelsAHideUnderWay) {
     for (bool fades : {true, false}) {
         fades ? piece.FadeOut(0.2f) : piece.Vanish(0.2f);

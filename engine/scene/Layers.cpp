@@ -13,6 +13,7 @@ Scene& Layers::Open(Layer layer) {
 }
 
 void Layers::Close(Scene& scene) {
+    scene.StopInput();
     closing.push_back(&scene);
 }
 
@@ -68,6 +69,7 @@ void Layers::Step(float seconds) {
 
     auto each = [&](auto step) {
         for (Scene* scene : running) {
+            if (!IsOpen(*scene)) continue;           // it goes at the end of this frame, and does nothing more until then
             LogAbout about(scene->name);
             step(*scene);
         }

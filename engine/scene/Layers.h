@@ -17,7 +17,7 @@ public:
     Scene& Open(Layer);
     void Close(Scene&);
     void CloseBelow(int height);
-    bool IsOpen(const Scene&) const;
+    bool IsOpen(const Scene&) const;         // and not about to close
     bool IsCovered() const;                  // something stands still below another
     Scene* Find(std::string_view name) const;        // the topmost open one of that name, if any
 
