@@ -105,13 +105,17 @@ TEST(ScreensTest, EveryPopupCloses) {
 TEST(ScreensTest, GiftsWaitUntilTheyAreTaken) {
     Player player;
     player.clock.now += 25h;
+    for (int day : {0, 1}) player.app.preferences.Set(fmt::format("weekly_level_completed_{}", day), 1);
     for (int visit = 0; visit < 2; visit++) {
         player.Leave();
         EXPECT_TRUE(player.app.layers.IsCovered());
         player.app.game.OpenLevel(1);
         player.Run(1);
     }
+    Node* button = player.app.layers.Find("LevelBars")->root.Find("gift");
+    EXPECT_TRUE(button->IsShown());
     player.Do(player.app.OpenPopup("DailyGiftPanel"), "tap claim, wait 3");
+    EXPECT_FALSE(button->IsShown());
     player.Leave();
     EXPECT_FALSE(player.app.layers.IsCovered());
 

@@ -16,7 +16,7 @@ int GameManager::Coins() const {
 
 void GameManager::AddCoins(int coins) {
     app.preferences.Set("coins", Coins() + coins);
-    coinsChanged(coins > 0);
+    coinsChanged();
 }
 
 bool GameManager::SpendCoins(int coins) {

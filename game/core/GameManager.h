@@ -36,8 +36,7 @@ public:
     void OpenSettingsPanel();
     void OpenShopPanel();
 
-    Signal<bool> coinsChanged;               // whether there are more
-    Signal<> levelUnlocked;
+    Signal<> coinsChanged, levelUnlocked;
     Signal<int> levelStarted, levelCompleted, levelSkipped, reachedLevelIncreased;
 
 private:

@@ -12,10 +12,7 @@ class LevelBars : public Screen {
         hintCost->SetText(std::to_string(app.economy.HintCost()));
         skipCost->SetText(std::to_string(app.economy.SkipCost()));
         WhenTapped(hint, [this] { OpenHint(); });
-        WhenTapped(gift, [this, &app] {
-            app.OpenPopup("DailyGiftPanel");
-            ShowGift(false);
-        });
+        WhenTapped(gift, [&app] { app.OpenPopup("DailyGiftPanel"); });
         WhenTapped(ad, [this] { WatchAd(ad, Placements::Gameplay, Placements::Gameplay.bulbs); });
         WhenTapped(skip, [this] { OpenSkip(); });
         WhenTapped(back, [&app] { app.game.OpenLevel(0); });
@@ -30,7 +27,8 @@ class LevelBars : public Screen {
         int index = app.order.IndexOf(std::atoi(app.Shown().c_str() + 5));
         title->SetText(app.strings.Text("level_title", index));
         back->Hide();
-        ShowGift(app.gifts.DailyGiftReady() && !app.weekly.HasUnplayedWeekly());
+        ShowGift();
+        Listen(app.game.coinsChanged, [this] { ShowGift(); });       // wherever it was taken
     }
 
     // There is nothing to skip to from there, and the way back is the start screen.
@@ -41,8 +39,9 @@ class LevelBars : public Screen {
     }
 
     // The gift and the daily level share a place.
-    void ShowGift(bool ready) {
+    void ShowGift() {
         App& app = GetApp();
+        bool ready = app.gifts.DailyGiftReady() && !app.weekly.HasUnplayedWeekly();
         gift->SetShown(ready);
         weekly->SetShown(!ready && FeaturesOf(app.strings.CurLang()).weeklyLevels);
     }
