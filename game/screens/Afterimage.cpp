@@ -13,10 +13,12 @@ public:
     }
 
 private:
+    // What stays on its place would dim a little on the way. Not drawn again, it would vanish behind a background that goes.
     void DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const override {
+        auto stays = [&items](const DrawItem& item) { return std::ranges::find(items, item) != items.end(); };
+        const bool sameBackground = stays(seen.front());
         for (DrawItem item : seen) {
-            bool stays = std::ranges::find(items, item) != items.end();
-            if (stays) continue;
+            if (sameBackground && stays(item)) continue;
             item.colour.a *= state.opacity;
             items.push_back(std::move(item));
         }
