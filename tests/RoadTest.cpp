@@ -240,3 +240,28 @@ TEST(OutsideTest, ThePlayerIsAwayWhenTheWindowIsHiddenOrALinkWasFollowed) {
         EXPECT_EQ(told, expected);
     }
 }
+
+// Whoever taps anywhere at any time, in a game that others left anywhere, finds a way on.
+TEST_F(RoadTest, RestlessHandsAreNeverStuck) {
+    for (int evening = 0; evening < 8; evening++) {
+        SCOPED_TRACE(evening);
+        Launch(Mode(evening % 4));
+        App& app = game->app;
+        app.outside.launch = [](const std::string&) {};
+        Random hands(uint32_t(evening + 1));
+        int errors = LoggedErrors();
+        for (int i = 0; i < 200; i++) {
+            if (hands.Below(20) == 0) app.layers.Back();
+            if (hands.Below(50) == 0) game->clock.now += std::chrono::hours(hands.Below(50));
+            app.pointers.Press(1, {hands.Between(-400, 400), hands.Between(-711, 711)});
+            game->Run(0.05f);
+            app.pointers.Release(1);
+            game->Run(hands.Between(0, 2));
+        }
+        game->Run(20);                           // no advertisement takes longer
+        for (int i = 0; i < 20 && !game->Seen("ready"); i++) game->Seen("claim") ? game->Tap("claim") : game->Back();
+        EXPECT_TRUE(game->Seen("ready")) << Shown();
+        EXPECT_GE(app.game.Coins(), 0);
+        EXPECT_EQ(LoggedErrors(), errors);
+    }
+}
