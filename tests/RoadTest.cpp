@@ -55,6 +55,18 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     EXPECT_EQ(game->app.game.SafeReachedLevel(), 2);
 }
 
+TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
+    Launch();
+    std::vector<std::string> told;
+    game->app.localAnalytics.told.Add([&](const std::string& line) { told.push_back(line); });
+    game->app.game.OpenLevel(5);
+    game->Run(5);
+    game->app.game.SkipLevel();
+    std::vector<std::string> expected = {"c_StartLevel_005", "c_start_level level=0005 bulb=50", "c_level_complete_5",
+                                         "c_complete_level level=0005 duration=5 bulb=50", "Level_Completed_EN Level=5"};
+    EXPECT_EQ(told, expected);
+}
+
 // Whenever the game is killed, the player has the bulbs or what they buy.
 TEST_F(RoadTest, AHintIsPaidOnceAndNeverForNothing) {
     OpenLevel(6);

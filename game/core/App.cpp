@@ -111,6 +111,7 @@ Action App::IfStillHere(Action then) const {
 }
 
 void App::Step(float seconds) {
+    played += seconds;
     waits.Step(seconds);
     layers.Step(seconds);
     preferences.Store();

@@ -53,6 +53,7 @@ public:
     static constexpr const char* version = "1.0";
     static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40;
 
+    double played = 0;                           // seconds; the time away doesn't count
     Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
     const Archive texts;

@@ -25,14 +25,8 @@ bool GameManager::SpendCoins(int coins) {
     return true;
 }
 
-// Beyond the last level stands the end of the game.
-int GameManager::IdAt(int index) const {
-    const std::vector<int>& levels = app.order.Levels();
-    return levels[size_t(std::min(index, int(levels.size()) - 1))];
-}
-
 int GameManager::CurrentLevelId() const {
-    return app.weekly.IsThisWeeklyLevel() ? app.weekly.GetPuzzleNo() : IdAt(currentLevel);
+    return app.weekly.IsThisWeeklyLevel() ? app.weekly.GetPuzzleNo() : app.order.Levels()[size_t(currentLevel)];
 }
 
 int GameManager::LastUnlockedLevel() const {
@@ -70,27 +64,35 @@ void GameManager::OpenLevel(int index) {
         app.Show("StartScreen");
         return;
     }
-    ShowLevel(IdAt(index), [this, index, fromShop] {
+    const std::vector<int>& levels = app.order.Levels();
+    index = std::min(index, int(levels.size()) - 1);         // the player may come from a language with more levels
+    ShowLevel(levels[size_t(index)], [this, index, fromShop] {
         app.weekly.Leave();
         currentLevel = index;
         Unlock(index);
         levelStarted(index);
-        if (index < int(app.order.Levels().size())) LogStart();
+        LogStart();
         if (fromShop) app.OpenPopup("WatchAdPanel");
     });
 }
 
 void GameManager::LogStart() {
-    started = {currentLevel, app.clock.Seconds()};
+    started = {currentLevel, app.played};
     app.analytics.LogEvent(fmt::format("c_StartLevel_{:03}", currentLevel));
     app.analytics.LogEvent("c_start_level", {{"level", fmt::format("{:04}", currentLevel)}, {"bulb", int64_t(Coins())}});
 }
 
+static std::string UpperCode(const Strings& strings) {
+    std::string code = CodeOf(strings.CurLang());
+    std::ranges::transform(code, code.begin(), toupper);
+    return code;
+}
+
 // A level may have a scene of its own for a language, and one that isn't packed with the game has to be fetched first.
 void GameManager::ShowLevel(int id, Action begun) {
-    std::string scene = id == LevelOrder::end ? "LevelEnd" : "Level" + std::to_string(id), code = CodeOf(app.strings.CurLang());
-    std::ranges::transform(code, code.begin(), toupper);
-    if (app.scenes.Has(scene + '_' + code)) scene += '_' + code;
+    std::string scene = id == LevelOrder::end ? "LevelEnd" : "Level" + std::to_string(id);
+    std::string variant = scene + '_' + UpperCode(app.strings);
+    if (app.scenes.Has(variant)) scene = variant;
     auto show = [this, scene, begun = std::move(begun)] {
         app.Show(scene);
         begun();
@@ -123,7 +125,7 @@ void GameManager::Complete(bool skipped) {
     levelCompleted(currentLevel);
     if (std::ranges::count(milestones, currentLevel)) app.analytics.LogEvent(fmt::format("c_level_complete_{}", currentLevel));
     if (started.first == currentLevel) {
-        double seconds = std::nearbyint((app.clock.Seconds() - started.second) * 100) / 100;
+        double seconds = std::nearbyint((app.played - started.second) * 100) / 100;
         app.analytics.LogEvent("c_complete_level", {{"level", fmt::format("{:04}", currentLevel)}, {"duration", seconds},
                                                     {"bulb", int64_t(Coins())}});
     }
@@ -131,6 +133,7 @@ void GameManager::Complete(bool skipped) {
         app.preferences.Set("safe_reached_level", currentLevel + 1);
         reachedLevelIncreased(currentLevel + 1);
     }
+    app.analytics.LogEvent("Level_Completed_" + UpperCode(app.strings), {{"Level", int64_t(currentLevel)}});
     app.preferences.Set(SkippedKey(currentLevel), int(skipped));
     Unlock(currentLevel + 1);
     app.order.TryLockSource();

@@ -40,7 +40,6 @@ public:
     Signal<int> levelStarted, levelCompleted, levelSkipped, reachedLevelIncreased;
 
 private:
-    int IdAt(int index) const;
     void Unlock(int index);
     void LogStart();
     void Complete(bool skipped);
@@ -48,6 +47,6 @@ private:
 
     App& app;
     int currentLevel = 0;
-    std::pair<int, double> started{-1, 0};   // the level opened last, and when
+    std::pair<int, double> started{-1, 0};   // the level opened last, and the time played until then
     bool wasInShop = false;
 };
