@@ -40,7 +40,6 @@ void LocalRemoteConfig::Fetch() {
             LogWarning("{} can't be read: {}", file.string(), error.what());
         }
     }
-    ready = true;
     fetched();
 }
 

@@ -20,7 +20,6 @@ public:
     void Read(const std::string& key, std::string& value) const;
 
     Signal<> fetched;          // a fetch has ended, well or badly
-    bool ready = false;        // that has happened in this run
 };
 
 // Stands in for the service: reads the values from a JSON file, if the operator has put one there.

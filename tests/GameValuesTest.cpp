@@ -26,7 +26,6 @@ TEST_F(GameValuesTest, DefaultsStandWithoutAFile) {
     remote.fetched.Add([&] { fetched++; });
     remote.Fetch();
     values.Read(remote, preferences);
-    EXPECT_TRUE(remote.ready);
     EXPECT_EQ(fetched, 1);
     EXPECT_EQ(values.levelChallengeReward, 75);
     EXPECT_TRUE(values.rateLevelIndexes.empty());

@@ -17,7 +17,7 @@ static size_t Receive(const char* part, size_t, size_t size, std::string* text) 
     return size;
 }
 
-static int MayGoOn(const std::stop_token* stop, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
+static int MustStop(const std::stop_token* stop, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
     return stop->stop_requested();
 }
 
@@ -32,7 +32,7 @@ static Arrival Download(const std::string& address, const std::stop_token& stop)
     curl_easy_setopt(curl.get(), CURLOPT_WRITEFUNCTION, Receive);
     curl_easy_setopt(curl.get(), CURLOPT_WRITEDATA, &text);
     curl_easy_setopt(curl.get(), CURLOPT_NOPROGRESS, 0L);
-    curl_easy_setopt(curl.get(), CURLOPT_XFERINFOFUNCTION, MayGoOn);
+    curl_easy_setopt(curl.get(), CURLOPT_XFERINFOFUNCTION, MustStop);
     curl_easy_setopt(curl.get(), CURLOPT_XFERINFODATA, &stop);
     CURLcode result = curl_easy_perform(curl.get());
     curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
@@ -65,7 +65,6 @@ void RemoteLevels::Fetch(const std::string& scene, Done done) {
 void RemoteLevels::Arrived(const std::string& scene, Answer answer, const std::string& text) {
     auto download = running.extract(scene);
     if (answer == Answer::Here && !Accept(scene, text)) answer = Answer::Missing;
-    if (answer != Answer::Here) LogWarning("there is no {} to be had", scene);
     for (const Done& done : download.mapped().waiting) done(answer);
 }
 
