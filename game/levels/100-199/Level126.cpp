@@ -12,7 +12,7 @@ class Level126 : public LevelBase {
     Routine Pull() {
         Win(1.5f);
         Play("slide");
-        wallet->MoveBy({700, 0}, 0.8f, Ease::InOutQuad);
+        wallet->MoveBy({280, 0}, 0.5f, Ease::InOutQuad);
         co_await man->MoveBy({150, 0}, 0.5f, Ease::InQuad);
         Play("fall");
         man->SetFace("face-with-spiral-eyes");
