@@ -3,28 +3,35 @@
 
 #include <algorithm>
 
-// A candle needs no power, and a pig's nose has none. Any other plug fits any other socket.
+// A candle needs no power, and a pig's nose has none. Any other plug fits any socket.
 class Level265 : public LevelBase {
-    PIECE(Node, background);
+    PIECE(Node, background, nose);
     PIECES(Node, dots, 5);               // the plugs, last that of the candle
     PIECES(Node, lines, 5);
-    PIECES(Node, items, 5);              // the sockets, last the nose
-    Node* plugIn[5] = {};                // in each socket
+    PIECES(Node, items, 4);              // the sockets
+    Node* plugIn[4] = {};                // in each socket
 
     void Start() override {
         for (int i = 0; i < 5; i++) {
             Line& line = lines[i].Need<Line>();
             line.start = lines[i].Place();
             line.endTarget = &dots[i];
-            for (int k = 0; k < 5; k++) WhenBrought(dots[i], items[k], [=, this] { if (!plugIn[k]) Plug(dots[i], k); });
+            for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { if (!plugIn[k]) Plug(dots[i], k); });
+            WhenBrought(dots[i], nose, [=, this] { Sneeze(dots[i]); });
         }
     }
 
+    void Sneeze(Node& dot) {
+        Play("sneeze");
+        nose->Punch(0.3f);
+        SendHome(dot);
+    }
+
     void Plug(Node& dot, int item) {
-        Play(item == 4 ? "pig" : "snap");
+        Play("snap");
         dot.SeatOn(items[item], 0.1f);
         plugIn[item] = &dot;
-        if (std::count(plugIn, plugIn + 4, nullptr)) return;
+        if (std::ranges::count(plugIn, nullptr)) return;
         if (std::ranges::count(plugIn, &dots[4])) return Wrong([this] { Reset(); });
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);
