@@ -17,7 +17,7 @@ class Level22 : public LevelBase {
         halves[i].Show();
         if (!halves[1 - i].IsShown()) return;
         Play("cat");
-        Win(1.5f);
+        Win(2);
     }
 };
 LEVEL(Level22);

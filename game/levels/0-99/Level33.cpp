@@ -7,6 +7,10 @@ class Level33 : public LevelBase {
 
     void Start() override {
         Meow();
+        WhenPressed(door, [this] {
+            Play("knock");
+            door->Shake(4);
+        });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Open(); });
     }
 

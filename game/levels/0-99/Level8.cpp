@@ -17,7 +17,7 @@ class Level8 : public LevelBase {
         part.SeatOn(place);
         if (--missing > 0) return;
         mouth->SetPicture(smile);
-        Win(1);
+        Win(0.5f);
     }
 };
 LEVEL(Level8);
