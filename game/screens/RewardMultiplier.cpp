@@ -26,7 +26,7 @@ class RewardMultiplier : public Screen {
         return bar[size_t(std::lround(way))];
     }
 
-    void Step() override { label->SetText(fmt::format("+{}", Pointed())); }
+    void LateStep() override { label->SetText(fmt::format("+{}", Pointed())); }
 
     void Stop() {
         App& app = GetApp();
