@@ -21,6 +21,8 @@ TEST(DailyLevelsTest, AWeek) {
     TestGame game;
     game.Tap("weekly", "1");
     game.Tap("day", "DAY 1");
+    game.Tap("levels");
+    game.Tap("day", "DAY 1");
     PassLevel(game);
     EXPECT_EQ(game.app.game.Coins(), 70);
     game.Tap("next");

@@ -84,6 +84,16 @@ TEST_F(RoadTest, AHintIsPaidOnceAndNeverForNothing) {
     EXPECT_EQ(Shown(), "Shop");
 }
 
+TEST_F(RoadTest, AHintCostsWhatItsButtonSays) {
+    Launch();
+    game->app.economy.Grant(Sale50);
+    game->app.game.OpenLevel(6);
+    game->Run(1);
+    game->PassDays(1);
+    game->Tap("hint", "12");
+    EXPECT_EQ(game->app.game.Coins(), 38);
+}
+
 TEST_F(RoadTest, ASkipIsPaidTogetherWithTheNextLevel) {
     OpenLevel(6);
     game->afterFrame = [&] {

@@ -3,13 +3,15 @@
 
 // What stands around a level: its number and question above; hint, gift, bulbs for an advertisement and skip below.
 class LevelBars : public Screen {
-    PIECE(Node, settings, levels, back, hint, gift, weekly, ad, skip);
+    PIECE(Node, settings, back, hint, gift, weekly, ad, skip);
     PIECE(Label, title, question, hintCost, skipCost);
+    int hintPrice = 0;                           // stays what its button says, even if a sale ends meanwhile
 
     void Start() override {
         App& app = GetApp();
         question->SetText(app.text(app.Shown(), "question"));
-        hintCost->SetText(std::to_string(app.economy.HintCost()));
+        hintPrice = app.economy.HintCost();
+        hintCost->SetText(std::to_string(hintPrice));
         skipCost->SetText(std::to_string(app.economy.SkipCost()));
         WhenTapped(hint, [this] { OpenHint(); });
         WhenTapped(gift, [&app] { app.OpenPopup("DailyGiftPanel"); });
@@ -34,7 +36,7 @@ class LevelBars : public Screen {
     // There is nothing to skip to from there, and the way back is the start screen.
     void BeWeekly() {
         title->SetText(GetApp().strings.Text("weekly_title", GetApp().weekly.GetDay()));
-        for (Node* piece : {&settings.Get(), &levels.Get(), &gift.Get(), &weekly.Get(), &skip.Get()}) piece->Hide();
+        for (Node* piece : {&settings.Get(), &gift.Get(), &weekly.Get(), &skip.Get()}) piece->Hide();
         ad->position = skip->position;
     }
 
@@ -52,7 +54,7 @@ class LevelBars : public Screen {
         bool weekly = app.weekly.IsThisWeeklyLevel();
         std::string paid = fmt::format("hint_already_opened_{}", weekly ? app.weekly.GetPuzzleNo() : app.game.CurrentLevel());
         if (!app.preferences.Has(paid)) {
-            if (!app.game.SpendCoins(app.economy.HintCost())) return app.game.OpenShopPanel();
+            if (!app.game.SpendCoins(hintPrice)) return app.game.OpenShopPanel();
             app.preferences.Set(paid, 1);
             Play("getCouns");
         }
