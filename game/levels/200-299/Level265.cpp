@@ -6,7 +6,8 @@
 // A candle needs no power, and a pig's nose has none. Any other plug fits any socket.
 class Level265 : public LevelBase {
     PIECE(Node, background, nose);
-    PIECES(Node, dots, 5);               // the plugs, last that of the candle
+    PIECES(Node, devices, 4);
+    PIECES(Node, dots, 5);               // their plugs, last that of the candle
     PIECES(Node, lines, 5);
     PIECES(Node, items, 4);              // the sockets
     Node* plugIn[4] = {};                // in each socket
@@ -19,6 +20,10 @@ class Level265 : public LevelBase {
             for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { if (!plugIn[k]) Plug(dots[i], k); });
             WhenBrought(dots[i], nose, [=, this] { Sneeze(dots[i]); });
         }
+    }
+
+    void LateStep() override {
+        for (int i = 0; i < 4; i++) devices[i].opacity = std::ranges::count(plugIn, &dots[i]) ? 1 : 0.4f;
     }
 
     void Sneeze(Node& dot) {
