@@ -5,7 +5,7 @@ class Level7 : public LevelBase {
     PIECE(Label, question);
     PIECE(Node, apple);
     PIECE(Person, newton);
-    static constexpr float outside = 860;      // above the screen, and below it
+    static constexpr float outside = 1050;     // above the tallest screen, and below it
     int missing = 5;
 
     void Start() override {
