@@ -94,6 +94,13 @@ TEST_F(RoadTest, AHintCostsWhatItsButtonSays) {
     EXPECT_EQ(game->app.game.Coins(), 38);
 }
 
+TEST_F(RoadTest, NoOfferCoversAWin) {
+    OpenLevel(7);
+    game->Run(1.5f);
+    game->Tap("answer");
+    EXPECT_FALSE(game->app.layers.IsCovered());
+}
+
 TEST_F(RoadTest, ASkipIsPaidTogetherWithTheNextLevel) {
     OpenLevel(6);
     game->afterFrame = [&] {
