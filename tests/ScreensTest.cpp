@@ -149,6 +149,18 @@ TEST(ScreensTest, BonusAndWheelSurviveTheirAdvertisements) {
     }
 }
 
+TEST(ScreensTest, TheBonusScreenWaitsForALevelThatCantBeHadYet) {
+    Player player;
+    std::string next = "Level" + std::to_string(player.app.order.Levels()[2]), text(player.app.scenes.Get(next));
+    player.app.scenes.Remove(next);
+    Scene& bonus = player.app.Show("BonusScreen");
+    player.Do(bonus, "tap pack[1], ad earned, tap collect, wait 3, back");
+    player.app.scenes.Add(next, text);
+    player.Do(bonus, "tap collect, wait 3");
+    EXPECT_EQ(player.app.Shown(), next);
+    EXPECT_EQ(player.Bulbs(), 50);
+}
+
 TEST(ScreensTest, ThePrizeIsGivenBeforeTheWheelTurns) {
     for (const char* steps : {"tap spin, ad earned", "tap spin, ad earned, ad earned", "tap spin, tap skip, ad earned"}) {
         SCOPED_TRACE(steps);

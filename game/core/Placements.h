@@ -18,7 +18,7 @@ inline constexpr Placement Gameplay{
     "c_Rewarded_Gameplay", 25, {"c_Rewarded_Gameplay_Level{:03}", "c_Rewarded_Gameplay", anyReward}};
 inline constexpr Placement ShopClose{"c_Rewarded_ShopClose", 25, {"c_Rewarded_ShopClose"}};
 inline constexpr Placement DailyGift{"c_Rewarded_DailyGift", 0, {"c_daily_gift_claimed_with_rewarded"}};
-inline constexpr Placement NotificationGift{"c_Rewarded_NotificationGift", 50, {"c_day3_gift_claimed_with_rewarded"}};
+inline constexpr Placement NotificationGift{"c_Rewarded_NotificationGift", 0, {"c_day3_gift_claimed_with_rewarded"}};
 inline constexpr Placement BonusScreen{"c_Rewarded_BonusScreen", 0, {"c_Rewarded_Bonus_Screen", anyReward}};
 inline constexpr Placement LevelEnd{
     "c_Rewarded_LevelEnd", 0, {"c_Rewarded_LevelEnd_Level{:03}", "c_Rewarded_LevelEnd", anyReward}};

@@ -39,11 +39,12 @@ class BonusScreen : public Screen {
         collect->PopIn(0.5f);
     }
 
-    void Collect() {
-        GetScene().StopInput();
+    Routine Collect() {
         collect->Vanish();
         bulbs->FadeIn(0.3f);
-        After(2.2f, [this] { GoOn(); });
+        co_await Wait(2.2f);
+        collect->PopIn();                        // for when the next level can't be had
+        GoOn();
     }
 
     void GoOn() { GetApp().game.OpenLevel(GetApp().game.CurrentLevel() + 1); }

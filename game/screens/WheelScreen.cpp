@@ -60,13 +60,11 @@ class WheelScreen : public Screen {
             timer->SetText(fmt::format("{:02}:{:02}", left / 60, left % 60));
             co_await Wait(1);
         }
-        if (!app.ads.IsRewardedReady()) {
-            GoOn();
-            co_return;
-        }
         prize->Vanish();
         label->SetText(app.strings.Text("reward_wheel_spin_again"));
-        for (Node* piece : {&spin.Get(), &skip.Get()}) piece->PopIn();
+        skip->PopIn();                           // also for when the next level can't be had
+        if (app.ads.IsRewardedReady()) spin->PopIn();
+        else GoOn();
     }
 
     void GoOn() { GetApp().game.OpenLevel(GetApp().game.CurrentLevel() + 1); }
