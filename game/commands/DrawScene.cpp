@@ -1,6 +1,7 @@
 #include "engine/draw/Window.h"
 #include "game/commands/Commands.h"
 #include "game/commands/MousePlayer.h"
+#include "game/levels/framework/LevelBase.h"
 #include "game/screens/Popup.h"
 
 #include <cstdio>
@@ -36,11 +37,13 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         steps.resize(std::min(steps.size(), size_t(std::stoul(after))));
         std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
         player->Begin(steps);
-        while (!player->IsDone()) {
+        auto& level = *scene.root.Get<LevelBase>();
+        // The list may go on after the end, but the level leaves once its mark has been seen.
+        for (float over = 0; !player->IsDone() && over < 0.9f; over += level.IsOver() ? StepPlayer::frame : 0) {
             player->Frame();
             app.Step(StepPlayer::frame);
         }
-        if (!player->Failure().empty()) LogError("{}", player->Failure());
+        if (player->IsDone() && !player->Failure().empty()) LogError("{}", player->Failure());
     }
     window.GetRenderer().Show(app.layers.Draw());
     window.GetRenderer().Save(words[1]);
