@@ -90,6 +90,17 @@ TEST(DailyLevelsTest, MissedDayOpensForAnAdvertisement) {
     }
 }
 
+TEST(DailyLevelsTest, NobodyWatchesForALevelThatCantBeHad) {
+    TestGame game;
+    game.app.scenes.Remove("Level299");
+    game.PassDays(1);
+    game.Tap("weekly");
+    game.Tap("watch");
+    EXPECT_TRUE(game.Seen("refresh"));
+    game.Tap("close");
+    EXPECT_TRUE(game.Seen("watch"));
+}
+
 // Two levels within two hours, from level 8.
 class ChallengeScreensTest : public testing::Test {
 protected:

@@ -93,12 +93,10 @@ void GameManager::ShowLevel(int id, Action begun) {
     std::string scene = id == LevelOrder::end ? "LevelEnd" : "Level" + std::to_string(id);
     std::string variant = scene + '_' + UpperCode(app.strings);
     if (app.scenes.Has(variant)) scene = variant;
-    auto show = [this, scene, begun = std::move(begun)] {
+    NoInternetConnectionPopup::Fetch(app, scene, [this, scene, begun = std::move(begun)] {
         app.Show(scene);
         begun();
-    };
-    if (app.scenes.Has(scene)) show();
-    else NoInternetConnectionPopup::Fetch(app, scene, show);
+    });
 }
 
 void GameManager::ResumeLevel() {

@@ -1,5 +1,5 @@
 #include "game/levels/framework/Swipe.h"
-#include "game/screens/Screen.h"
+#include "game/screens/NoInternetConnectionPopup.h"
 
 // One of the days. A missed one opens for an advertisement.
 class WeeklyDay : public Screen {
@@ -20,8 +20,15 @@ private:
         Weekly& weekly = GetApp().weekly;
         amount->SetText(fmt::format("<size=70%>+</size>{}", Weekly::reward));
         WhenTapped(GetNode(), [this, &weekly] { weekly.OpenWeekly(index); });
-        WhenTapped(watch, [this, &weekly] {
-            WatchAd(watch, Placements::DailyLevelEnable, [&weekly, index = index] { weekly.SetLevelOpened(index); },
+        WhenTapped(watch, [this] { Watch(); });
+    }
+
+    // Nobody watches an advertisement for a level that can't be had.
+    void Watch() {
+        App& app = GetApp();
+        std::string level = "Level" + std::to_string(app.weekly.WeeklyPuzzles()[size_t(index)]);
+        NoInternetConnectionPopup::Fetch(app, level, [this, &app] {
+            WatchAd(watch, Placements::DailyLevelEnable, [&app, index = index] { app.weekly.SetLevelOpened(index); },
                     [this](bool) { UpdateSelf(); });
         });
     }

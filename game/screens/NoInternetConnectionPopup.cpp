@@ -1,6 +1,7 @@
 #include "game/screens/NoInternetConnectionPopup.h"
 
 void NoInternetConnectionPopup::Fetch(App& app, const std::string& level, Action then) {
+    if (app.scenes.Has(level)) return then();
     auto* popup = app.OpenPopup("NoInternetConnectionPopup").root.Get<NoInternetConnectionPopup>();
     popup->level = level;
     popup->then = std::move(then);

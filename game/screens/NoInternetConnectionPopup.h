@@ -1,7 +1,7 @@
 #pragma once
 #include "game/screens/Popup.h"
 
-// Brings a level that isn't packed with the game. There is a panel to be seen only if that fails.
+// Brings a level, if it isn't packed with the game. There is a panel to be seen only if that fails.
 class NoInternetConnectionPopup : public Popup {
 public:
     static void Fetch(App&, const std::string& level, Action then);
