@@ -23,7 +23,9 @@ class CoinsPanel : public Screen {
         count->SetText(std::to_string(game.shownCoins));
     }
 
+    // Over all that stands in their way.
     Routine Fly() {
+        for (Node* node = &GetNode(); node->Parent(); node = node->Parent()) node->ToFront();
         After(1, [this] { ShowCoins(); });
         for (int n = 0; n < 9; n++) {
             SendBulb();
