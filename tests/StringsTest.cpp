@@ -51,6 +51,17 @@ TEST_F(StringsTest, FirstStartSpeaksTheSystemsLanguage) {
     EXPECT_FALSE(preferences.Has("lang"));
 }
 
+TEST(SystemLocaleTest, NeedsNoInstalledLocale) {
+    struct { const char *all, *messages, *lang, *locale; } cases[] = {
+        {"", "", "de_DE.UTF-8", "de_DE.UTF-8"}, {"", "fr", "de", "fr"}, {"tr", "fr", "de", "tr"}, {"", "", "", ""}};
+    for (auto& [all, messages, lang, locale] : cases) {
+        setenv("LC_ALL", all, 1);
+        setenv("LC_MESSAGES", messages, 1);
+        setenv("LANG", lang, 1);
+        EXPECT_EQ(SystemLocale(), locale);
+    }
+}
+
 TEST_F(StringsTest, StoredLanguageHoldsAndABadOneDoesNot) {
     struct { int number; const char* code; } cases[] = {{0, "en"}, {21, "ro"}, {8, "cnt"}, {22, "de"}, {-1, "de"}};
     for (auto& [number, code] : cases) {

@@ -2,7 +2,6 @@
 #include "game/commands/Commands.h"
 #include "game/core/App.h"
 
-#include <clocale>
 #include <random>
 
 // Where a Linux program keeps what its player does.
@@ -30,11 +29,10 @@ static void Begin(App& app, const Words& words) {
 }
 
 int PlayGame(const std::filesystem::path& packs, Words words) {
-    const char* locale = std::setlocale(LC_MESSAGES, "");
     LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
     std::string levels = TakeOption(words, "--levels");
     Clock clock;
-    App app({.packs = packs, .home = Home(), .locale = locale ? locale : "", .seed = std::random_device()(), .levels = levels,
+    App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
              .ads = ads, .teaches = true}, clock);
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };

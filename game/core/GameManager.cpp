@@ -76,22 +76,20 @@ void GameManager::OpenLevel(int index) {
     });
 }
 
+static std::string FourDigits(int level) {
+    return fmt::format("{:04}", level);
+}
+
 void GameManager::LogStart() {
     started = {currentLevel, app.played};
     app.analytics.LogEvent(fmt::format("c_StartLevel_{:03}", currentLevel));
-    app.analytics.LogEvent("c_start_level", {{"level", fmt::format("{:04}", currentLevel)}, {"bulb", int64_t(Coins())}});
-}
-
-static std::string UpperCode(const Strings& strings) {
-    std::string code = CodeOf(strings.CurLang());
-    std::ranges::transform(code, code.begin(), toupper);
-    return code;
+    app.analytics.LogEvent("c_start_level", {{"level", FourDigits(currentLevel)}, {"bulb", int64_t(Coins())}});
 }
 
 // A level may have a scene of its own for a language, and one that isn't packed with the game has to be fetched first.
 void GameManager::ShowLevel(int id, Action begun) {
     std::string scene = id == LevelOrder::end ? "LevelEnd" : "Level" + std::to_string(id);
-    std::string variant = scene + '_' + UpperCode(app.strings);
+    std::string variant = scene + '_' + NameOf(app.strings.CurLang());
     if (app.scenes.Has(variant)) scene = variant;
     NoInternetConnectionPopup::Fetch(app, scene, [this, scene, begun = std::move(begun)] {
         app.Show(scene);
@@ -121,17 +119,18 @@ void GameManager::SkipLevel() {
 void GameManager::Complete(bool skipped) {
     static constexpr std::array milestones = {5, 10, 20, 50, 100, 150, 200, 250, 300, 350, 400};
     levelCompleted(currentLevel);
-    if (std::ranges::count(milestones, currentLevel)) app.analytics.LogEvent(fmt::format("c_level_complete_{}", currentLevel));
+    bool isMilestone = std::ranges::count(milestones, currentLevel) > 0;
+    if (isMilestone) app.analytics.LogEvent(fmt::format("c_level_complete_{}", currentLevel));
     if (started.first == currentLevel) {
         double seconds = std::nearbyint((app.played - started.second) * 100) / 100;
-        app.analytics.LogEvent("c_complete_level", {{"level", fmt::format("{:04}", currentLevel)}, {"duration", seconds},
+        app.analytics.LogEvent("c_complete_level", {{"level", FourDigits(currentLevel)}, {"duration", seconds},
                                                     {"bulb", int64_t(Coins())}});
     }
     if (SafeReachedLevel() == currentLevel) {
         app.preferences.Set("safe_reached_level", currentLevel + 1);
         reachedLevelIncreased(currentLevel + 1);
     }
-    app.analytics.LogEvent("Level_Completed_" + UpperCode(app.strings), {{"Level", int64_t(currentLevel)}});
+    app.analytics.LogEvent("Level_Completed_" + NameOf(app.strings.CurLang()), {{"Level", int64_t(currentLevel)}});
     app.preferences.Set(SkippedKey(currentLevel), int(skipped));
     Unlock(currentLevel + 1);
     app.order.TryLockSource();

@@ -14,6 +14,20 @@ static Language SystemLanguage(const std::string& locale) {
     return found == known.end() ? EN : found->second;
 }
 
+std::string SystemLocale() {
+    for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* locale = std::getenv(name);
+        if (locale && *locale) return locale;
+    }
+    return "";
+}
+
+std::string NameOf(Language language) {
+    std::string name = CodeOf(language);
+    std::ranges::transform(name, name.begin(), toupper);
+    return name;
+}
+
 Language LanguageOf(const std::string& code) {
     auto found = std::ranges::find(languageCodes, code);
     if (found == languageCodes.end()) throw std::runtime_error("there is no language " + code);

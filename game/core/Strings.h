@@ -14,6 +14,7 @@ enum class Language { EN, TR, ES, PT, DE, FR, IT, RU, CNS, VN, CNT, KR, PL, JP, 
 constexpr std::array languageCodes = {"en", "tr", "es", "pt", "de", "fr", "it", "ru", "cns", "vn", "cnt",
                                       "kr", "pl", "jp", "th", "hi", "in", "ms", "ar", "cz", "hu", "ro"};
 inline std::string CodeOf(Language language) { return languageCodes[size_t(language)]; }
+std::string NameOf(Language language);                // its code in capitals
 
 Language LanguageOf(const std::string& code);         // throws when there is none
 
@@ -23,10 +24,13 @@ Language StoredLanguage(const Preferences& preferences, const std::string& key, 
 // Puts the values in the places of {0}, {1} ... Braces around anything else stay as they stand.
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
 
+// The language that the environment asks for, such as "de_DE.UTF-8", whether or not the system has that locale.
+std::string SystemLocale();
+
 // The player's language and the game's texts in it.
 class Strings {
 public:
-    // The system's locale, such as "de_DE.UTF-8", decides until the player has chosen.
+    // The system's locale decides until the player has chosen.
     Strings(const Archive& packed, Preferences& preferences, const std::string& locale);
     Strings(const Strings&) = delete;
 

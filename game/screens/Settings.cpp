@@ -1,7 +1,6 @@
 #include "game/core/Links.h"
 #include "game/screens/Switch.h"
 
-#include <clocale>
 #include <sys/utsname.h>
 
 // The player's switches, and the ways out of the game.
@@ -41,7 +40,7 @@ class Settings : public Screen {
         utsname system;
         uname(&system);
         std::string body = strings.Text("settings_email_text", system.machine, fmt::format("{} {}", system.sysname, system.release), App::version);
-        body += fmt::format("\nSystem Language: {}\nCurrent Language: {}", std::setlocale(LC_MESSAGES, nullptr), CodeOf(strings.CurLang()));
+        body += fmt::format("\nSystem Language: {}\nCurrent Language: {}", SystemLocale(), NameOf(strings.CurLang()));
         return MailLink(Links::support, "FEEDBACK/SUGGESTION for ZINDLE", body);
     }
 };
