@@ -1,4 +1,5 @@
 #include "engine/base/Files.h"
+#include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 
 #include <gtest/gtest.h>
@@ -33,4 +34,15 @@ TEST(PreferencesTest, KeepsWhatCanBeRead) {
         EXPECT_EQ(Preferences(file).Int("level"), 8);
     }
     std::filesystem::remove(file);
+}
+
+TEST(PreferencesTest, WhatCannotBeStoredIsToldOnce) {
+    std::filesystem::path noFolder = testing::TempDir() + "noFolder" + std::to_string(getpid());
+    ReplaceFile(noFolder, "");
+    Preferences preferences(noFolder / "preferences");
+    int before = LoggedErrors();
+    preferences.Set("level", 8);
+    for (int frame = 0; frame < 60; frame++) preferences.Store();
+    EXPECT_EQ(LoggedErrors(), before + 1);
+    std::filesystem::remove(noFolder);
 }

@@ -55,5 +55,6 @@ void Preferences::Store() {
     if (!changed || file.empty()) return;
     nlohmann::json all = nlohmann::json::object();
     for (auto& [key, value] : values) std::visit([&, &name = key](auto& v) { all[name] = v; }, value);
-    if (ReplaceFile(file, all.dump(1))) changed = false;
+    ReplaceFile(file, all.dump(1));
+    changed = false;         // what couldn't be written goes with the next change, not with every frame
 }
