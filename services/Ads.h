@@ -4,7 +4,7 @@
 // Advertisements. Each answer comes exactly once, on the main thread.
 class Ads {
 public:
-    using Answer = std::function<void(bool well)>;       // an interstitial was shown; a rewarded one was watched to its end
+    using Answer = std::function<void(bool well)>;   // an interstitial was shown; a rewarded one was watched to its end
 
     virtual ~Ads() = default;
     virtual bool IsInterstitialReady() const = 0;

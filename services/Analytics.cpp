@@ -7,7 +7,3 @@ void LocalAnalytics::LogEvent(const std::string& name, const Parameters& paramet
     }
     told(line);
 }
-
-void LocalAnalytics::SetUserProperty(const std::string& name, const std::string& value) {
-    told(fmt::format("user property {}={}", name, value));
-}

@@ -12,14 +12,12 @@ public:
 
     virtual ~Analytics() = default;
     virtual void LogEvent(const std::string& name, const Parameters& parameters = {}) = 0;
-    virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
 };
 
 // Stands in for the service: tells whoever listens a line for each event, such as "c_start_level level=0007 bulb=50".
 class LocalAnalytics : public Analytics {
 public:
     void LogEvent(const std::string& name, const Parameters& parameters) override;
-    void SetUserProperty(const std::string& name, const std::string& value) override;
 
     Signal<const std::string&> told;
 };

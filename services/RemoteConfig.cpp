@@ -35,7 +35,8 @@ void LocalRemoteConfig::Fetch() {
         try {
             nlohmann::json set = nlohmann::json::parse(ReadFile(file));
             values.clear();
-            for (auto& [key, value] : set.items()) values[key] = value.is_string() ? value.get<std::string>() : value.dump();
+            for (auto& [key, value] : set.items())
+                values[key] = value.is_string() ? value.get<std::string>() : value.dump();
         } catch (const std::exception& error) {
             LogWarning("{} can't be read: {}", file.string(), error.what());
         }

@@ -12,9 +12,9 @@ class RemoteConfig {
 public:
     virtual ~RemoteConfig() = default;
     virtual void Fetch() = 0;
-    virtual std::optional<std::string> Find(const std::string& key) const = 0;     // nothing: the operator hasn't set it
+    virtual std::optional<std::string> Find(const std::string& key) const = 0;    // nothing: the operator hasn't set it
 
-    // Each puts the operator's value in place of the one that stands there. One that makes no sense is logged and left out.
+    // Each puts the operator's value in place of the one that stands there. One that makes no sense is only logged.
     void Read(const std::string& key, int& value, int least = 0, int most = INT_MAX) const;
     void Read(const std::string& key, bool& value) const;
     void Read(const std::string& key, std::string& value) const;

@@ -30,13 +30,14 @@ void AdManager::Break(Action then) {
 }
 
 void AdManager::Award(const Placement& placement, Action give, Ads::Answer told) {
-    app.ads.ShowRewarded(placement.name, Once([this, &placement, give = std::move(give), told = std::move(told)](bool earned) {
+    auto ended = [this, &placement, give = std::move(give), told = std::move(told)](bool earned) {
         if (earned) {
             give();
             LogReward(app.analytics, placement, app.game.CurrentLevel());
         }
         told(earned);
-    }));
+    };
+    app.ads.ShowRewarded(placement.name, Once(std::move(ended)));
 }
 
 void AdManager::Award(const Placement& placement, int bulbs, Ads::Answer told) {

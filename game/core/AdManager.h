@@ -13,8 +13,8 @@ public:
     // An interstitial, if one is due; then at any rate on, unless the player has gone elsewhere meanwhile.
     void Break(Action then);
 
-    // Shows an advertisement and gives what its place gives. That is paid and stored before the screen is told, and also
-    // when the screen has gone.
+    // Shows an advertisement and gives what its place gives. That is paid and stored before the screen is told,
+    // and also when the screen has gone.
     void Award(const Placement&, Action give, Ads::Answer told);
     void Award(const Placement&, int bulbs, Ads::Answer told);
 

@@ -59,8 +59,8 @@ void App::Connect() {
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
 }
 
-// A scene's "{question}", "{hint}" and "{endText}" are its own level's; every other key is the game's. A level that isn't
-// packed brings its own.
+// A scene's "{question}", "{hint}" and "{endText}" are its own level's; every other key is the game's.
+// A level that isn't packed brings its own.
 std::string App::LevelText(const std::string& sceneName, const std::string& key) const {
     if (key != "question" && key != "hint" && key != "endText") return strings.Text(key);
     std::string ofLevel = key + "_" + std::to_string(std::atoi(sceneName.c_str() + 5));

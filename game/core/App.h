@@ -39,7 +39,7 @@ public:
     Scene& Show(const std::string& sceneName);
     const std::string& Shown() const { return shown; }
     Scene& OpenBar(const std::string& sceneName) { return Open(sceneName, barsHeight, false); }
-    Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }      // what is below stands still
+    Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }    // below all rests
     void OpenControls(Scene& level);             // with which a mouse plays it
     std::unique_ptr<Scene> Read(const std::string& sceneName);
 

@@ -7,8 +7,8 @@
 // The forms in which the preferences, and with them the cloud copy of the progress, keep dates.
 // A text that can't be read gives nothing.
 
-inline constexpr WallTime YearOne = std::chrono::sys_days(std::chrono::year(1) / 1 / 1);
-inline constexpr WallTime Never = WallTime(std::chrono::sys_days(std::chrono::year(10'000) / 1 / 1)) - WallTime::duration(1);
+constexpr WallTime NewYear(int year) { return std::chrono::sys_days(std::chrono::year(year) / 1 / 1); }
+inline constexpr WallTime YearOne = NewYear(1), Never = NewYear(10'000) - WallTime::duration(1);
 
 std::string WriteTicks(WallTime date);          // "-8584870186803541241": the ticks since the year 1, and a mark
 std::optional<WallTime> ReadTicks(const std::string& text);

@@ -44,7 +44,7 @@ static void ReadMultiplier(const RemoteConfig& remote, std::array<int, 4>& amoun
 
 static void ReadRateLevels(const RemoteConfig& remote, std::vector<int>& levels) {
     std::istringstream items(remote.Find("rate_level_indexes_android").value_or(""));
-    for (std::string item; std::getline(items, item, ',');) levels.push_back(int(std::strtol(item.c_str(), nullptr, 10)));
+    for (std::string item; std::getline(items, item, ',');) levels.push_back(std::atoi(item.c_str()));
 }
 
 static void ReadSocialLogin(const RemoteConfig& remote, Preferences& preferences, SocialLogin& login) {

@@ -13,7 +13,7 @@ struct SocialLogin {
     int promoFirstLevel = 3, promoRepeatLevels = 50, promoDailyCap = 1;
 };
 
-// What the operator can tune. These are the values until a remote one has arrived; levels are places in the level order.
+// What the operator can tune. These are the values until a remote one has come; levels are places in the level order.
 struct GameValues {
     // Advertisements
     int interstitialCap = 0;                    // seconds from one to the next

@@ -9,7 +9,7 @@ enum class Gift { None, Daily, Notification };
 // When the player is given bulbs for nothing.
 class Gifts {
 public:
-    static constexpr int boxBulbs = 10, notificationBulbs = 25;     // the daily gift depends on perks: Economy::DailyGift
+    static constexpr int boxBulbs = 10, notificationBulbs = 25;   // the daily gift depends on perks: Economy::DailyGift
 
     Gifts(const Clock& clock, Preferences& preferences);
 

@@ -22,8 +22,9 @@ std::string MailLink(const std::string& address, const std::string& subject, con
 static void OpenWithSystem(const std::string& link) {
     const char* words[] = {"setsid", "--fork", "xdg-open", link.c_str(), nullptr};
     pid_t process;
-    if (posix_spawnp(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ) == 0) waitpid(process, nullptr, 0);
-    else LogError("nothing here can open {}", link);
+    int error = posix_spawnp(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ);
+    if (error) LogError("nothing here can open {}", link);
+    else waitpid(process, nullptr, 0);
 }
 
 Outside::Outside() : launch(OpenWithSystem) {}

@@ -25,7 +25,8 @@ inline constexpr Placement LevelEnd{
 inline constexpr Placement Offer{"c_Rewarded_Offer", 40, {"c_Rewarded_Limited_Offer", anyReward}};
 inline constexpr Placement SpinWheel{"c_Rewarded_SpinWheel", 0, {"c_Rewarded_Spinwheel", anyReward}};
 inline constexpr Placement Shop{"c_Rewarded_Shop", 25, {"c_shop_rewarded_video"}};
-inline constexpr Placement DailyLevelEnable{"c_Rewarded_DailyLevelEnable", 0, {"c_Rewarded_DailyLevelEnable", anyReward}};
+inline constexpr Placement DailyLevelEnable{
+    "c_Rewarded_DailyLevelEnable", 0, {"c_Rewarded_DailyLevelEnable", anyReward}};
 inline constexpr Placement LevelChallenge{"c_Rewarded_LevelChallenge", 0};
 }
 
