@@ -39,6 +39,7 @@ public:
     // False when the list equals the last one in the same window: then nothing needed to be drawn. Only the first frame
     // after a motion is drawn all the same, sharper than pictures are on their way.
     bool Show(const std::vector<DrawItem>&, bool always = false);
+    void Forget() { settled = false; }               // the window may have lost what was shown
     void Save(const std::filesystem::path& png);     // what was shown last
 
     Vec2 ToCanvas(Vec2 windowPoint) const;

@@ -58,6 +58,7 @@ bool Window::Poll(float seconds) {
                 if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN) inBackground(false);
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) focused(false);
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) focused(true);
+                if (event.window.event == SDL_WINDOWEVENT_EXPOSED) renderer->Forget();
                 break;
         }
     } while (SDL_PollEvent(&event));

@@ -1,5 +1,7 @@
 #include "game/levels/framework/LevelBase.h"
 
+#include <algorithm>
+
 // Has a key for each character in the text of "key". By itself it only clicks.
 class Keys : public Script {
 protected:
@@ -20,6 +22,10 @@ protected:
             });
             i++;
         }
+        GetScene().typed.Add([this](std::string character) {
+            std::ranges::transform(character, character.begin(), toupper);
+            if (Node* next = GetNode().Find(character); next && GetScene().takesInput) next->Need<Button>().clicked();
+        });
     }
 
     virtual void Type(const std::string&) {}
