@@ -208,6 +208,19 @@ TEST_F(RoadTest, HastyFingersOpenOneLevel) {
     EXPECT_EQ(game->app.game.CurrentLevel(), 5);
 }
 
+TEST_F(RoadTest, TwoFingersOpenOneGift) {
+    OpenLevel(4);
+    game->app.Show("Shop");
+    game->Run(1);
+    Vec2 box = game->Seen("box")->Middle();
+    for (int finger : {1, 2}) game->app.pointers.Press(finger, box);
+    game->Run(0.1f);
+    for (int finger : {1, 2}) game->app.pointers.Release(finger);
+    game->Run(1);
+    game->Tap("close");
+    EXPECT_FALSE(game->app.layers.IsCovered());
+}
+
 TEST_F(RoadTest, ALevelThatIsNotPackedIsFetchedAndChecked) {
     struct { const char *name, *served; bool plays; } cases[] = {
         {"good", R"({"question": "?", "script": "EasyLevel", "pieces": {"answer": {"art": "cow"}, "mistake": {"art": "pig"}}})", true},

@@ -34,9 +34,11 @@ bool Layers::IsCovered() const {
 }
 
 Scene* Layers::Find(std::string_view name) const {
-    auto named = [&](const Layer& layer) { return layer.scene->name == name; };
-    auto layer = std::ranges::find_if(layers.rbegin(), layers.rend(), named);
-    return layer == layers.rend() ? nullptr : layer->scene.get();
+    Scene* found = nullptr;
+    for (auto* list : {&layers, &opening})
+        for (const Layer& layer : *list)
+            if (layer.scene->name == name && IsOpen(*layer.scene)) found = layer.scene.get();
+    return found;
 }
 
 void Layers::Back() {

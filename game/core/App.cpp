@@ -98,7 +98,9 @@ void App::OpenControls(Scene& level) {
     Open("PcControls", controlsHeight, false);
 }
 
+// Two fingers on one button open one popup.
 Scene& App::Open(const std::string& sceneName, int height, bool covers) {
+    if (Scene* open = layers.Find(sceneName)) return *open;
     std::unique_ptr<Scene> scene = Read(sceneName);
     auto* script = scene->root.Get<Screen>();
     return layers.Open({std::move(scene), height, covers, [script] { return script && script->Back(); }});
