@@ -171,7 +171,8 @@ bool GameManager::Back() {
 }
 
 void GameManager::GiveNotificationGift() {
-    if (app.Shown() == "Splash" || app.layers.IsCovered()) return;
+    const Scene* screen = app.layers.Find(app.Shown());
+    if (!screen || !screen->takesInput || screen->name == "Splash" || app.layers.IsCovered()) return;      // not over a win
     switch (app.gifts.Offer(app.strings.CurLang(), app.ads.IsRewardedReady())) {
         case Gift::None: break;
         case Gift::Daily: app.OpenPopup("DailyGiftPanel"); break;
