@@ -9,7 +9,7 @@ class Level833 : public LevelBase {
     std::vector<int> touched;
 
     void Start() override {
-        for (int dot : {0, 1, 2}) WhenPressed(dots[dot], [this, dot] { Touch(dot); });
+        for (int dot : {0, 1, 2}) dots[dot].Need<Button>().entered.Add([this, dot] { Touch(dot); });
     }
 
     void Touch(int dot) {
@@ -19,12 +19,16 @@ class Level833 : public LevelBase {
         if (!touched.empty()) Draw(touched.back(), dot);
         touched.push_back(dot);
         if (int(touched.size()) < dots.size()) return;
-        if (std::ranges::count_if(touched, [this](int one) { return dots[one].IsHeld(); }) > 1) {
+        if (std::ranges::count_if(touched, [this](int one) { return HasFinger(dots[one]); }) > 1) {
             Draw(touched.front(), dot);
             Win(0.5f);
         } else {
             Reset();
         }
+    }
+
+    bool HasFinger(const Node& dot) const {
+        return std::ranges::any_of(GetScene().engine.pointers.All(), [&](auto& finger) { return finger->over == &dot; });
     }
 
     void Draw(int from, int to) { sides[3 - from - to].PopIn(0.25f); }
