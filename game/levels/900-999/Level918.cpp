@@ -22,6 +22,7 @@ class Level918 : public LevelBase {
         thrown = true;
         Win(1.5f);
         Play("swish");
+        violin->FadeTo(0, 0.35f);
         co_await violin->MoveBy((violin->Middle() - screen->Middle()) * 2, 0.35f, Ease::InQuad);
         girl->SetFace("relieved-face");
         room->ScaleTo(1, 0.5f);
