@@ -29,7 +29,8 @@ class Level312 : public LevelBase {
         for (Node& ghost : ghosts) ghost.FadeTo(eyesShut, transition);
         for (Node& jar : jars) {
             jar.SetTouchable(!eyesShut);
-            jar.FadeTo(!eyesShut, transition);
+            if (eyesShut) jar.FadeOut(transition);
+            else jar.FadeIn(transition);
         }
         co_await Wait(transition / 2);
         for (int i = 0; i < jars.size(); i++)

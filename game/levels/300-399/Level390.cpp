@@ -41,8 +41,8 @@ class Level390 : public LevelBase {
 
     void Hit() {
         Play("punch");
-        troll->MoveBy({-100, 500}, 0.7f);
-        troll->TurnBy(300, 0.7f);
+        troll->MoveBy({-200, 1500}, 1);
+        troll->TurnBy(500, 1);
         for (Person& person : people) person.SetFace("grinning-face");
         Win(1.5f);
     }
