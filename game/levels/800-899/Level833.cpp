@@ -28,7 +28,7 @@ class Level833 : public LevelBase {
     }
 
     bool HasFinger(const Node& dot) const {
-        return std::ranges::any_of(GetScene().engine.pointers.All(), [&](auto& finger) { return finger->over == &dot; });
+        return std::ranges::any_of(GetScene().engine.pointers.All(), [&](auto& one) { return one->over == &dot; });
     }
 
     void Draw(int from, int to) { sides[3 - from - to].PopIn(0.25f); }
