@@ -9,6 +9,8 @@ int main(int count, char** arguments) {
         Words rest(words.begin() + !words.empty(), words.end());
         if (command == "check") return CheckLevels(packs, rest);
         if (command == "picture") return DrawScene(packs, rest);
+        if (command == "drawings") return DrawSet(packs, rest);
+        if (command == "sounds") return ListSounds(packs);
         if (command == "bench") return RunBenchmark(packs);
         return PlayGame(packs, words);
     } catch (const std::exception& error) {

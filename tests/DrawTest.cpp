@@ -1,11 +1,11 @@
 #include "engine/base/Archive.h"
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/Surface.h"
 #include "engine/draw/Text.h"
 #include "pack/Pack.h"
 
 #include <SDL.h>
-#include <cairo.h>
 #include <fmt/format.h>
 #include <fstream>
 #include <gtest/gtest.h>
@@ -125,14 +125,11 @@ protected:
     }
 
     std::string At(Vec2 place) {
-        fs::path file = folder / "screen.png";
-        renderer->Save(file);
-        cairo_surface_t* screen = cairo_image_surface_create_from_png(file.c_str());
-        int x = cairo_image_surface_get_width(screen) / 2 + int(place.x / 2);
-        int y = cairo_image_surface_get_height(screen) / 2 - int(place.y / 2);
-        auto* row = cairo_image_surface_get_data(screen) + y * cairo_image_surface_get_stride(screen);
-        uint32_t colour = reinterpret_cast<const uint32_t*>(row)[x];
-        cairo_surface_destroy(screen);
+        PicturePtr seen = renderer->Photograph();
+        Surface screen(int(seen->size.x), int(seen->size.y));
+        seen->Draw(screen.cairo);
+        int x = screen.width / 2 + int(place.x / 2), y = screen.height / 2 - int(place.y / 2);
+        uint32_t colour = screen.Pixels()[y * screen.width + x];
         return fmt::format("{:06x}", colour & 0xffffff);
     }
 

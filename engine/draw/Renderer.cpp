@@ -187,13 +187,15 @@ std::shared_ptr<SDL_Texture> Renderer::Upload(const Surface& surface) const {
     }};
 }
 
-void Renderer::Save(const std::filesystem::path& png) {
+PicturePtr Renderer::Photograph() {
     Draw(last);
-    Surface surface(int(pixels.x), int(pixels.y));
-    SDL_RenderReadPixels(renderer.get(), nullptr, SDL_PIXELFORMAT_ARGB8888, surface.Pixels(), surface.width * 4);
-    cairo_surface_mark_dirty(surface.surface);
-    if (cairo_status_t status = cairo_surface_write_to_png(surface.surface, png.c_str()))
-        throw std::runtime_error("can't write " + png.string() + ": " + cairo_status_to_string(status));
+    auto seen = std::make_shared<Surface>(int(pixels.x), int(pixels.y));
+    SDL_RenderReadPixels(renderer.get(), nullptr, SDL_PIXELFORMAT_ARGB8888, seen->Pixels(), seen->width * 4);
+    cairo_surface_mark_dirty(seen->surface);
+    return std::make_shared<Sketch>(pixels, [seen](cairo_t* cairo) {
+        cairo_set_source_surface(cairo, seen->surface, 0, 0);
+        cairo_paint(cairo);
+    });
 }
 
 Vec2 Renderer::ToCanvas(Vec2 windowPoint) const {

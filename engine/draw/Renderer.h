@@ -3,7 +3,6 @@
 #include "engine/base/Vec2.h"
 #include "engine/draw/Picture.h"
 
-#include <filesystem>
 #include <optional>
 #include <vector>
 
@@ -40,7 +39,7 @@ public:
     // after a motion is drawn all the same, sharper than pictures are on their way.
     bool Show(const std::vector<DrawItem>&, bool always = false);
     void Forget() { settled = false; }               // the window may have lost what was shown
-    void Save(const std::filesystem::path& png);     // what was shown last
+    PicturePtr Photograph();                         // of what was shown last
 
     Vec2 ToCanvas(Vec2 windowPoint) const;
     Rect View() const;                               // what the window shows, in canvas units

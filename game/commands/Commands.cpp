@@ -1,5 +1,7 @@
 #include "game/commands/Commands.h"
 
+#include "game/core/App.h"
+
 #include <algorithm>
 #include <stdexcept>
 
@@ -10,4 +12,10 @@ std::string TakeOption(Words& words, const std::string& name) {
     std::string value = option[1];
     words.erase(option, option + 2);
     return value;
+}
+
+void ShowScene(App& app, const std::string& scene) {
+    int level = scene.starts_with("Level") ? app.order.IndexOf(std::atoi(scene.c_str() + 5)) : 0;
+    if (level > 0) app.game.OpenLevel(level);
+    else app.Show(scene);
 }

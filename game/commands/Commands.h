@@ -9,6 +9,8 @@ using Words = std::vector<std::string>;
 int PlayGame(const std::filesystem::path& packs, Words words);
 int CheckLevels(const std::filesystem::path& packs, Words words);
 int DrawScene(const std::filesystem::path& packs, Words words);
+int DrawSet(const std::filesystem::path& packs, Words words);
+int ListSounds(const std::filesystem::path& packs);
 int RunBenchmark(const std::filesystem::path& packs);
 
 // Plays the lists of these levels, or of all, and names those that end otherwise than they say.
@@ -16,6 +18,9 @@ struct Score {
     long passed = 0, failed = 0;
 };
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);        // with it: only what wins
+
+class App;
+void ShowScene(App&, const std::string& scene);          // a level at its place in the game, any screen too
 
 // Takes "--name value" out of the words; empty when it isn't there.
 std::string TakeOption(Words& words, const std::string& name);

@@ -1,51 +1,128 @@
 #include "engine/draw/Window.h"
 #include "game/commands/Commands.h"
 #include "game/commands/MousePlayer.h"
+#include "game/commands/Sheet.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/screens/Popup.h"
 
 #include <cstdio>
+#include <span>
+#include <sstream>
+#include <utility>
 
 // Screens and popups are drawn as they are after the first level or over it.
 static Scene& Open(App& app, const std::string& scene) {
-    if (!app.Read(scene)->root.Get<Screen>()) return app.Show(scene);
-    app.game.OpenLevel(1);
+    bool isScreen = app.Read(scene)->root.Get<Screen>();
+    if (!isScreen) ShowScene(app, scene);
+    else app.game.OpenLevel(1);
     app.Step(StepPlayer::frame);
+    if (!isScreen) return *app.layers.Find(app.Shown());
     return app.Read(scene)->root.Get<Popup>() ? app.OpenPopup(scene) : app.Show(scene);
 }
 
-int DrawScene(const std::filesystem::path& packs, Words words) {
-    std::string after = TakeOption(words, "--after"), size = TakeOption(words, "--size"), language = TakeOption(words, "--lang");
-    bool mouse = std::erase(words, "--mouse") > 0;
-    int width = 800, height = 1422;
-    if (!size.empty() && std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2) throw std::runtime_error("no size: " + size);
-    if (words.size() != 2) throw std::runtime_error("zindle picture Level112 out.png [--after N] [--mouse] [--size 800x1067] [--lang ar]");
-
-    Clock clock;
-    App app({.packs = packs, .home = {}, .silent = true}, clock);
-    if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
-    Window window("Zindle", {float(width), float(height)}, false);
-    Scene& scene = Open(app, words[0]);
-    auto run = [&](float seconds) {
-        for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
-    };
-    run(1);
-    if (!after.empty()) {
-        SceneReader::Json won = SceneReader::Parse(app, words[0]).at("won");
-        if (won[0].is_array()) won = SceneReader::Json(won[0]);
-        auto steps = won.get<Words>();
-        steps.resize(std::min(steps.size(), size_t(std::stoul(after))));
-        std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
-        player->Begin(steps);
-        auto& level = *scene.root.Get<LevelBase>();
-        // The list may go on after the end, but the level leaves once its mark has been seen.
-        for (float over = 0; !player->IsDone() && over < 0.9f; over += level.IsOver() ? StepPlayer::frame : 0) {
-            player->Frame();
-            app.Step(StepPlayer::frame);
-        }
-        if (player->IsDone() && !player->Failure().empty()) LogError("{}", player->Failure());
+// "won" and "lost" are the first of the level's own lists; others are written with commas.
+static Words StepsOf(App& app, const std::string& scene, const std::string& wish) {
+    if (wish == "won" || wish == "lost") {
+        SceneReader::Json list = SceneReader::Parse(app, scene).at(wish);
+        return (list[0].is_array() ? list[0] : list).get<Words>();
     }
-    window.GetRenderer().Show(app.layers.Draw());
-    window.GetRenderer().Save(words[1]);
+    Words steps;
+    std::istringstream in(wish);
+    for (std::string step; std::getline(in >> std::ws, step, ',');) steps.push_back(step);
+    return steps;
+}
+
+// Time passes after each step, so that its answer is seen.
+static Words WithPauses(const Words& steps, const std::string& seconds) {
+    auto waits = [](const std::string& step) { return step.starts_with("wait"); };
+    Words all;
+    for (size_t i = 0; i < steps.size(); i++) {
+        all.push_back(steps[i]);
+        if (!waits(steps[i]) && (i + 1 == steps.size() || !waits(steps[i + 1]))) all.push_back("wait " + seconds);
+    }
+    return all;
+}
+
+// Plays a level and keeps pictures of the moments that tell how it goes.
+class Album {
+public:
+    Album(App& app, Renderer& renderer) : app(app), renderer(renderer) {}
+
+    void Run(float seconds) {
+        for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
+    }
+
+    void Take(const std::string& caption) {
+        renderer.Show(app.layers.Draw());
+        pictures.push_back({caption, renderer.Photograph()});
+    }
+
+    // One picture after each wait, one of the mark, and one of the praise that follows.
+    void Follow(Scene& scene, StepPlayer& player) {
+        constexpr float patience = 15, markGrows = 0.3f, praiseGrows = 0.7f;
+        auto& level = *scene.root.Get<LevelBase>();
+        std::string steps, mark;
+        bool gone = false;
+        float sinceMark = 0, sinceSteps = 0;
+        player.did.Add([&](const std::string& step) {
+            if (!step.starts_with("wait")) steps += (steps.empty() ? "" : ", ") + step;
+            else Take(steps.empty() ? step : std::exchange(steps, ""));
+            if (sinceMark > 0) sinceMark = markGrows;            // it has been seen
+        });
+        level.marked.Add([&](bool right) { if (level.IsOver()) mark = right ? "won" : "lost"; });
+        level.passed.Add([&] { gone = true; });
+        level.failed.Add([&] { gone = true; });
+        while (!gone && (!player.IsDone() || (level.IsOver() && sinceSteps < patience))) {
+            player.Frame();
+            app.Step(StepPlayer::frame);
+            if (player.IsDone()) sinceSteps += StepPlayer::frame;
+            if (!mark.empty() && sinceMark < markGrows && (sinceMark += StepPlayer::frame) >= markGrows) Take(mark);
+        }
+        if (!player.Failure().empty() && player.IsDone()) {
+            LogError("{}", player.Failure());
+            Take(player.Failure());
+        }
+        if (mark != "won") return;
+        Run(praiseGrows);
+        Take("then");
+    }
+
+    std::vector<Exhibit> pictures;
+
+private:
+    App& app;
+    Renderer& renderer;
+};
+
+int DrawScene(const std::filesystem::path& packs, Words words) {
+    std::string steps = TakeOption(words, "--do"), wait = TakeOption(words, "--wait"), language = TakeOption(words, "--lang");
+    std::string size = TakeOption(words, "--size");
+    bool mouse = std::erase(words, "--mouse") > 0, last = std::erase(words, "--last") > 0;
+    if (words.size() < 2) throw std::runtime_error("zindle picture Level112 ... out.png [--do \"tap boat, tap moon\"] [--wait 1.5] "
+                                                   "[--last] [--mouse] [--size 800x1067] [--lang ar]");
+    std::string png = words.back();
+    words.pop_back();
+    bool alone = words.size() == 1 && (steps.empty() || last);
+    Vec2 pixels = alone ? Renderer::canvas : Renderer::canvas * 0.5f;
+    if (!size.empty() && std::sscanf(size.c_str(), "%fx%f", &pixels.x, &pixels.y) != 2) throw std::runtime_error("no size: " + size);
+
+    Window window("Zindle", pixels, false);
+    std::vector<Exhibit> all;
+    for (const std::string& name : words) {
+        Clock clock;
+        App app({.packs = packs, .home = {}, .silent = true, .ads = LocalAds::Mode::Missing}, clock);
+        if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
+        Scene& scene = Open(app, name);
+        Album album(app, window.GetRenderer());
+        album.Run(1);
+        album.Take(name);
+        if (!steps.empty()) {
+            std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
+            player->Begin(WithPauses(StepsOf(app, name, steps), wait.empty() ? "1" : wait));
+            album.Follow(scene, *player);
+        }
+        std::ranges::move(last ? std::span(album.pictures).last(1) : std::span(album.pictures), std::back_inserter(all));
+    }
+    SavePng(alone ? *all[0].picture : *MakeSheet(all, pixels), png);
     return LoggedErrors() ? 1 : 0;
 }

@@ -20,14 +20,6 @@ static LocalAds::Mode ToMode(const std::string& word) {
     return found->second;
 }
 
-// A level can be named by its scene, any screen too.
-static void Begin(App& app, const Words& words) {
-    std::string scene = words.empty() ? "Splash" : words[0];
-    int level = scene.starts_with("Level") ? app.order.IndexOf(std::atoi(scene.c_str() + 5)) : 0;
-    if (level > 0) app.game.OpenLevel(level);
-    else app.Show(scene);
-}
-
 int PlayGame(const std::filesystem::path& packs, Words words) {
     LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
     std::string levels = TakeOption(words, "--levels");
@@ -47,7 +39,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     app.outside.minimise = [&] { window.Minimise(); };
 
     app.audio.PlayMusic("music");
-    Begin(app, words);
+    ShowScene(app, words.empty() ? "Splash" : words[0]);
 
     constexpr double frame = 1 / 60.0;
     double last = clock.Seconds(), next = last;

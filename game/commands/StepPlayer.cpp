@@ -65,6 +65,7 @@ Routine StepPlayer::Play(std::vector<std::string> steps) {
         std::string step = later.front();
         later.erase(later.begin());
         co_await Do(step);
+        did(step);
     }
     done = true;
 }

@@ -19,6 +19,7 @@ public:
     void Frame();                                // before each frame of the game
     bool IsDone() const { return done; }
     const std::string& Failure() const { return failure; }       // of a step that can't be done
+    Signal<const std::string&> did;              // a step
 
 protected:
     static constexpr float patience = 10;        // seconds

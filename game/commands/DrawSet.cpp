@@ -1,0 +1,43 @@
+#include "engine/base/Archive.h"
+#include "engine/base/Clock.h"
+#include "game/commands/Commands.h"
+#include "game/commands/Sheet.h"
+#include "game/core/App.h"
+
+#include <algorithm>
+
+// "cat" finds "black-cat" and "cats-eye", but no "location".
+static bool Fits(std::string_view name, const std::string& word) {
+    return name.starts_with(word) || name.find('-' + word) != std::string_view::npos;
+}
+
+// The set has most people in six colours.
+static bool IsTinted(std::string_view name) {
+    return name.ends_with("-light") || name.ends_with("-medium") || name.ends_with("-dark");
+}
+
+// Draws what the set and the game's own pictures have for some words, each with its name.
+int DrawSet(const std::filesystem::path& packs, Words words) {
+    if (words.size() < 2) throw std::runtime_error("zindle drawings bucket cat ... out.png");
+    std::string png = words.back();
+    words.pop_back();
+    Clock clock;
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    std::vector<Exhibit> found;
+    for (const std::string& word : words) {
+        size_t before = found.size();
+        for (auto& [name, shapes] : app.drawings.Entries())
+            if (Fits(name, word) && (!IsTinted(name) || name == word)) found.push_back({std::string(name), app.pictures.Named(std::string(name))});
+        if (found.size() == before) fmt::print("nothing is called {}\n", word);
+    }
+    if (found.empty()) return 1;
+    SavePng(*MakeSheet(std::move(found), {150, 150}), png);
+    return 0;
+}
+
+int ListSounds(const std::filesystem::path& packs) {
+    const Archive sounds(packs / "sounds.pack");
+    for (auto& [name, wav] : sounds.Entries()) fmt::print("{} ", name);
+    fmt::print("\n");
+    return 0;
+}
