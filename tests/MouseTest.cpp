@@ -96,8 +96,10 @@ TEST_F(MouseTest, SpreadsTwoFingers) {
         mouse.Press({-200, 0});
         Run(0.05f);
         mouse.Lend();
-        mouse.Spread(factor);
-        Run(0.05f);
+        for (int frames = 0; frames < 3; frames++) {
+            mouse.Spread(factor);
+            Step();
+        }
         EXPECT_NEAR(left.scale.x, factor, 0.01f);
         mouse.Release();
         mouse.Return();
@@ -159,18 +161,21 @@ protected:
 TEST_F(ControlsTest, SlidingByHandComesToRestInNearPoses) {
     struct Case {
         float slid, tilt;
-    } cases[] = {{83, 90}, {50, 50}, {-176, -180}, {4, 0}};
-    for (auto [slid, tilt] : cases) {
+        bool byFinger;
+    } cases[] = {{83, 90, false}, {50, 50, false}, {-176, -180, false}, {4, 0, false}, {83, 90, true}};
+    for (auto [slid, tilt, byFinger] : cases) {
         Scene& level = Open("Level235");
         Click("PcControls", "button");
-        Press("PhoneMenu", "ByHand");
+        Vec2 phone = Find("PhoneMenu", "ByHand").Middle();
+        byFinger ? app->pointers.Press(1, phone) : app->mouse.Press(phone);
         Run(1.5f);
         Node& slider = Find("PcControls", "slider");
         float end = slider.Children()[2]->PlaceIn(slider).x;
-        app->mouse.Move(slider.position + Vec2{slid / 180 * std::abs(end), 0});
+        Vec2 place = slider.position + Vec2{slid / 180 * std::abs(end), 0};
+        byFinger ? app->pointers.Move(1, place) : app->mouse.Move(place);
         Run(0.1f);
         EXPECT_NEAR(app->device.Tilt(), slid, 1);
-        app->mouse.Release();
+        byFinger ? app->pointers.Release(1) : app->mouse.Release();
         Run(0.5f);
         EXPECT_NEAR(app->device.Tilt(), tilt, 1);
         EXPECT_NEAR(Signed(level.view.angle + tilt), 0, 1);

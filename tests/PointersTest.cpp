@@ -1,5 +1,6 @@
 #include "engine/input/Button.h"
 #include "game/levels/framework/LevelBase.h"
+#include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Swipe.h"
 #include "tests/TestScene.h"
 
@@ -110,6 +111,50 @@ TEST_F(PointersTest, HeldPiecesStandInFrontAndGoBackToTheirPlace) {
     EXPECT_EQ(piece.Index(), 1);
 }
 
+TEST_F(PointersTest, PiecesThatAreTakenAtOnceKeepTheirOrder) {
+    Node *second = &Add("second", {0, 300}), *third = &Add("third", {0, -300});
+    std::vector<Node*> order{&piece, second, third};
+    for (Node* node : order) node->Need<Drag>().fliesHome = true;
+    std::vector<int> fingers{0, 1, 2};
+    do {
+        for (int finger : fingers) {
+            engine.pointers.Press(finger, order[size_t(finger)]->position);
+            Run(0.05f);
+            EXPECT_EQ(order[size_t(finger)]->Index(), 2);
+        }
+        for (int finger : {1, 0, 2}) {
+            engine.pointers.Release(finger);
+            Run(0.1f);
+        }
+        Run(0.5f);
+        EXPECT_EQ(scene.root.Children(), order) << "taken first: " << fingers[0];
+    } while (std::ranges::next_permutation(fingers).found);
+}
+
+TEST_F(PointersTest, ATurnedFieldKeepsAPieceWithinItsOwnBorders) {
+    Node& field = Add("field", {0, 0}, {400, 0});
+    field.angle = 45;
+    drag.within = &field;
+    engine.pointers.Press(1, {0, 0});
+    engine.pointers.Move(1, {100, 0});
+    Run(0.1f);
+    EXPECT_NEAR(Distance(piece.position, {50, 50}), 0, 0.01f);
+}
+
+TEST_F(PointersTest, TheSecondFingerOfAPinchMayBeAnywhere) {
+    piece.Need<Pinch>();
+    engine.pointers.Press(1, {0, 0});
+    engine.pointers.Press(2, {200, 0});
+    Run(0.1f);
+    engine.pointers.Move(2, {100, 0});
+    Run(0.1f);
+    EXPECT_NEAR(piece.scale.x, 0.5f, 0.01f);
+    engine.pointers.Release(1);
+    engine.pointers.Move(2, {300, 0});
+    Run(0.1f);
+    EXPECT_NEAR(piece.scale.x, 0.5f, 0.01f) << "no finger is on it";
+}
+
 TEST_F(PointersTest, APieceTakenOutOfItsParentStaysInFront) {
     Node& truck = Add("truck", {0, 300});
     piece.SetParent(truck);
@@ -176,6 +221,31 @@ TEST_F(PointersTest, TwoFingersAtRestAreNoSwipe) {
     engine.pointers.Move(1, {100, 300});
     Run(0.1f);
     EXPECT_EQ(swipes, 1);
+}
+
+TEST_F(PointersTest, ASwipeIsToldByItsAngleAndLengthOnceInAStroke) {
+    struct Case {
+        Vec2 first, then;
+        const char* heard;
+    } cases[] = {
+        {{99, 0}, {}, ""}, {{101, 0}, {}, "right "}, {{0, 101}, {}, ""}, {{-40, 30}, {}, ""}, {{-60, 30}, {}, "flat "},
+        {{-60, -60}, {}, ""}, {{0, 101}, {101, 0}, "right "}, {{101, 0}, {-60, 30}, "right "}};
+    std::string told;
+    Swipe& swipe = Add("arrow", {0, 300}).Need<Swipe>();
+    swipe.Towards("right", 100).Add([&] { told += "right "; });
+    swipe.Towards("140..180", 55).Add([&] { told += "flat "; });
+    for (auto [first, then, expected] : cases) {
+        told.clear();
+        engine.pointers.Press(1, {0, 300});
+        for (Vec2 way : {first, then}) {
+            engine.pointers.Move(1, Vec2{0, 300} + way);
+            Run(0.05f);
+        }
+        engine.pointers.Release(1);
+        Run(0.05f);
+        EXPECT_EQ(told, expected) << first.x << ", " << first.y;
+    }
+    EXPECT_THROW(swipe.Towards("upwards"), std::runtime_error);
 }
 
 TEST_F(PointersTest, APieceCaughtOnItsWayHomeIsBroughtAnew) {

@@ -40,10 +40,12 @@ bool Window::Poll(float seconds) {
         switch (event.type) {
             case SDL_QUIT: return false;
             case SDL_MOUSEBUTTONDOWN:
+                if (SDL_GetKeyboardFocus() != window.get()) SDL_SetWindowInputFocus(window.get());
                 if (event.button.button == SDL_BUTTON_LEFT) pressed(mouse, canvas(float(event.button.x), float(event.button.y)));
                 break;
             case SDL_MOUSEMOTION: moved(mouse, canvas(float(event.motion.x), float(event.motion.y))); break;
             case SDL_MOUSEBUTTONUP:
+                SDL_CaptureMouse(SDL_FALSE);
                 if (event.button.button == SDL_BUTTON_LEFT) released(mouse);
                 break;
             case SDL_FINGERDOWN: pressed(int(event.tfinger.fingerId), touched()); break;
@@ -57,7 +59,11 @@ bool Window::Poll(float seconds) {
                 if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN) inBackground(true);
                 if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN) inBackground(false);
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) focused(false);
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) focused(true);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
+                    focused(true);
+                    // SDL follows a drag beyond the border only if the window had the focus when it began.
+                    SDL_CaptureMouse(SDL_GetMouseState(nullptr, nullptr) ? SDL_TRUE : SDL_FALSE);
+                }
                 if (event.window.event == SDL_WINDOWEVENT_EXPOSED) renderer->Forget();
                 break;
         }

@@ -102,6 +102,10 @@ Node* Pointers::Find(Vec2 canvasPoint) const {
     return nullptr;
 }
 
+long Pointers::CountOver(const Node& node) const {
+    return std::ranges::count(pointers, &node, &Pointer::over);
+}
+
 bool Pointers::Reaches(const Scene& wanted, Vec2 canvasPoint) const {
     for (auto scene = scenes.rbegin(); scene != scenes.rend(); scene++) {
         if (*scene == &wanted) return true;

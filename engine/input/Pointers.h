@@ -36,6 +36,7 @@ public:
     void Forget(const Scene&);       // it closes
     Node* Find(Vec2 canvasPoint) const;      // the piece that would hear a press there
     bool Reaches(const Scene&, Vec2 canvasPoint) const;      // a press there meets nothing above that scene
+    long CountOver(const Node&) const;       // fingers that have entered it and not left again
 
     const std::vector<std::unique_ptr<Pointer>>& All() const { return pointers; }
 

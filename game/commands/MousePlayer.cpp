@@ -81,10 +81,11 @@ Routine MousePlayer::Shake() {
 
 // The hand stays on the slider as long as nothing else is to be done.
 Routine MousePlayer::Tilt(float degrees) {
-    if (!mouse.IsLent()) {
+    constexpr float taking = 1.5f;           // until the hand has the slider
+    if (!layers.Find("PcControls")->root.Find("slider")->IsShown()) {
         co_await OpenMenu();
         co_await PressControl("PhoneMenu", "ByHand");
-        co_await WaitForLoan();
+        co_await Pass(taking);
     }
     for (float left; std::abs(left = degrees - engine.device.Tilt()) > 1;) {
         mouse.Move(mouse.Place() + Vec2{std::clamp(left, -4.f, 4.f), 0});

@@ -140,7 +140,7 @@ Routine StepPlayer::Carry(std::string piece, Words& words) {
 
 Routine StepPlayer::DoSwipe(Words& words) {
     Spot piece = words.Piece();
-    Vec2 way = WayOf(Turned({200, 0}, Swipe::AngleOfWay(words.Word())));
+    Vec2 way = WayOf(Turned({200, 0}, Swipe::Parse(words.Word()).angle));
     co_await Press(piece);
     int finger = FingerOn(piece.name);
     co_await Glide(finger, fingers[size_t(finger)].place + way, 0.1f);

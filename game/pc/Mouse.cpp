@@ -62,7 +62,7 @@ void Mouse::Spread(float factor) {
     constexpr Vec2 side{5, 0};
     if (taken + 1 == fingers.size()) {
         MoveFinger(taken, pressed - side);
-        Touch(pressed + side);
+        return Touch(pressed + side);            // they part from the next frame on
     }
     MoveFinger(taken, pressed - side * factor);
     MoveFinger(taken + 1, pressed + side * factor);

@@ -41,6 +41,7 @@ class PcControls : public Screen {
     Scene* level = nullptr;
     Names wanted;                                    // motions that the player is still to be shown
     Tween moving;
+    const Pointer* hand = nullptr;                   // on the slider: a finger or the mouse
 
     Device& Phone() const { return GetApp().device; }
     bool IsTurned() const { return Phone().Tilt() != 0 || Phone().GetPose() == Pose::FaceDown; }
@@ -59,7 +60,10 @@ class PcControls : public Screen {
         if (IsTurned()) return Turn(Pose::Portrait);
         auto* menu = GetApp().OpenPopup("PhoneMenu").root.Get<PhoneMenu>();
         if (!wanted.empty()) menu->guided = wanted.front();
-        menu->picked.Add([this](const std::string& motion) { Play(motion); });
+        menu->picked.Add([this, menu](const std::string& motion) {
+            hand = menu->hand;
+            Play(motion);
+        });
     }
 
     void Play(const std::string& motion) {
@@ -83,19 +87,16 @@ class PcControls : public Screen {
     }
 
     void TakeByHand() {
-        Mouse& mouse = GetApp().mouse;
-        mouse.Lend();
-        slider->position = mouse.Place();
+        slider->position = hand->place;
         slider->PopIn(0.15f);
     }
 
     // It comes to rest in a pose that is near.
-    void Tilt(Mouse& mouse) {
-        float end = marks[4].position.x, slid = std::clamp(mouse.Place().x - slider->position.x, -end, end), tilt = slid / end * 180;
+    void Tilt() {
+        float end = marks[4].position.x, slid = std::clamp(hand->place.x - slider->position.x, -end, end), tilt = slid / end * 180;
         grip->position.x = slid;
         phone->angle = -tilt;
-        if (!mouse.IsDown() || !mouse.IsLent()) {
-            mouse.Return();
+        if (!hand->down || !level->takesInput) {
             slider->Hide();
             for (auto [pose, near] : {std::pair{0, 5}, {90, 10}, {180, 5}})
                 if (std::abs(std::abs(tilt) - float(pose)) <= float(near)) tilt = std::copysign(float(pose), tilt);
@@ -107,7 +108,7 @@ class PcControls : public Screen {
     void Step() override {
         Mouse& mouse = GetApp().mouse;
         if (mouse.IsBusy() && !level->takesInput) mouse.LetGo();
-        if (slider->IsShown()) Tilt(mouse);
+        if (slider->IsShown()) Tilt();
         badge->SetShown(!mouse.Kept().empty());
         halo->SetShown(IsTurned() || button->insists);
         tip->SetText(GetApp().strings.Text(IsTurned() ? "pc_tip_upright" : "pc_tip_phone"));
@@ -118,7 +119,7 @@ class PcControls : public Screen {
 
     bool Back() override {
         Mouse& mouse = GetApp().mouse;
-        if (!mouse.IsBusy()) return false;
+        if (!mouse.IsBusy() && !slider->IsShown()) return false;
         mouse.LetGo();
         return true;
     }

@@ -17,7 +17,10 @@ void PhoneMenu::Start() {
 
 // The hand stays on the phone to turn it, so it begins with a hold. Who only clicks is told so.
 void PhoneMenu::OfferByHand(Node& motion) {
-    WhenPressed(motion, [this] { ring->PopIn(1).Then([this] { Pick("ByHand"); }); });
+    WhenPressed(motion, [this, &motion] {
+        hand = motion.Get<Button>()->Held().back();
+        ring->PopIn(1).Then([this] { Pick("ByHand"); });
+    });
     WhenReleased(motion, [this, &motion] {
         ring->KillTweens();
         ring->Hide();

@@ -10,7 +10,7 @@ class Level760 : public LevelBase {
     bool sliding = false;
 
     void Start() override {
-        pad->steered.Add([this](Vec2 way) { Push(way * cell); });
+        pad->pressed.Add([this](Vec2 way) { Push(way * cell); });
     }
 
     Routine Push(Vec2 way) {

@@ -19,16 +19,13 @@ class Level833 : public LevelBase {
         if (!touched.empty()) Draw(touched.back(), dot);
         touched.push_back(dot);
         if (int(touched.size()) < dots.size()) return;
-        if (std::ranges::count_if(touched, [this](int one) { return HasFinger(dots[one]); }) > 1) {
+        auto hasFinger = [this](int one) { return GetScene().engine.pointers.CountOver(dots[one]) > 0; };
+        if (std::ranges::count_if(touched, hasFinger) > 1) {
             Draw(touched.front(), dot);
             Win(0.5f);
         } else {
             Reset();
         }
-    }
-
-    bool HasFinger(const Node& dot) const {
-        return std::ranges::any_of(GetScene().engine.pointers.All(), [&](auto& one) { return one->over == &dot; });
     }
 
     void Draw(int from, int to) { sides[3 - from - to].PopIn(0.25f); }

@@ -62,11 +62,13 @@ class Level947 : public LevelBase {
     void Reset() {
         points.clear();
         stroke->SetPoints(points);
+        bool anyUp = false;
         for (Person& green : greens) {
-            if (IsUp(green)) Play("swish");
+            anyUp |= IsUp(green);
             green.angle = 90;
             green.SetFace("relieved-face");
         }
+        if (anyUp) Play("swish");
     }
 };
 LEVEL(Level947);

@@ -7,13 +7,16 @@ void ArrowPad::Start() {
     Steer(right, {1, 0});
 }
 
+// Several fingers on one arrow do no more than one.
 void ArrowPad::Steer(Node& arrow, Vec2 direction) {
     Button& button = arrow.Need<Button>();
-    button.entered.Add([this, direction] {
+    auto fingers = [this, &arrow] { return GetScene().engine.pointers.CountOver(arrow); };
+    button.pressed.Add([=, this, &button] { if (button.Held().size() == 1) pressed(direction); });
+    button.entered.Add([=, this] {
+        if (fingers() > 1) return;
         Play("steps");
         way += direction;
-        steered(direction);
     });
-    button.left.Add([this, direction] { way += -direction; });
+    button.left.Add([=, this] { if (fingers() == 0) way += -direction; });
 }
 SCRIPT(ArrowPad);

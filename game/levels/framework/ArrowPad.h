@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/scene/Fields.h"
 
-// Four arrows that steer somebody for as long as a finger is on them; it may slide from one to the next.
+// Four arrows that steer somebody for as long as fingers are on them; a finger may slide from one to the next.
 class ArrowPad : public Script {
 public:
     Vec2 way;                        // of the arrows that are touched, each 1 long
-    Signal<Vec2> steered;            // an arrow is touched
+    Signal<Vec2> pressed;            // an arrow, whose way is told
 
 private:
     PIECE(Node, up, left, down, right);

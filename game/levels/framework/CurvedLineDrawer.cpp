@@ -82,9 +82,15 @@ class CurvedLineDrawer : public LevelBase {
     }
 
     bool CrossesObstacle(const Curve& curve) const {
-        return std::ranges::any_of(Named("obstacles"), [&](const Node* obstacle) {
-            Rect box = obstacle->Bounds();
-            return Cross(curve, {box.low, {box.low.x, box.high.y}, box.high, {box.high.x, box.low.y}, box.low});
+        return std::ranges::any_of(Named("obstacles"), [&](Node* obstacle) {
+            Shape shape = obstacle->Need<Collider>().InScene();
+            for (size_t i = 1; i < curve.size(); i++) {
+                Shape part;
+                part.Add(curve[i - 1]);
+                part.Add(curve[i]);
+                if (part.Touches(shape)) return true;
+            }
+            return false;
         });
     }
 

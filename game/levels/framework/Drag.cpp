@@ -21,11 +21,16 @@ void Drag::Pressed(Pointer&) {
     node.goingHome.Kill();
     grip = node.position - Finger();
     if (Held().size() > 1) return;
-    if (index < 0) index = node.Index();
-    node.ToFront();
+    StepForward();
     const Node* parent = node.Parent();
     taken();
-    if (node.Parent() != parent) index = -1;         // it stays in front of its new siblings
+    if (node.Parent() != parent) StayForward();
+}
+
+static Vec2 NearestIn(const Node& field, Vec2 place) {
+    Transform there = field.World();
+    Vec2 inner = there.In(place), low = -field.pivot * field.size, high = low + field.size;
+    return there.Out(Vec2{std::clamp(inner.x, low.x, high.x), std::clamp(inner.y, low.y, high.y)});
 }
 
 void Drag::Step() {
@@ -34,13 +39,9 @@ void Drag::Step() {
     Vec2 target = grip + Finger();
     if (!alongX) target.x = node.position.x;
     if (!alongY) target.y = node.position.y;
-    if (within) {
-        Rect field = within->Bounds();
-        Transform above = node.Parent()->World();
-        Vec2 place = above.Out(target);
-        target = above.In({std::clamp(place.x, field.low.x, field.high.x), std::clamp(place.y, field.low.y, field.high.y)});
-    }
-    if (Body* body = node.Get<Body>(); body && body->IsLive()) body->HoldAt(node.Parent()->World().Out(target));
+    Transform above = node.Parent()->World();
+    if (within) target = above.In(NearestIn(*within, above.Out(target)));
+    if (Body* body = node.Get<Body>(); body && body->IsLive()) body->HoldAt(above.Out(target));
     else node.position = target;
 }
 
@@ -59,13 +60,43 @@ void Drag::Released(Pointer&) {
     else StepBack();
 }
 
+std::vector<Drag*> Drag::Forward() const {
+    std::vector<Drag*> forward;
+    for (const Node* sibling : GetNode().Parent()->Children())
+        if (Drag* drag = sibling->Get<Drag>(); drag && drag->index >= 0) forward.push_back(drag);
+    std::ranges::sort(forward, {}, &Drag::index);
+    return forward;
+}
+
+// Several may do so at once, and each goes back to where it was, whoever goes first.
+void Drag::StepForward() {
+    Node& node = GetNode();
+    if (index < 0) {
+        int place = node.Index();
+        for (const Drag* other : Forward())
+            if (other->index <= place) place++;
+        index = place;
+    }
+    node.ToFront();
+}
+
 void Drag::StepBack() {
-    if (index >= 0) GetNode().SetIndex(std::exchange(index, -1));
+    if (index < 0) return;
+    auto missing = std::ranges::count_if(Forward(), [this](const Drag* other) { return other->index < index; });
+    GetNode().SetIndex(std::exchange(index, -1) - int(missing));
+}
+
+void Drag::StayForward() {
+    if (index < 0) return;
+    for (Drag* other : Forward())
+        if (other->index > index) other->index--;
+    index = -1;
 }
 
 void Drag::Stopped() {
     Touchable::Stopped();
-    index = -1;
+    bool fliesOn = IsOn() && GetNode().goingHome.IsLive();
+    if (!fliesOn) StayForward();
 }
 
 void Drag::SendHome() {

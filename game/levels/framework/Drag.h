@@ -9,7 +9,7 @@ class Drag : public Touchable {
 public:
     bool fliesHome = false;              // when it is let go
     bool alongX = true, alongY = true;
-    Node* within = nullptr;              // keeps the piece's middle in that rectangle
+    Node* within = nullptr;              // keeps the piece's place in that rectangle, which may be turned
     std::string sound;                   // of the flight home
     Signal<> taken, dropped, cameHome;
 
@@ -27,8 +27,12 @@ public:
 private:
     Vec2 Finger() const;                 // as a position of the piece
 
-    void StepBack();                     // to its place among its siblings
+    // While it is held and until it is home again it stands in front of its siblings.
+    void StepForward();
+    void StepBack();
+    void StayForward();
+    std::vector<Drag*> Forward() const;  // those that do
 
     Vec2 grip;                           // from the finger to the piece
-    int index = -1;                      // its place among its siblings, while it is in front of them
+    int index = -1;                      // its place if none of them did
 };

@@ -32,6 +32,8 @@ protected:
     Vec2 RandomPoint(const Node& within);
     void Ask(Label& question, int number);                  // with the number in place of its {0}
 
+    void SetDraggable(Node& piece, bool on) { piece.Need<Drag>().SetOn(on); }       // off: taps on it are still heard
+
 public:
     bool IsOver() const { return over; }
     Signal<> ended;                  // it is won or lost, though no mark has been seen yet

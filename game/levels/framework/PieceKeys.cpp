@@ -29,7 +29,7 @@ static void ReadDrag(SceneReader& reader, Node& node, const Json& settings) {
 
 static void ReadSwipe(SceneReader&, Node& node, const Json& settings) {
     Swipe& swipe = node.Need<Swipe>();
-    for (auto& [way, length] : settings.items()) swipe.ways.push_back({Swipe::AngleOfWay(way), length.get<float>(), {}});
+    for (auto& [way, length] : settings.items()) swipe.Towards(way, length.get<float>());
 }
 
 // The two ends of a range, either of which may be missing.

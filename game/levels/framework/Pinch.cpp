@@ -3,20 +3,25 @@
 #include "engine/scene/Scene.h"
 
 #include <algorithm>
+#include <utility>
 
-float Pinch::Spread() const {
-    return Distance(Held()[0]->place, Held()[1]->place);
-}
-
-void Pinch::Pressed(Pointer&) {
-    if (Held().size() != 2) return;
-    firstSpread = Spread();
-    firstScale = GetNode().scale;
+const Pointer* Pinch::Other() const {
+    if (Held().empty()) return nullptr;
+    auto& all = GetNode().scene.engine.pointers.All();
+    auto found = std::ranges::find_if(all, [this](auto& pointer) { return pointer->down && pointer.get() != Held().front(); });
+    return found == all.end() ? nullptr : found->get();
 }
 
 void Pinch::Step() {
-    if (Held().size() != 2 || firstSpread == 0) return;
-    float factor = Spread() / firstSpread;
-    auto sized = [&](float first) { return std::copysign(std::clamp(std::abs(first) * factor, min, max), first); };
-    GetNode().scale = {sized(firstScale.x), sized(firstScale.y)};
+    const Pointer* before = std::exchange(other, Other());
+    if (!other) return;
+    float spread = Distance(Held().front()->place, other->place);
+    Vec2& scale = GetNode().scale;
+    if (other != before) {
+        firstSpread = spread;
+        firstScale = scale;
+    }
+    if (firstSpread == 0) return;
+    auto sized = [&](float first) { return std::copysign(std::clamp(std::abs(first) * spread / firstSpread, min, max), first); };
+    scale = {sized(firstScale.x), sized(firstScale.y)};
 }

@@ -1,18 +1,18 @@
 #pragma once
 #include "engine/input/Touchable.h"
 
-// Two fingers make its piece larger or smaller.
+// Two fingers make its piece larger or smaller. One of them is on it, the other may be anywhere.
 class Pinch : public Touchable {
 public:
     float min = 0.4f, max = 1.5f;
 
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Pinch>(*this); }
-    void Pressed(Pointer&) override;
     void Step() override;
 
 private:
-    float Spread() const;
+    const Pointer* Other() const;
+    const Pointer* other = nullptr;
     float firstSpread = 0;
     Vec2 firstScale;
 };

@@ -4,22 +4,21 @@
 
 #include <algorithm>
 
-static constexpr float shortest = 40;
-
-float Swipe::AngleOfWay(const std::string& name) {
+Swipe::Way Swipe::Parse(const std::string& way, float length) {
     static const std::map<std::string, float> angles = {
         {"right", 0}, {"up-right", 45}, {"up", 90}, {"up-left", 135},
         {"left", 180}, {"down-left", -135}, {"down", -90}, {"down-right", -45}};
-    auto found = angles.find(name);
-    if (found == angles.end()) throw std::runtime_error("no direction: " + name);
-    return found->second;
+    if (auto found = angles.find(way); found != angles.end()) return {found->second, 45, length, {}};
+    int from, to;
+    if (std::sscanf(way.c_str(), "%d..%d", &from, &to) != 2 || from >= to) throw std::runtime_error("no direction: " + way);
+    return {float(from + to) / 2, float(to - from) / 2, length, {}};
 }
 
-Signal<>& Swipe::Towards(const std::string& way) {
-    float angle = AngleOfWay(way);
+Signal<>& Swipe::Towards(const std::string& way, float length) {
+    Way wanted = Parse(way, length);
     for (Way& known : ways)
-        if (known.angle == angle) return known.swiped;
-    return ways.emplace_back(Way{angle, shortest, {}}).swiped;
+        if (known.angle == wanted.angle && known.reach == wanted.reach) return known.swiped;
+    return ways.emplace_back(std::move(wanted)).swiped;
 }
 
 void Swipe::Pressed(Pointer& pointer) {
@@ -34,15 +33,13 @@ void Swipe::Released(Pointer&) {
 
 void Swipe::Step() {
     if (Held().empty() || told) return;
-    Vec2 way = Held().front()->In(GetNode().scene) - begin;
-    if (ways.empty() && Length(way) >= shortest) {
-        told = true;
-        return swiped();
-    }
-    auto off = [&](const Way& wanted) { return std::abs(Signed(AngleOf(way) - wanted.angle)); };
+    Vec2 stroke = Held().front()->In(GetNode().scene) - begin;
+    auto off = [&](const Way& way) { return std::abs(Signed(AngleOf(stroke) - way.angle)) / way.reach; };
     auto nearest = std::ranges::min_element(ways, {}, off);
-    if (nearest == ways.end() || off(*nearest) >= 45 || Length(way) < nearest->length) return;
+    bool any = ways.empty();
+    if (!any && off(*nearest) >= 1) return;
+    if (Length(stroke) < (any ? shortest : nearest->length)) return;
     told = true;
-    nearest->swiped();
+    if (!any) nearest->swiped();
     swiped();
 }

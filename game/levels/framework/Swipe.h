@@ -5,19 +5,20 @@
 #include <deque>
 #include <string>
 
-// Tells when a finger that pressed its piece has gone far enough in a direction: once in each press.
+// Tells when a finger that pressed its piece has gone far enough in a direction: once in each stroke.
 class Swipe : public Touchable {
 public:
+    static constexpr float shortest = 40;
+    Signal<> swiped;                     // in any of its ways, or in any direction if it has none
+    Signal<>& Towards(const std::string& way, float length = shortest);
+
     struct Way {
-        float angle;                     // of several the nearest counts, up to 45 degrees away
+        float angle, reach;              // and how far a stroke may be off; of several the nearest counts
         float length;
         Signal<> swiped;
     };
-    std::deque<Way> ways;                // none: any direction
-    Signal<> swiped;
-    static float AngleOfWay(const std::string& name);        // "up", "down-left" ...; throws for others
-
-    Signal<>& Towards(const std::string& way);
+    // "up", "down-left" ..., or from one angle to another: "20..70" degrees, counter-clockwise from the right.
+    static Way Parse(const std::string& way, float length = shortest);
 
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Swipe>(*this); }
@@ -26,6 +27,7 @@ public:
     void Step() override;
 
 private:
+    std::deque<Way> ways;
     Vec2 begin;
     bool told = false;
 };
