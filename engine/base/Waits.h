@@ -11,6 +11,7 @@ public:
     void Add(const void* host, float seconds, Action action) { Add({host, now + seconds, frame, {}, std::move(action)}); }
     void Step(float seconds);
     void End(const void* host);      // its waits end, and so do the routines that are in them
+    double Now() const { return now; }
 
 private:
     struct Wait {

@@ -8,7 +8,10 @@ class Level81 : public LevelBase {
     bool open = false, upright = true;
     int left = 3;
 
-    void Start() override { WhenClicked(cap, [this] { Open(); }); }
+    void Start() override {
+        FallAsHeld();
+        WhenClicked(cap, [this] { Open(); });
+    }
 
     void Open() {
         open = true;
@@ -18,10 +21,9 @@ class Level81 : public LevelBase {
     }
 
     void Step() override {
-        const Device& device = GetScene().engine.device;
-        GetScene().bodies.gravity = device.Gravity() * 9.81f;
-        if (device.GetPose() == Device::Pose::Portrait) upright = true;
-        if (device.GetPose() == Device::Pose::LandscapeLeft && open && upright && left > 0) Pour();
+        Device::Pose held = GetScene().engine.device.GetPose();
+        if (held == Device::Pose::Portrait) upright = true;
+        if (held == Device::Pose::LandscapeLeft && open && upright && left > 0) Pour();
     }
 
     Routine Pour() {

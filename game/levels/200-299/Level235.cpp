@@ -5,12 +5,8 @@ class Level235 : public LevelBase {
     PIECE(Node, panda, candy);
 
     void Start() override {
+        FallAsHeld(14);
         WhenMeet(panda, candy, [this] { Eat(); });
-    }
-
-    void PhysicsStep() override {
-        constexpr float strength = 14;
-        GetScene().bodies.gravity = GetScene().engine.device.Gravity() * strength;
     }
 
     void Eat() {

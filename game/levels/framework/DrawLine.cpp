@@ -17,22 +17,13 @@ class DrawLine : public LevelBase {
     std::vector<Node*> circles, full;
     std::vector<Connection> drawing;
     int last = -1;
-    const Pointer* finger = nullptr;     // that draws; others don't count
 
     void Start() override {
         circles = Named("circles");
         full = Named("full");
         for (auto& ends : connections) drawing.push_back({ends.at(0), ends.at(1), &Connect(*circles.at(ends[0]), *circles.at(ends[1]))});
-        for (int i = 0; i < int(circles.size()); i++) {
-            Button& circle = circles[i]->Need<Button>();
-            circle.pressed.Add([this, i, &circle] {
-                if (last >= 0) return;
-                finger = circle.Held().back();
-                Begin(i);
-            });
-            circle.entered.Add([this, i] { if (last >= 0 && finger->over == circles[i]) Reach(i); });
-            circle.released.Add([this] { if (!finger->down) Reset(); });
-        }
+        for (int i = 0; i < int(circles.size()); i++) WhenDrawn(*circles[i], [this, i] { last < 0 ? Begin(i) : Reach(i); });
+        WhenLifted([this] { Reset(); });
     }
 
     Node& Connect(const Node& one, const Node& other) {
@@ -66,7 +57,7 @@ class DrawLine : public LevelBase {
     }
 
     void Step() override {
-        if (last >= 0) pencil->Need<Line>().end = finger->In(GetScene());
+        if (last >= 0) pencil->Need<Line>().end = Drawn().back();
     }
 
     void Reset() {

@@ -2,6 +2,9 @@
 
 #include "engine/draw/Pictures.h"
 #include "game/levels/framework/Gaze.h"
+#include "game/levels/framework/Hold.h"
+#include "game/levels/framework/Lean.h"
+#include "game/levels/framework/Pencil.h"
 #include "game/levels/framework/ShakeDetector.h"
 #include "game/levels/framework/Swipe.h"
 #include "game/levels/framework/TurnDetector.h"
@@ -112,6 +115,37 @@ Vec2 LevelBase::RandomPoint(const Node& within) {
 void LevelBase::Ask(Label& question, int number) {
     Scene& scene = GetScene();
     question.SetText(fmt::format(fmt::runtime(scene.engine.text(scene.name, "question")), number));
+}
+
+void LevelBase::WhenHeld(Node& piece, float seconds, Action action) {
+    Hold& hold = piece.Need<Hold>();
+    hold.seconds = seconds;
+    hold.held.Add(std::move(action));
+}
+
+void LevelBase::WhenRubbed(Node& piece, float seconds, Action action) {
+    piece.Need<Hold>().rubs = true;
+    WhenHeld(piece, seconds, std::move(action));
+}
+
+float LevelBase::HeldShare(const Node& piece) {
+    return piece.Get<Hold>()->Share();
+}
+
+void LevelBase::WhenDrawn(Node& piece, Action action) {
+    GetNode().Need<Pencil>().Through(piece).Add(std::move(action));
+}
+
+void LevelBase::WhenLifted(Action action) {
+    GetNode().Need<Pencil>().lifted.Add(std::move(action));
+}
+
+const std::vector<Vec2>& LevelBase::Drawn() {
+    return GetNode().Need<Pencil>().Points();
+}
+
+void LevelBase::FallAsHeld(float gravity) {
+    GetNode().Need<Lean>().gravity = gravity;
 }
 
 std::vector<std::string> Characters(const std::string& text) {

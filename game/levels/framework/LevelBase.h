@@ -32,7 +32,15 @@ protected:
     Vec2 RandomPoint(const Node& within);
     void Ask(Label& question, int number);                  // with the number in place of its {0}
 
+    // Fingers.
     void SetDraggable(Node& piece, bool on) { piece.Need<Drag>().SetOn(on); }       // off: taps on it are still heard
+    void WhenHeld(Node& piece, float seconds, Action);      // by a finger that stays on it for that long
+    void WhenRubbed(Node& piece, float seconds, Action);    // by a finger that moves on it for that long
+    float HeldShare(const Node& piece);                     // how far either of them has come, from 0 to 1
+    void WhenDrawn(Node& piece, Action);                    // one finger's stroke, which may begin anywhere, comes to it
+    void WhenLifted(Action);                                // the finger that drew
+    const std::vector<Vec2>& Drawn();                       // the points of its stroke
+    void FallAsHeld(float gravity = 9.81f);                 // bodies fall to the side on which the phone is held
 
 public:
     bool IsOver() const { return over; }

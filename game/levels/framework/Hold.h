@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "engine/input/Touchable.h"
+
+// Tells when a finger has stayed on its piece for a time: once in each press. Who lets go begins anew.
+class Hold : public Touchable {
+public:
+    float seconds = 1;
+    bool rubs = false;                   // the time stands still while the finger does
+    Signal<> held;
+    float Share() const;                 // of that time, up to 1
+
+    Order GetOrder() const override { return Order::Input; }
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Hold>(*this); }
+    void Pressed(Pointer&) override;
+    void Step() override;
+
+private:
+    float passed = 0;
+    double before = 0;                   // the last frame, and where the finger was then
+    Vec2 finger;
+};
