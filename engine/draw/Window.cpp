@@ -1,6 +1,7 @@
 #include "engine/draw/Window.h"
 
 #include <SDL.h>
+#include <algorithm>
 #include <stdexcept>
 
 Window::Window(const std::string& title, Vec2 size, bool seen) {
@@ -30,20 +31,21 @@ void Window::Minimise() {
 bool Window::Poll(float seconds) {
     SDL_Event event;
     if (!SDL_WaitEventTimeout(&event, int(seconds * 1000))) return true;
-    auto canvas = [&](float x, float y) { return renderer->ToCanvas({x, y}); };
-    auto touched = [&] {
-        int width, height;
-        SDL_GetWindowSize(window.get(), &width, &height);
-        return canvas(event.tfinger.x * float(width), event.tfinger.y * float(height));
+    int width, height;
+    SDL_GetWindowSize(window.get(), &width, &height);
+    auto touched = [&] { return renderer->ToCanvas({event.tfinger.x * float(width), event.tfinger.y * float(height)}); };
+    // A mouse that drags something beyond the border leaves it there, as a finger does.
+    auto pointed = [&](int x, int y) {
+        return renderer->ToCanvas({float(std::clamp(x, 0, width - 1)), float(std::clamp(y, 0, height - 1))});
     };
     do {
         switch (event.type) {
             case SDL_QUIT: return false;
             case SDL_MOUSEBUTTONDOWN:
                 if (SDL_GetKeyboardFocus() != window.get()) SDL_SetWindowInputFocus(window.get());
-                if (event.button.button == SDL_BUTTON_LEFT) pressed(mouse, canvas(float(event.button.x), float(event.button.y)));
+                if (event.button.button == SDL_BUTTON_LEFT) pressed(mouse, pointed(event.button.x, event.button.y));
                 break;
-            case SDL_MOUSEMOTION: moved(mouse, canvas(float(event.motion.x), float(event.motion.y))); break;
+            case SDL_MOUSEMOTION: moved(mouse, pointed(event.motion.x, event.motion.y)); break;
             case SDL_MOUSEBUTTONUP:
                 SDL_CaptureMouse(SDL_FALSE);
                 if (event.button.button == SDL_BUTTON_LEFT) released(mouse);
