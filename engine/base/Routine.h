@@ -1,6 +1,7 @@
 #pragma once
 #include <concepts>
 #include <coroutine>
+#include <exception>
 #include <memory>
 #include <vector>
 
@@ -8,12 +9,8 @@
 class Sleeper {
 public:
     template <class Promise> Sleeper(std::coroutine_handle<Promise> handle) : handle(handle), life(handle.promise().life) {}
-    void Wake() const {
-        if (auto alive = life.lock()) handle.resume();
-    }
-    void End() const {
-        if (!life.expired()) handle.destroy();
-    }
+    void Wake() const;
+    void End() const;
 
 private:
     std::coroutine_handle<> handle;
@@ -26,59 +23,68 @@ public:
     RoutineOwner() = default;
     RoutineOwner(const RoutineOwner&) {}
     virtual void RoutineFailed(std::exception_ptr) = 0;
-    void EndRoutines() {
-        while (!routines.empty()) routines.back().destroy();
-    }
+    void EndRoutines();
 
 protected:
     ~RoutineOwner() { EndRoutines(); }
 
 private:
-    friend struct Routine;
+    friend class RoutinePromise;
     std::vector<std::coroutine_handle<>> routines;
 };
 
+// The end of a routine, and who waits for it.
+struct RoutineEnd {
+    bool done = false;
+    std::vector<Sleeper> sleepers;
+    void Wake();
+};
+
+// What routines with and without a result have in common.
+class RoutinePromise {
+public:
+    // A lambda's captures would die before the routine ends, so it can't be one.
+    template <class Owner> RoutinePromise(Owner& owner, std::coroutine_handle<> handle) : owner(owner), handle(handle) {
+        static_assert(std::derived_from<std::remove_cvref_t<Owner>, RoutineOwner>,
+                      "a routine is a member function of its owner, not a lambda");
+        Begin();
+    }
+    RoutinePromise(const RoutinePromise&) = delete;
+    ~RoutinePromise();
+
+    std::suspend_never initial_suspend() { return {}; }
+    std::suspend_never final_suspend() noexcept { return {}; }
+
+    const std::shared_ptr<void> life = std::make_shared<char>();
+
+protected:
+    RoutineOwner& owner;
+    std::shared_ptr<RoutineEnd> end;
+
+private:
+    void Begin();
+    const std::coroutine_handle<> handle;
+};
+
 // Something that goes on over time: a member function of its owner with co_await in it. It runs on the main thread,
-// at once up to its first wait. Another routine can await its end.
+// at once up to its first wait. Another routine can await its end; one that ends with a value is a Result.
 struct Routine {
     struct promise_type;
 
-    bool await_ready() const { return !waiting || waiting->done; }
-    template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const { waiting->sleepers.emplace_back(handle); }
+    bool await_ready() const { return !end || end->done; }
+    template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const { end->sleepers.emplace_back(handle); }
     void await_resume() const {}
 
 private:
-    struct Waiting {
-        bool done = false;
-        std::vector<Sleeper> sleepers;
-    };
-    explicit Routine(std::shared_ptr<Waiting> waiting) : waiting(std::move(waiting)) {}
-    std::shared_ptr<Waiting> waiting;
+    explicit Routine(std::shared_ptr<RoutineEnd> end) : end(std::move(end)) {}
+    std::shared_ptr<RoutineEnd> end;
 };
 
-struct Routine::promise_type {
-    // Made from the owner and the routine's arguments. A lambda's captures would die before it ends, so it can't be one.
-    template <class Owner, class... Args> promise_type(Owner& owner, Args&...) : owner(owner) {
-        static_assert(std::derived_from<std::remove_cvref_t<Owner>, RoutineOwner>,
-                      "a routine is a member function of its owner, not a lambda");
-        handle = std::coroutine_handle<promise_type>::from_promise(*this);
-        owner.routines.push_back(handle);
-    }
-    promise_type(const promise_type&) = delete;
-    ~promise_type() {
-        std::erase(owner.routines, handle);
-        if (!waiting->done) return;
-        for (const Sleeper& sleeper : std::vector(std::move(waiting->sleepers))) sleeper.Wake();
-    }
+struct Routine::promise_type : RoutinePromise {
+    template <class Owner, class... Args> promise_type(Owner& owner, Args&...)
+        : RoutinePromise(owner, std::coroutine_handle<promise_type>::from_promise(*this)) {}
 
-    Routine get_return_object() { return Routine(waiting); }
-    std::suspend_never initial_suspend() { return {}; }
-    std::suspend_never final_suspend() noexcept { return {}; }
-    void return_void() { waiting->done = true; }
+    Routine get_return_object() { return Routine(end = std::make_shared<RoutineEnd>()); }
+    void return_void() { end->done = true; }
     void unhandled_exception() { owner.RoutineFailed(std::current_exception()); }
-
-    RoutineOwner& owner;
-    std::coroutine_handle<> handle;
-    std::shared_ptr<void> life = std::make_shared<char>();
-    std::shared_ptr<Waiting> waiting = std::make_shared<Waiting>();
 };

@@ -7,23 +7,33 @@
 // Waits in game time. None ends in the frame that began it.
 class Waits {
 public:
-    void Add(const void* host, float seconds, Sleeper sleeper) { Add({host, now + seconds, frame, sleeper, {}}); }
-    void Add(const void* host, float seconds, Action action) { Add({host, now + seconds, frame, {}, std::move(action)}); }
+    void Add(const void* host, float seconds, Action);
+    auto Wait(const void* host, float seconds) { return Pause{*this, host, seconds}; }       // for a routine's co_await
     void Step(float seconds);
     void End(const void* host);      // its waits end, and so do the routines that are in them
     double Now() const { return now; }
 
 private:
-    struct Wait {
+    struct Pause {
+        Waits& waits;
+        const void* host;
+        float seconds;
+        bool await_ready() const { return false; }
+        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const {
+            waits.Sleep(host, seconds, Sleeper(handle));
+        }
+        void await_resume() const {}
+    };
+    struct Entry {
         const void* host;
         double until;
         long begun;
         std::optional<Sleeper> sleeper;
         Action action;
     };
-    void Add(Wait wait) { waits.push_back(std::move(wait)); }
+    void Sleep(const void* host, float seconds, Sleeper);
 
-    std::vector<Wait> waits;
+    std::vector<Entry> waits;
     double now = 0;
     long frame = 0;
 };

@@ -22,16 +22,7 @@ protected:
     void WhenClicked(Node& piece, Action action) { piece.Need<Button>().clicked.Add(std::move(action)); }     // and let go on it
 
     // It ends when the script's piece is hidden or goes, and the routine with it.
-    struct WaitFor {
-        Script& host;
-        float seconds;
-        bool await_ready() const { return false; }
-        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const {
-            host.GetScene().waits.Add(&host, seconds, Sleeper(handle));
-        }
-        void await_resume() const {}
-    };
-    WaitFor Wait(float seconds) { return {*this, seconds}; }
+    auto Wait(float seconds) { return GetScene().waits.Wait(this, seconds); }
     void After(float seconds, Action action) { GetScene().waits.Add(this, seconds, std::move(action)); }
 
     void Play(const std::string& sound) { GetScene().engine.audio.Play(sound); }

@@ -1,0 +1,28 @@
+#include "engine/base/Routine.h"
+
+#include <utility>
+
+void Sleeper::Wake() const {
+    if (auto alive = life.lock()) handle.resume();
+}
+
+void Sleeper::End() const {
+    if (!life.expired()) handle.destroy();
+}
+
+void RoutineOwner::EndRoutines() {
+    while (!routines.empty()) routines.back().destroy();
+}
+
+void RoutineEnd::Wake() {
+    for (const Sleeper& sleeper : std::exchange(sleepers, {})) sleeper.Wake();
+}
+
+void RoutinePromise::Begin() {
+    owner.routines.push_back(handle);
+}
+
+RoutinePromise::~RoutinePromise() {
+    std::erase(owner.routines, handle);
+    if (end->done) end->Wake();
+}
