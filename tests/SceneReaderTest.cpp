@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "engine/scene/SceneReader.h"
 
 #include <gtest/gtest.h>

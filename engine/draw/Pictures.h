@@ -2,16 +2,10 @@
 #include "engine/base/Archive.h"
 #include "engine/base/Colour.h"
 #include "engine/draw/Drawing.h"
+#include "engine/draw/PersonLook.h"
 
 #include <unordered_map>
 #include <vector>
-
-// People are composed: a head of the set without its features, any smiley's face, a pose and colours.
-struct PersonLook {
-    std::string who = "man", face = "slightly-smiling-face", pose = "stand";
-    std::string shirt = "#3f7fe0", trousers = "#3b4a6b";
-    bool headOnly = false;
-};
 
 // Makes the pictures that scenes ask for, each only once while somebody shows it.
 class Pictures {

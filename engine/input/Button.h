@@ -10,13 +10,9 @@ public:
 
     bool IsHeld() const { return !Held().empty(); }
 
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Button>(*this); }
-    void Pressed(Pointer&) override { if (interactable) pressed(); }
-    void Released(Pointer& pointer) override {
-        if (!interactable) return;
-        released();
-        if (pointer.over == &GetNode()) clicked();
-    }
-    void Entered(Pointer&) override { if (interactable) entered(); }
-    void Left(Pointer&) override { if (interactable) left(); }
+    std::unique_ptr<Component> Copy() const override;
+    void Pressed(Pointer&) override;
+    void Released(Pointer&) override;
+    void Entered(Pointer&) override;
+    void Left(Pointer&) override;
 };

@@ -1,5 +1,6 @@
 #include "engine/input/Pointers.h"
 
+#include "engine/base/Log.h"
 #include "engine/input/Touchable.h"
 #include "engine/scene/Scene.h"
 

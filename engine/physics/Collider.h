@@ -22,7 +22,7 @@ public:
     bool Touches(const Collider& other) const { return InScene().Touches(other.InScene()); }
     bool Holds(Vec2 point) const;
 
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Collider>(*this); }
+    std::unique_ptr<Component> Copy() const override;
     void Stopped() override { stops++; }
 
 private:
@@ -30,3 +30,5 @@ private:
     std::vector<Vec2> polygon;
     int stops = 0;                   // who was away in between meets the others anew
 };
+
+extern template class Signal<Collider&>;

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 
+#include <algorithm>
 #include <utility>
 
 std::vector<Overlaps::Touch> Overlaps::Find(const std::vector<Collider*>& live) {

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Node.h"
 
+Component::~Component() = default;
+
 void Component::SetOn(bool wanted) {
     bool wasLive = IsLive();
     on = wanted;

@@ -15,7 +15,7 @@ public:
     Component() = default;
     Component(const Component& other) : on(other.on) {}     // a copy belongs to another piece and starts anew
     Component& operator=(const Component&) = delete;
-    virtual ~Component() = default;
+    virtual ~Component();
 
     Node& GetNode() const { return *node; }
     bool IsOn() const { return on; }

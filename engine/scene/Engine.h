@@ -2,6 +2,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/base/Archive.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/base/MainLoop.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Pictures.h"

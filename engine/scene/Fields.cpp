@@ -2,6 +2,21 @@
 
 #include "engine/scene/SceneValues.h"
 
+#include <fmt/format.h>
+
+void DeclarePieces(Script* script, const char* name, int count, std::function<bool(Node&)> take) {
+    script->Declare({name, [=, take = std::move(take)](Script& script, const SceneValues&) {
+        std::vector<Node*> found = script.Named(name);
+        if (found.empty()) script.Miss(name, "isn't in the scene");
+        if (int(found.size()) != count) script.Miss(name, fmt::format("stands {} times in the scene, not {}", found.size(), count));
+        for (Node* node : found)
+            if (!take(*node)) script.Miss(name, "is of another kind than the script's field");
+    }});
+}
+
+template class Ref<Node>;
+template class Refs<Node>;
+
 Ref<Picture>::Ref(Script* script, const char* name) {
     script->Declare({name, [this, name](Script& script, const SceneValues& values) {
         auto found = values.pictures.find(name);

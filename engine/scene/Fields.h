@@ -65,29 +65,27 @@ private:
 // What differs by language or is easier read as data. Text, numbers, flags, points and lists of them.
 template <class T> T DeclareValue(Script* script, const char* name, T* field);
 
-template <class T> T& Require(const Script& script, const char* name, Node& node) {
-    T* found = nullptr;
-    if constexpr (std::derived_from<T, Component>) found = node.Get<T>();
-    else found = dynamic_cast<T*>(&node);
-    if (!found) script.Miss(name, "is of another kind than the script's field");
-    return *found;
+// Takes each of so many pieces of that name; false when one is of another kind than the field.
+void DeclarePieces(Script*, const char* name, int count, std::function<bool(Node&)> take);
+
+template <class T> T* As(Node& node) {
+    if constexpr (std::derived_from<T, Component>) return node.Get<T>();
+    else return dynamic_cast<T*>(&node);
 }
 
 template <class T> Ref<T>::Ref(Script* script, const char* name) : script(script), name(name) {
-    script->Declare({name, [this](Script& script, const SceneValues&) {
-        std::vector<Node*> found = script.Named(this->name);
-        if (found.size() != 1) script.Miss(this->name, found.empty() ? "isn't in the scene" : "is a list there");
-        piece = &Require<T>(script, this->name, *found[0]);
-    }});
+    DeclarePieces(script, name, 1, [this](Node& node) { return piece = As<T>(node); });
 }
 
 template <class T> Refs<T>::Refs(Script* script, const char* name, int count) {
-    script->Declare({name, [pieces = pieces, name, count](Script& script, const SceneValues&) {
-        for (Node* node : script.Named(name)) pieces->push_back(&Require<T>(script, name, *node));
-        if (int(pieces->size()) != count)
-            script.Miss(name, "stands " + std::to_string(pieces->size()) + " times in the scene, not " + std::to_string(count));
-    }});
+    DeclarePieces(script, name, count, [pieces = pieces.get()](Node& node) {
+        pieces->push_back(As<T>(node));
+        return pieces->back();
+    });
 }
+
+extern template class Ref<Node>;
+extern template class Refs<Node>;
 
 #define EXPAND(...) EXPAND1(EXPAND1(EXPAND1(EXPAND1(__VA_ARGS__))))
 #define EXPAND1(...) EXPAND2(EXPAND2(EXPAND2(EXPAND2(__VA_ARGS__))))

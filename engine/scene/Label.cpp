@@ -2,6 +2,14 @@
 
 #include "engine/draw/Renderer.h"
 
+Label::Label(const Label& other, std::string name)
+    : Node(other, std::move(name)), letters(other.letters), lift(other.lift),
+      look(other.look), writing(other.writing), fits(other.fits) {}
+
+std::unique_ptr<Node> Label::Clone(std::string copyName) const {
+    return std::unique_ptr<Node>(new Label(*this, std::move(copyName)));
+}
+
 void Label::SetText(std::string_view text) {
     if (text == look.text && writing) return;
     TextLook changed = look;

@@ -16,10 +16,8 @@ public:
     Label& Copy(std::string_view name) { return static_cast<Label&>(Node::Copy(name)); }
 
 protected:
-    Label(const Label& other, std::string name)
-        : Node(other, std::move(name)), letters(other.letters), lift(other.lift),
-          look(other.look), writing(other.writing), fits(other.fits) {}
-    std::unique_ptr<Node> Clone(std::string name) const override { return std::unique_ptr<Node>(new Label(*this, std::move(name))); }
+    Label(const Label& other, std::string name);
+    std::unique_ptr<Node> Clone(std::string name) const override;
     void DrawOwn(std::vector<DrawItem>&, const DrawState&) const override;
 
 private:

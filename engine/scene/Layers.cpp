@@ -1,6 +1,5 @@
 #include "engine/scene/Layers.h"
 
-#include "engine/base/MainLoop.h"
 #include "engine/draw/Renderer.h"
 #include "engine/input/Pointers.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Engine.h"
 #include "engine/scene/Scene.h"
 
 // The open scenes, one on top of the other: the level, the bars, popups. They are stepped together, so that the order

@@ -6,12 +6,19 @@
 
 #include <algorithm>
 
+Node::Node(Scene& scene, std::string name) : scene(scene), name(std::move(name)) {}
+Node::~Node() = default;
+
 Node::Node(const Node& other, std::string name)
     : scene(other.scene), name(std::move(name)), position(other.position), angle(other.angle), scale(other.scale),
       pivot(other.pivot), size(other.size), colour(other.colour), opacity(other.opacity), pictureOn(other.pictureOn),
       takesTouches(other.takesTouches), margin(other.margin), masks(other.masks), everywhere(other.everywhere), steady(other.steady),
       homeSeconds(other.homeSeconds), picture(other.picture), shown(other.shown), restScale(other.restScale),
       restOpacity(other.restOpacity) {}
+
+std::unique_ptr<Node> Node::Clone(std::string copyName) const {
+    return std::unique_ptr<Node>(new Node(*this, std::move(copyName)));
+}
 
 Node& Node::Copy(std::string_view copyName) {
     return CopyBelow(*parent, std::string(copyName));
@@ -64,6 +71,10 @@ void Node::SetIndex(int index) {
     auto& row = parent->children;
     std::erase(row, this);
     row.insert(row.begin() + std::clamp(index, 0, int(row.size())), this);
+}
+
+void Node::ToFront() {
+    SetIndex(int(parent->children.size()) - 1);
 }
 
 void Node::Show() {

@@ -17,8 +17,8 @@ struct DrawState;
 // A piece of a scene: where it is, how it looks, what it can do, and the pieces that move along with it.
 class Node {
 public:
-    Node(Scene& scene, std::string name) : scene(scene), name(std::move(name)) {}
-    virtual ~Node() = default;
+    Node(Scene&, std::string name);
+    virtual ~Node();
     Node& operator=(const Node&) = delete;
 
     Scene& scene;
@@ -115,7 +115,7 @@ public:
     void SetParentLocal(Node&);                   // keeps its numbers
     int Index() const;
     void SetIndex(int);
-    void ToFront() { SetIndex(int(parent->children.size()) - 1); }
+    void ToFront();
     void ToBack() { SetIndex(0); }
 
     // Its components.
@@ -146,7 +146,7 @@ public:
 
 protected:
     Node(const Node& other, std::string name);    // its values, without parent, children and components
-    virtual std::unique_ptr<Node> Clone(std::string name) const { return std::unique_ptr<Node>(new Node(*this, std::move(name))); }
+    virtual std::unique_ptr<Node> Clone(std::string name) const;
     virtual void DrawOwn(std::vector<DrawItem>&, const DrawState&) const;
 
     std::shared_ptr<const Picture> picture;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/draw/Pictures.h"
+#include "engine/draw/PersonLook.h"
 #include "engine/scene/Node.h"
 
 // A composed person, whose mood and pose can change. The scale stays that of the pose in the scene.
@@ -12,8 +12,8 @@ public:
     void SetLook(const PersonLook& wanted, float width);     // the width of this pose in the scene
 
 protected:
-    Person(const Person& other, std::string name) : Node(other, std::move(name)), look(other.look), unit(other.unit) {}
-    std::unique_ptr<Node> Clone(std::string name) const override { return std::unique_ptr<Node>(new Person(*this, std::move(name))); }
+    Person(const Person& other, std::string name);
+    std::unique_ptr<Node> Clone(std::string name) const override;
 
 private:
     void Dress();

@@ -1,10 +1,13 @@
 #include "engine/scene/Scene.h"
 
+#include "engine/base/Log.h"
 #include "engine/draw/Renderer.h"
-#include "engine/input/Pointers.h"
 #include "engine/input/Touchable.h"
+#include "engine/scene/Engine.h"
 
 #include <algorithm>
+
+Scene::Scene(Engine& engine, std::string name) : engine(engine), name(std::move(name)), root(*this, "scene") {}
 
 Scene::~Scene() {
     root.ForEach([](Node& node) {

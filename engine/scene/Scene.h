@@ -2,13 +2,14 @@
 #include "engine/base/Waits.h"
 #include "engine/physics/Bodies.h"
 #include "engine/physics/Overlaps.h"
-#include "engine/scene/Engine.h"
 #include "engine/scene/Node.h"
+
+class Engine;
 
 // A tree of pieces with its own time. Layers steps it.
 class Scene {
 public:
-    Scene(Engine& engine, std::string name) : engine(engine), name(std::move(name)), root(*this, "scene") {}
+    Scene(Engine&, std::string name);
     ~Scene();                        // routines end before the pieces that they move
     Scene(const Scene&) = delete;
 

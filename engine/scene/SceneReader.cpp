@@ -3,6 +3,7 @@
 #include "engine/base/Archive.h"
 #include "engine/draw/Renderer.h"
 #include "engine/physics/Hinge.h"
+#include "engine/scene/Engine.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Person.h"
 #include "engine/scene/Script.h"

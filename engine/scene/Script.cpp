@@ -1,5 +1,42 @@
 #include "engine/scene/Script.h"
 
+#include "engine/scene/Engine.h"
+
+Script::Script() = default;
+Script::~Script() = default;
+
+void Script::WhenPressed(Node& piece, Action action) {
+    piece.Need<Button>().pressed.Add(std::move(action));
+}
+
+void Script::WhenReleased(Node& piece, Action action) {
+    piece.Need<Button>().released.Add(std::move(action));
+}
+
+void Script::WhenClicked(Node& piece, Action action) {
+    piece.Need<Button>().clicked.Add(std::move(action));
+}
+
+void Script::After(float seconds, Action action) {
+    GetScene().waits.Add(this, seconds, std::move(action));
+}
+
+void Script::Play(const std::string& sound) {
+    GetScene().engine.audio.Play(sound);
+}
+
+float Script::Random(float from, float to) {
+    return GetScene().engine.random.Between(from, to);
+}
+
+int Script::Random(int count) {
+    return GetScene().engine.random.Below(count);
+}
+
+void Script::Declare(Field field) {
+    fields.push_back(std::move(field));
+}
+
 void Script::Bind(const SceneValues& values) {
     for (const Field& field : fields) field.fill(*this, values);
 }

@@ -1,6 +1,4 @@
 #pragma once
-#include "engine/audio/Audio.h"
-#include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/input/Button.h"
 #include "engine/scene/Scene.h"
@@ -16,25 +14,29 @@ struct Field {
 
 // A script tells what happens in a scene. Its fields are bound by name to the pieces below its own object.
 class Script : public Component, public RoutineOwner {
+public:
+    Script();
+    ~Script() override;
+
 protected:
-    void WhenPressed(Node& piece, Action action) { piece.Need<Button>().pressed.Add(std::move(action)); }     // touched
-    void WhenReleased(Node& piece, Action action) { piece.Need<Button>().released.Add(std::move(action)); }
-    void WhenClicked(Node& piece, Action action) { piece.Need<Button>().clicked.Add(std::move(action)); }     // and let go on it
+    void WhenPressed(Node&, Action);             // touched
+    void WhenReleased(Node&, Action);
+    void WhenClicked(Node&, Action);             // and let go on it
 
     // It ends when the script's piece is hidden or goes, and the routine with it.
     auto Wait(float seconds) { return GetScene().waits.Wait(this, seconds); }
-    void After(float seconds, Action action) { GetScene().waits.Add(this, seconds, std::move(action)); }
+    void After(float seconds, Action);
 
-    void Play(const std::string& sound) { GetScene().engine.audio.Play(sound); }
-    float Random(float from, float to) { return GetScene().engine.random.Between(from, to); }
-    int Random(int count) { return GetScene().engine.random.Below(count); }      // 0 to count - 1
+    void Play(const std::string& sound);
+    float Random(float from, float to);
+    int Random(int count);                       // 0 to count - 1
 
 public:
     Scene& GetScene() const { return GetNode().scene; }
     std::vector<Node*> Named(const std::string& name) const;                     // all pieces of that name
 
     std::string className;
-    void Declare(Field field) { fields.push_back(std::move(field)); }
+    void Declare(Field);
     void Bind(const SceneValues&);               // throws when a field finds nothing
     [[noreturn]] void Miss(const std::string& field, const std::string& what) const;
 

@@ -2,6 +2,7 @@
 #include "engine/base/Signal.h"
 
 #include <array>
+#include <fmt/format.h>
 #include <map>
 #include <string>
 

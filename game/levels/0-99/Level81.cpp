@@ -1,4 +1,5 @@
 #include "engine/physics/Body.h"
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // The sugar pours when the phone is laid on its side, each time anew after it has stood upright.

@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // The panda is too lazy to walk, but it rolls wherever the phone leans.

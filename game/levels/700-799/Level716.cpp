@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // When the green can't get any longer, the bar has to get shorter.
 class Level716 : public LevelBase {
     PIECE(Node, fill, bar, start);

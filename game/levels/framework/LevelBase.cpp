@@ -11,6 +11,9 @@
 
 #include <algorithm>
 
+LevelBase::LevelBase() = default;
+LevelBase::~LevelBase() = default;
+
 void LevelBase::WhenBrought(Node& piece, Node& zone, Action action) {
     Drag& drag = piece.Need<Drag>();
     Collider& own = piece.Need<Collider>();

@@ -6,6 +6,10 @@
 
 // The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
 class LevelBase : public Script {
+public:
+    LevelBase();
+    ~LevelBase() override;
+
 protected:
     // Beside WhenPressed, WhenReleased and WhenClicked.
     void WhenTaken(Node& piece, Action action) { piece.Need<Drag>().taken.Add(std::move(action)); }
