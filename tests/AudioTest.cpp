@@ -73,8 +73,8 @@ TEST_F(AudioTest, KnownSoundsPlayAndUnknownOnesAreRefused) {
         int rain = audio.Loop("rain"), tick = audio.Loop("tick");
         EXPECT_NE(rain, tick);
         audio.SetOn(Audio::Group::Sound, false);
-        audio.EndLoop(rain);
-        audio.Stop("tick");
+        audio.End(rain);
+        audio.End(tick);
         EXPECT_THROW(audio.Play("nothing"), std::exception);
         EXPECT_THROW(audio.Loop("nothing"), std::exception);
         EXPECT_THROW(audio.PlayMusic("nothing"), std::exception);

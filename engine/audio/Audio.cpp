@@ -54,15 +54,9 @@ int Audio::Start(const std::string& name, bool looped) {
     return started;
 }
 
-void Audio::Stop(const std::string& name) {
-    Find(name);
+void Audio::End(int sound) {
     for (size_t i = 0; i < sources.size(); i++)
-        if (sources[i].name == name) Mix_FadeOutChannel(int(i), StopMilliseconds);
-}
-
-void Audio::EndLoop(int loop) {
-    for (size_t i = 0; i < sources.size(); i++)
-        if (sources[i].number == loop) Mix_FadeOutChannel(int(i), StopMilliseconds);
+        if (sources[i].number == sound) Mix_FadeOutChannel(int(i), StopMilliseconds);
 }
 
 void Audio::PlayMusic(const std::string& name) {

@@ -19,10 +19,10 @@ public:
     Audio& operator=(const Audio&) = delete;
 
     bool Has(const std::string& name) const { return sounds.Has(name); }
-    void Play(const std::string& name) { Start(name, false); }            // as often at once as it is asked for
-    void Stop(const std::string& name);                                   // every playing one of that name
-    int Loop(const std::string& name) { return Start(name, true); }       // goes on until it is ended by this number
-    void EndLoop(int loop);
+    int Play(const std::string& name) { return Start(name, false); }      // as often at once as it is asked for
+    int Loop(const std::string& name) { return Start(name, true); }       // goes on until it is ended
+    void End(int sound);                                                  // by the number that it got when it began
+    int Begun() const { return started; }                                 // sounds since the start
     void PlayMusic(const std::string& name);                              // in a loop, in place of the music before
     void Rest(bool resting);                                              // everything holds its breath
     void SetOn(Group, bool on);                                           // what is off plays on silently

@@ -4,14 +4,16 @@ std::unique_ptr<Component> Button::Copy() const {
     return std::make_unique<Button>(*this);
 }
 
-void Button::Pressed(Pointer&) {
+void Button::Pressed(Pointer& pointer) {
+    finger = pointer.place;
+    place = GetNode().Place();
     if (interactable) pressed();
 }
 
 void Button::Released(Pointer& pointer) {
     if (!interactable) return;
     released();
-    if (pointer.over == &GetNode()) clicked();
+    if (pointer.over == &GetNode() && !TookAlong(pointer)) clicked();
 }
 
 void Button::Entered(Pointer&) {
@@ -20,4 +22,9 @@ void Button::Entered(Pointer&) {
 
 void Button::Left(Pointer&) {
     if (interactable) left();
+}
+
+bool Button::TookAlong(const Pointer& pointer) const {
+    constexpr float jitter = 20;
+    return Distance(pointer.place, finger) > jitter && Distance(GetNode().Place(), place) > jitter;
 }

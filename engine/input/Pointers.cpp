@@ -17,7 +17,7 @@ template <class Call> static void ForEachLive(Node* node, Call call) {
     LogAbout about(node->scene.name);
     for (size_t i = 0; i < node->Components().size(); i++) {
         auto* touchable = dynamic_cast<Touchable*>(node->Components()[i].get());
-        if (!touchable || !touchable->IsLive()) continue;
+        if (!touchable || !touchable->IsLive() || node->IsLocked()) continue;
         touchable->StartOnce();
         call(*touchable);
     }

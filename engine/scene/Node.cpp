@@ -141,6 +141,17 @@ void Node::SetTouchable(bool wanted) {
     for (Touchable* touchable : TouchablesOf(*this)) touchable->SetOn(wanted);
 }
 
+bool Node::IsLocked() const {
+    return locks > 0 || (parent && parent->IsLocked());
+}
+
+void Lock::Change(int by) {
+    for (Node* piece : pieces) {
+        piece->locks += by;
+        if (by > 0) piece->ForEach([](Node& node) { node.LetGo(); });
+    }
+}
+
 void Node::LetGo() {
     for (Touchable* touchable : TouchablesOf(*this)) touchable->Stopped();
 }
@@ -198,7 +209,13 @@ bool Node::Holds(Vec2 point, float extra) const {
 // How it looks
 
 void Node::SetPicture(const Picture& other) {
+    picture = usual = other.shared_from_this();
+    looks++;
+}
+
+void Node::SetPicture(const Picture& other, float seconds) {
     picture = other.shared_from_this();
+    scene.waits.Add(this, seconds, [this, now = ++looks] { if (looks == now) SetPicture(*usual); });
 }
 
 void Node::SetColour(std::string_view text) {

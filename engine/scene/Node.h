@@ -14,6 +14,18 @@ class Scene;
 struct DrawItem;
 struct DrawState;
 
+// While it lives, the player can't touch these pieces nor what is below them. In a routine that is until it has run.
+class Lock {
+public:
+    template <class... Pieces> explicit Lock(Pieces&&... pieces) : pieces{&static_cast<Node&>(pieces)...} { Change(1); }
+    ~Lock() { Change(-1); }
+    Lock(const Lock&) = delete;
+
+private:
+    void Change(int by);
+    std::vector<Node*> pieces;
+};
+
 // A piece of a scene: where it is, how it looks, what it can do, and the pieces that move along with it.
 class Node {
 public:
@@ -50,7 +62,8 @@ public:
     bool IsDestroyed() const { return destroyed; }
 
     // How it looks.
-    virtual void SetPicture(const Picture&);
+    void SetPicture(const Picture&);
+    void SetPicture(const Picture&, float seconds);             // for a moment, unless it changes meanwhile
     bool Shows(const Picture& other) const { return picture.get() == &other; }
     void SetColour(std::string_view);
 
@@ -74,6 +87,7 @@ public:
     Tween ColourTo(std::string_view, float seconds);
     Tween PopIn(float seconds = 0.3f);            // shows and grows
     Tween Vanish(float seconds = 0.3f);           // shrinks and hides; nobody can hold it any more
+    void Appear(float seconds);                   // pops in for a moment
     Tween SeatOn(const Node& marker, float seconds = 0.25f);     // flies there, turns like it, can't be taken any more
     Tween GoHome();                               // where it was when its scene began
     void SetHome(Vec2 place) { home = place; }
@@ -86,12 +100,14 @@ public:
     // Offsets on top of its values: they change none and leave nothing behind.
     Tween Punch(float strength, float seconds = 0.35f);          // swells and settles
     Tween Shake(float strength, float seconds = 0.4f);           // sideways, in units
+    Tween Nudge(Vec2 way, float seconds = 0.4f);                 // there and back
 
     // What the player does to it.
     bool IsHeld() const;
     Vec2 Finger() const;                          // that holds it: where it is in the scene
     void SetTouchable(bool);                      // off: a press or drag does nothing
     void LetGo();                                 // ends whatever pointers do to it, silently
+    bool IsLocked() const;                        // a script keeps the player's hands off it for a while, see Lock
 
     // Where it is in the scene, whatever its parents.
     bool Meets(Node&);                            // their colliders overlap
@@ -130,6 +146,7 @@ public:
 
     // For the engine's own use.
     void Draw(std::vector<DrawItem>&, const DrawState& above) const;
+    int locks = 0;
     float homeSeconds = 0.3f;
     Tween goingHome;                              // a press ends it
     Tween playing;                                // the small endless motion
@@ -165,6 +182,8 @@ private:
     bool shown = true, destroyed = false;
     Vec2 restScale{1, 1};
     float restOpacity = 1;
+    std::shared_ptr<const Picture> usual;         // when no other is shown for a moment
+    int looks = 0;                                // how often it has changed
     Tween leaving;                                // a hide under way
     std::optional<Vec2> home;
 };

@@ -7,7 +7,8 @@ class Person : public Node {
 public:
     using Node::Node;
 
-    void SetFace(std::string_view face) { look.face = face; Dress(); }
+    void SetFace(std::string_view face);
+    void SetFace(std::string_view face, float seconds);      // for a moment, unless it changes meanwhile
     void SetPose(std::string_view pose) { look.pose = pose; Dress(); }
     void SetLook(const PersonLook& wanted, float width);     // the width of this pose in the scene
 
@@ -19,5 +20,7 @@ private:
     void Dress();
 
     PersonLook look;
+    std::string usualFace;           // when there is no other for a moment
+    int faces = 0;                   // how often it has changed
     float unit = 1;                  // of the drawing
 };

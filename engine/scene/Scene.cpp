@@ -66,6 +66,7 @@ void Scene::Failed(const std::exception& error) {
 }
 
 void Scene::Start() {
+    root.ForEach([](Node& node) { node.SetHome(node.Home()); });
     for (Component* component : Live()) Run(*component, &Component::StartOnce);
 }
 

@@ -2,8 +2,10 @@
 
 #include "engine/scene/Engine.h"
 
+#include <utility>
+
 Script::Script() = default;
-Script::~Script() = default;
+Script::~Script() { StopSounds(); }
 
 void Script::WhenPressed(Node& piece, Action action) {
     piece.Need<Button>().pressed.Add(std::move(action));
@@ -19,10 +21,6 @@ void Script::WhenClicked(Node& piece, Action action) {
 
 void Script::After(float seconds, Action action) {
     GetScene().waits.Add(this, seconds, std::move(action));
-}
-
-void Script::Play(const std::string& sound) {
-    GetScene().engine.audio.Play(sound);
 }
 
 float Script::Random(float from, float to) {
@@ -58,6 +56,39 @@ void Script::Miss(const std::string& field, const std::string& what) const {
 
 std::unique_ptr<Component> Script::Copy() const {
     throw std::runtime_error(className + ": a piece with a script of its own can't be copied");
+}
+
+void Script::Stopped() {
+    GetScene().waits.End(this);
+    StopSounds();
+}
+
+Sound Script::Play(const std::string& name) {
+    Audio& audio = GetScene().engine.audio;
+    return {audio, audio.Play(name)};
+}
+
+Sound Script::Loop(const std::string& name) {
+    Audio& audio = GetScene().engine.audio;
+    return lasting.emplace_back(audio, audio.Loop(name));
+}
+
+Sound Script::Repeat(const std::string& name, float seconds) {
+    lasting.push_back(Play(name));
+    PlayAgain(lasting.back(), name, seconds);
+    return lasting.back();
+}
+
+void Script::PlayAgain(Sound sound, const std::string& name, float seconds) {
+    After(seconds, [=, this] {
+        if (!sound.IsOn()) return;
+        sound.Again(name);
+        PlayAgain(sound, name, seconds);
+    });
+}
+
+void Script::StopSounds() {
+    for (const Sound& sound : std::exchange(lasting, {})) sound.Stop();
 }
 
 void Script::RoutineFailed(std::exception_ptr failure) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/audio/Sound.h"
 #include "engine/base/Routine.h"
 #include "engine/input/Button.h"
 #include "engine/scene/Scene.h"
@@ -27,7 +28,12 @@ protected:
     auto Wait(float seconds) { return GetScene().waits.Wait(this, seconds); }
     void After(float seconds, Action);
 
-    void Play(const std::string& sound);
+    // A sound ends by itself, or when it is stopped. One that goes on also ends with its script, and when the mark of
+    // the end appears.
+    Sound Play(const std::string& sound);                    // once
+    Sound Loop(const std::string& sound);                    // without a pause
+    Sound Repeat(const std::string& sound, float seconds);   // now, and again each time that many seconds have gone
+
     float Random(float from, float to);
     int Random(int count);                       // 0 to count - 1
 
@@ -40,13 +46,18 @@ public:
     void Bind(const SceneValues&);               // throws when a field finds nothing
     [[noreturn]] void Miss(const std::string& field, const std::string& what) const;
 
+    void StopSounds();                           // those that go on
+
     Order GetOrder() const override { return Order::Script; }
     std::unique_ptr<Component> Copy() const override;
-    void Stopped() override { GetScene().waits.End(this); }
+    void Stopped() override;
     void RoutineFailed(std::exception_ptr) override;
 
 private:
+    void PlayAgain(Sound, const std::string& name, float seconds);
+
     std::vector<Field> fields;
+    std::vector<Sound> lasting;
 };
 
 // The classes of scripts, by name. Each opening of a scene gets a new object.

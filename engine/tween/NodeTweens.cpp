@@ -156,6 +156,11 @@ Tween Node::Vanish(float seconds) {
     return leaving;
 }
 
+void Node::Appear(float seconds) {
+    PopIn();
+    Tweened(Towards({}, seconds, Ease::Linear)).Then([this] { Vanish(); });
+}
+
 Tween Node::SeatOn(const Node& marker, float seconds) {
     for (auto& component : components)
         if (component->GetOrder() == Component::Order::Input) component->SetOn(false);
@@ -182,6 +187,14 @@ Tween Node::Shake(float strength, float seconds) {
     TweenState tween = Stepped(seconds, Ease::Linear, [this, strength, seconds](float share) {
         float swings = std::round(seconds * 12);
         offset.move.x += strength * std::sin(share * swings * std::numbers::pi_v<float>) * (1 - share);
+    });
+    tween.isOffset = true;
+    return Tweened(std::move(tween));
+}
+
+Tween Node::Nudge(Vec2 way, float seconds) {
+    TweenState tween = Stepped(seconds, Ease::Linear, [this, way](float share) {
+        offset.move += way * std::sin(share * std::numbers::pi_v<float>);
     });
     tween.isOffset = true;
     return Tweened(std::move(tween));

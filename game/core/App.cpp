@@ -1,6 +1,7 @@
 #include "game/core/App.h"
 
 #include "engine/draw/Renderer.h"
+#include "game/levels/framework/Answers.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
 #include "game/screens/Afterimage.h"
@@ -79,6 +80,7 @@ Scene& App::Show(const std::string& sceneName) {
     shown = sceneName;
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
+        scene->root.Add(std::make_unique<Echo>(*level));
         level->passed.Add([this] { game.LevelPassed(); });
         level->failed.Add([this] { Show(shown); });
         Scene& bars = OpenBar("LevelBars");

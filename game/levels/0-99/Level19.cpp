@@ -5,9 +5,10 @@ class Level19 : public LevelBase {
     PIECE(Person, baby);
     PIECES(Node, tears, 2);
     PIECE(Node, puddle);
+    Sound crying;
 
     void Start() override {
-        Play("babyCry");
+        crying = Repeat("babyCry", 1.8f);
         WhenTurned(Device::Pose::UpsideDown, [this] { RunBack(); });
     }
 
@@ -17,6 +18,7 @@ class Level19 : public LevelBase {
         co_await puddle->ScaleTo(0, 1);
         for (Node& tear : tears) tear.ScaleTo(Vec2{1, 0}, 1.5f, Ease::InQuad);
         co_await Wait(1.5f);
+        crying.Stop();
         baby->SetFace("grinning-face-with-smiling-eyes");
         Play("babyLaugh");
     }

@@ -12,7 +12,10 @@ class Level164 : public LevelBase {
     void Step() override {
         if (IsOver()) return;
         bool sees = hamburger->IsHeld() && ToMouth(hamburger) < openDistance;
-        if (std::exchange(hungry, sees) != sees) boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
+        if (std::exchange(hungry, sees) != sees) {
+            boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
+            if (sees) Play("wow");
+        }
         if (hungry && ToMouth(broccoli) < eatDistance) Eat();
         else if (hungry && ToMouth(hamburger) < eatDistance) {
             SendHome(hamburger);

@@ -16,6 +16,7 @@ class Level623 : public LevelBase {
 
     Routine Pour() {
         Play("pour");
+        Play("ouch");
         man->SetFace("pouting-face");
         co_await glass->SeatOn(tilted, 0.45f);
         water->FadeIn(0.1f);

@@ -6,6 +6,8 @@
 #include "game/levels/framework/Lean.h"
 #include "game/levels/framework/Pencil.h"
 #include "game/levels/framework/ShakeDetector.h"
+#include "game/levels/framework/Slots.h"
+#include "game/levels/framework/Speech.h"
 #include "game/levels/framework/Swipe.h"
 #include "game/levels/framework/TurnDetector.h"
 
@@ -28,6 +30,38 @@ void LevelBase::WhenBrought(Node& piece, Node& zone, Action action) {
     own.stayed.Add(meet);
     own.left.Add([=, &wanted](Collider& other) { if (&other == &wanted) *told = false; });
     drag.taken.Add([=] { *told = false; });
+}
+
+// What is done with a piece that is let go, by the zone in which that happens.
+class Put : public Component {
+public:
+    std::vector<std::pair<Node*, Action>> zones;
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Put>(*this); }
+
+    void Drop() {
+        const std::pair<Node*, Action>* nearest = nullptr;
+        auto away = [this](const Node& zone) { return Distance(zone.Middle(), GetNode().Middle()); };
+        for (auto& zone : zones)
+            if (GetNode().Meets(*zone.first) && (!nearest || away(*zone.first) < away(*nearest->first))) nearest = &zone;
+        if (nearest) Action(nearest->second)();
+    }
+};
+
+void LevelBase::WhenPut(Node& piece, Node& zone, Action action) {
+    Put* put = piece.Get<Put>();
+    if (!put) {
+        put = &piece.Need<Put>();
+        WhenDropped(piece, [put] { put->Drop(); });
+    }
+    put->zones.emplace_back(&zone, std::move(action));
+}
+
+void LevelBase::WhenStays(Node& piece, Node& zone, float seconds, Action action) {
+    auto visits = std::make_shared<int>(0);
+    WhenMeet(piece, zone, [=, this] {
+        After(seconds, [=, now = ++*visits] { if (*visits == now) action(); });
+    });
+    WhenApart(piece, zone, [=] { ++*visits; });
 }
 
 void LevelBase::WhenMeet(Node& one, Node& other, Action action) {
@@ -71,7 +105,10 @@ void LevelBase::End(float delay, const std::string& mark, Signal<>& told) {
     over = true;
     GetScene().StopInput();
     ended();
-    After(delay, [this, mark, &told] { ShowMark(mark, GetNode().Middle()).Then([&told] { told(); }); });
+    After(delay, [this, mark, &told] {
+        StopSounds();
+        ShowMark(mark, GetNode().Middle()).Then([&told] { told(); });
+    });
 }
 
 void LevelBase::Wrong(Node& at, Action then) {
@@ -97,6 +134,21 @@ Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
     marked(name == "correct");
     Play(name == "wrong" ? "wrongAnswer" : "correctAnswer");
     return mark.MoveBy({0, 0}, 1).Then([&mark] { mark.Destroy(); });
+}
+
+void LevelBase::Say(Node& who, const std::string& text) {
+    Play("talk");
+    Speech::Say(who, text);
+}
+
+void LevelBase::Refuse(Node& piece, Node& who, const std::string& text) {
+    SendHome(piece);
+    who.Shake(10);
+    text.empty() ? void(Play("no")) : Say(who, text);
+}
+
+Slots& LevelBase::SwapPlaces(const std::string& pieces, Action changed) {
+    return GetNode().Add(std::make_unique<Slots>(*this, Named(pieces), std::move(changed)));
 }
 
 void LevelBase::LookAhead(Node& animal) {

@@ -4,6 +4,8 @@
 #include "engine/scene/Fields.h"
 #include "game/levels/framework/Drag.h"
 
+class Slots;
+
 // The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
 class LevelBase : public Script {
 public:
@@ -16,8 +18,10 @@ protected:
     void WhenDropped(Node& piece, Action action) { piece.Need<Drag>().dropped.Add(std::move(action)); }
     void WhenHome(Node& piece, Action action) { piece.Need<Drag>().cameHome.Add(std::move(action)); }       // back where it was taken
     void WhenBrought(Node& piece, Node& zone, Action);      // the player holds it there; again only after they were apart
+    void WhenPut(Node& piece, Node& zone, Action);          // it is let go there; of several such zones the nearest counts
     void WhenMeet(Node&, Node&, Action);                    // whoever moves them
     void WhenApart(Node&, Node&, Action);
+    void WhenStays(Node& piece, Node& zone, float seconds, Action);        // they meet for that long
     void WhenSwiped(Node&, Action);
     void WhenSwiped(Node&, const std::string& way, Action);
     void WhenShaken(Action);
@@ -30,7 +34,12 @@ protected:
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
 
+    // Answers to first tries. Most stand in the scene, under "answers".
+    void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
+    void Refuse(Node& piece, Node& who, const std::string& text = "");     // it flies home, and he shakes his head
+
     void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
+    Slots& SwapPlaces(const std::string& pieces, Action changed);          // whoever is carried on to another one
     void LookAhead(Node& animal);                           // from now on, wherever it goes
     void SortByHeight();                                    // what stands lower is drawn in front
     Vec2 RandomPoint(const Node& within);
@@ -54,6 +63,8 @@ public:
     Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
 
 private:
+    friend class Echo;
+    friend class Slots;
     void End(float delay, const std::string& mark, Signal<>& told);
     Tween ShowMark(const std::string& mark, Vec2 place);
     bool over = false;

@@ -1,5 +1,7 @@
 #include "game/levels/framework/PieceKeys.h"
 
+#include "engine/input/Button.h"
+#include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Drag.h"
 #include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Spin.h"
@@ -32,6 +34,30 @@ static void ReadSwipe(SceneReader&, Node& node, const Json& settings) {
     for (auto& [way, length] : settings.items()) swipe.Towards(way, length.get<float>());
 }
 
+// What it answers to a tap or to a piece that is put on it: a text, or more than that.
+static void ReadAnswers(SceneReader& reader, Node& node, const Json& settings) {
+    Answers& answers = node.Need<Answers>();
+    for (auto& [what, told] : settings.items()) {
+        Answer& answer = answers.to[what];
+        if (what == "tap") node.Need<Button>();
+        if (told.is_string()) {
+            answer.says = told;
+            continue;
+        }
+        for (auto& [key, value] : told.items()) {
+            if (key == "says") answer.says = value;
+            else if (key == "face") answer.face = value;
+            else if (key == "sound") answer.sound = value;
+            else if (key == "wrong") answer.wrong = value;
+            else if (key == "by" || key == "shows")
+                reader.Later([&reader, &piece = key == "by" ? answer.by : answer.shows, name = value.get<std::string>()] {
+                    piece = &reader.Piece(name);
+                });
+            else throw std::runtime_error("an answer can't have " + key);
+        }
+    }
+}
+
 // The two ends of a range, either of which may be missing.
 template <class Bound>
 static void ReadRange(const char* name, const Json& settings, Bound& min, Bound& max) {
@@ -45,6 +71,7 @@ PieceKeys LevelPieceKeys() {
     return {
         {"drag", ReadDrag},
         {"swipe", ReadSwipe},
+        {"answers", ReadAnswers},
         {"pinch", [](SceneReader&, Node& node, const Json& settings) {
             Pinch& pinch = node.Need<Pinch>();
             ReadRange("pinch", settings, pinch.min, pinch.max);

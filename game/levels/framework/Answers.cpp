@@ -1,0 +1,70 @@
+#include "game/levels/framework/Answers.h"
+
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/LevelBase.h"
+
+void Echo::Step() {
+    Scene& scene = GetNode().scene;
+    for (auto& pointer : scene.engine.pointers.All()) {
+        auto found = tries.find(pointer->id);
+        if (found != tries.end() && found->second.over) {            // a frame later: by now every rule has had its say
+            React(found->second);
+            tries.erase(found);
+        } else if (found != tries.end()) {
+            if (pointer->pressed) found->second.inHand = found->second.piece->IsHeld();
+            else found->second.over = true;
+            if (pointer->pressed) found->second.heardInHand = scene.engine.audio.Begun();
+        } else if (Node* piece = pointer->pressed; piece && &piece->scene == &scene) {
+            tries.emplace(pointer->id, Try{piece, piece->Place(), heard});
+        }
+    }
+    heard = scene.engine.audio.Begun();
+}
+
+void Echo::React(const Try& tried) {
+    Node& piece = *tried.piece;
+    if (!piece.scene.takesInput || piece.IsDestroyed() || !piece.IsShown() || !tried.inHand) return;
+    constexpr float jitter = 20;
+    int now = piece.scene.engine.audio.Begun();
+    if (Distance(piece.Place(), tried.from) > jitter) {
+        if (now == tried.heardInHand && AnsweredBelow(piece)) return;
+    } else if (now == tried.heard) {
+        for (Node* asked = &piece; asked; asked = asked->Parent())
+            if (Answered(*asked, "tap")) return;
+    }
+    if (now != tried.heard) return;
+    piece.scene.engine.audio.Play("touch");
+    piece.Punch(0.05f);
+}
+
+bool Echo::Answered(Node& piece, const std::string& what) {
+    auto* answers = piece.Get<Answers>();
+    auto found = answers ? answers->to.find(what) : std::map<std::string, Answer>::iterator();
+    if (!answers || found == answers->to.end()) return false;
+    Give(found->second, piece);
+    return true;
+}
+
+// Of several pieces below it the nearest is meant.
+bool Echo::AnsweredBelow(Node& brought) {
+    Node* nearest = nullptr;
+    GetNode().ForEach([&](Node& piece) {
+        auto* answers = piece.Get<Answers>();
+        if (!answers || !answers->to.contains(brought.name) || !piece.IsShown() || !piece.Bounds().Meets(brought.Bounds())) return;
+        auto away = [&](const Node& one) { return Distance(one.Middle(), brought.Middle()); };
+        if (!nearest || away(piece) < away(*nearest)) nearest = &piece;
+    });
+    if (!nearest) return false;
+    level.Refuse(brought, *nearest);
+    return Answered(*nearest, brought.name);
+}
+
+void Echo::Give(const Answer& answer, Node& piece) {
+    Node& who = answer.by ? *answer.by : piece;
+    auto* person = dynamic_cast<Person*>(&who);
+    if (person && !answer.face.empty()) person->SetFace(answer.face, 2);
+    if (answer.shows) answer.shows->Appear(1.5f);
+    if (!answer.sound.empty()) level.Play(answer.sound);
+    if (!answer.says.empty()) level.Say(who, answer.says);
+    if (answer.wrong) level.Wrong(piece);
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/scene/Scene.h"
+
+#include <map>
+
+class LevelBase;
+
+// What a piece answers to a try that no rule of the level takes: to a tap, or to another piece that is put on it.
+struct Answer {
+    std::string says, face, sound;       // the face only for a moment
+    Node* by = nullptr;                  // who answers, if not the piece itself
+    Node* shows = nullptr;               // appears for a moment
+    bool wrong = false;                  // with the wrong mark
+};
+class Answers : public Component {
+public:
+    std::map<std::string, Answer> to;    // "tap", or the name of the piece that is put there
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Answers>(*this); }
+};
+
+// No touch meets silence. Whatever a player tries, something is to be heard: if not from a rule of the level, then the
+// piece's own answer, and where it has none a soft sound with a little nudge.
+class Echo : public Component {
+public:
+    explicit Echo(LevelBase& level) : level(level) {}
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Echo>(level); }
+    Order GetOrder() const override { return Order::Input; }
+    void Step() override;
+
+private:
+    struct Try {
+        Node* piece;
+        Vec2 from;                       // where the piece was
+        int heard;                       // sounds, before the press
+        int heardInHand = 0;             // and before it was let go
+        bool inHand = true, over = false;
+    };
+    void React(const Try&);
+    bool Answered(Node& piece, const std::string& what);
+    bool AnsweredBelow(Node& brought);
+    void Give(const Answer&, Node& piece);
+
+    LevelBase& level;
+    std::map<int, Try> tries;            // by pointer
+    int heard = 0;
+};

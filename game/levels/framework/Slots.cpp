@@ -1,0 +1,25 @@
+#include "game/levels/framework/Slots.h"
+
+#include <algorithm>
+
+static constexpr float flight = 0.5f;
+
+Slots::Slots(LevelBase& level, std::vector<Node*> all, Action changed)
+    : level(level), pieces(std::move(all)), changed(std::move(changed)) {
+    for (size_t i = 0; i < pieces.size(); i++) {
+        places.push_back(pieces[i]->position);
+        slots.push_back(int(i));
+        Drag& drag = pieces[i]->Need<Drag>();
+        pieces[i]->Need<Collider>().entered.Add([this, i, &drag](Collider& met) {
+            auto other = std::ranges::find(pieces, &met.GetNode());
+            if (drag.IsHeld() && other != pieces.end()) Swap(i, size_t(other - pieces.begin()));
+        });
+        drag.dropped.Add([this, i] { pieces[i]->MoveTo(places[size_t(slots[i])], flight).Then(this->changed); });
+    }
+}
+
+void Slots::Swap(size_t carried, size_t other) {
+    std::swap(slots[carried], slots[other]);
+    level.Play(sound);
+    pieces[other]->MoveTo(places[size_t(slots[other])], flight).Then(changed);
+}

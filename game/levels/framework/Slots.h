@@ -1,0 +1,23 @@
+#pragma once
+#include "game/levels/framework/LevelBase.h"
+
+// Equal pieces that stand in places of their own. Whoever is carried on to another one changes places with it.
+class Slots : public Component {
+public:
+    // The action runs each time one has arrived.
+    Slots(LevelBase& level, std::vector<Node*> pieces, Action changed);
+
+    int Of(int piece) const { return slots[size_t(piece)]; }         // the place in which it stands, by their order at the start
+    std::string sound = "swish";
+
+    std::unique_ptr<Component> Copy() const override { throw std::runtime_error("slots can't be copied"); }
+
+private:
+    void Swap(size_t carried, size_t other);
+
+    LevelBase& level;
+    const std::vector<Node*> pieces;
+    const Action changed;
+    std::vector<Vec2> places;
+    std::vector<int> slots;
+};

@@ -1,0 +1,59 @@
+#include "game/levels/framework/Speech.h"
+
+#include "engine/scene/Engine.h"
+#include "engine/scene/Label.h"
+
+#include <algorithm>
+
+static constexpr float longestLine = 360, padding = 22, tail = 26, room = 390, ceiling = 400;
+
+static float SecondsToRead(const std::string& text) {
+    return 1.2f + 0.05f * float(text.size());
+}
+
+static Label& Write(Node& bubble, const std::string& text) {
+    Scene& scene = bubble.scene;
+    auto& label = static_cast<Label&>(scene.Add(std::make_unique<Label>(scene, "words"), bubble));
+    TextLook look;
+    look.text = text;
+    look.font = 34;
+    look.width = longestLine;
+    look.language = scene.engine.language;
+    label.letters = ParseColour("#3a3042");
+    label.colour.a = 0;
+    label.SetLook(std::move(look));
+    return label;
+}
+
+void Speech::Say(Node& speaker, const std::string& text) {
+    Scene& scene = speaker.scene;
+    for (Node* other : std::vector(scene.root.Children()))
+        if (auto* speech = other->Get<Speech>(); speech && &speech->speaker == &speaker) other->Destroy();
+
+    Node& bubble = scene.Add(std::make_unique<Node>(scene, "speech"), scene.root);
+    Node& point = scene.Add(std::make_unique<Node>(scene, "point"), bubble);
+    bubble.size = Write(bubble, text).size + Vec2{2 * padding, 1.4f * padding};
+    bubble.SetPicture(*scene.engine.pictures.Box(bubble.size, 28));
+    point.size = {36, tail};
+    point.SetPicture(*scene.engine.pictures.Polygon(point.size, {{-18, 13}, {18, 13}, {-4, -13}}));
+    bubble.takesTouches = point.takesTouches = false;
+    bubble.pivot = {0.5f, 0};
+    point.position = {0, -tail / 2 + 1};
+    for (Node* child : bubble.Children())
+        if (child != &point) child->position = {0, bubble.size.y / 2};
+    bubble.Add(std::make_unique<Speech>(speaker)).LateStep();
+    bubble.PopIn(0.2f);
+    scene.waits.Add(&bubble, SecondsToRead(text), [&bubble] { bubble.Vanish(0.15f).Then([&bubble] { bubble.Destroy(); }); });
+}
+
+// It stays on the screen and below the question; its point stays with the speaker.
+void Speech::LateStep() {
+    Node& bubble = GetNode();
+    if (speaker.IsDestroyed() || !speaker.IsShown()) return bubble.Hide();
+    Rect head = speaker.Bounds();
+    float side = std::max(0.f, room - bubble.size.x / 2), x = head.Middle().x;
+    bubble.position.x = std::clamp(x, -side, side);
+    bubble.position.y = std::min(head.high.y + tail + 4, ceiling - bubble.size.y);
+    float reach = bubble.size.x / 2 - 40;
+    bubble.Find("point")->position.x = std::clamp(x - bubble.position.x, -reach, reach);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/Scene.h"
+
+// What somebody says, in a bubble above his head for as long as it takes to read. The next one takes its place.
+class Speech : public Component {
+public:
+    static void Say(Node& speaker, const std::string& text);
+
+    explicit Speech(const Node& speaker) : speaker(speaker) {}
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Speech>(speaker); }
+    void LateStep() override;
+
+private:
+    const Node& speaker;
+};

@@ -1,0 +1,95 @@
+#include "game/levels/framework/Level.h"
+#include "tests/TestGame.h"
+
+#include <gtest/gtest.h>
+
+// What players hear of a try, whether or not the level has a rule for it.
+class TryLevel : public LevelBase {
+public:
+    PIECE(Node, boy, spoon, bell);
+    PIECE(Person, friendly);
+    int rings = 0;
+
+private:
+    void Start() override {
+        WhenClicked(bell, [this] {
+            if (rings++ == 0) Play("bell");
+        });
+        WhenBrought(spoon, bell, [this] { Play("bell"); });
+    }
+};
+LEVEL(TryLevel);
+
+static const char* const tryLevel = R"(a level to try things in
+{"question": "?", "script": "TryLevel", "pieces": {
+    "boy": {"fill": "#fff", "size": [100, 100], "at": [-250, 0], "answers": {"tap": "Hey!", "spoon": {"says": "Soup?", "by": "friendly"}}},
+    "friendly": {"person": "boy", "at": [0, 0]},
+    "bell": {"fill": "#fff", "size": [100, 100], "at": [250, 0], "answers": {"tap": "Broken.", "spoon": "No!"}},
+    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {}}}})";
+
+class AnswersTest : public testing::Test {
+protected:
+    TestGame game;
+    TryLevel& level = Open();
+    Vec2 spoon = level.spoon->Place();
+
+    TryLevel& Open() {
+        game.app.scenes.Add("Level281", tryLevel);
+        Scene& scene = game.app.Show("Level281");
+        game.Run(0.5f);
+        return *scene.root.Get<TryLevel>();
+    }
+    std::string Said() const {
+        Node* words = level.GetNode().Find("speech/words");
+        return words ? static_cast<Label*>(words)->Text() : "";
+    }
+    void Drag(Node& piece, Vec2 to) {
+        game.Swipe(piece.Place(), to);
+        game.Run(0.1f);
+    }
+    int Heard() const { return game.app.audio.Begun(); }
+};
+
+TEST_F(AnswersTest, RulesComeFirstThenThePieceThenANudge) {
+    game.Tap("boy");
+    EXPECT_EQ(Said(), "Hey!");
+    game.Run(4);
+    EXPECT_EQ(Said(), "");
+
+    game.Tap("bell");                            // a rule rings it
+    game.Run(0.1f);
+    EXPECT_EQ(Said(), "");
+    game.Tap("bell");                            // the rule is silent now
+    game.Run(0.1f);
+    EXPECT_EQ(Said(), "Broken.");
+
+    int before = Heard();
+    Drag(level.spoon, {100, -400});
+    EXPECT_GT(Heard(), before);
+}
+
+TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {
+    Drag(level.spoon, level.boy->Place());
+    EXPECT_EQ(Said(), "Soup?");
+    game.Run(1);
+    EXPECT_EQ(level.spoon->Place(), spoon);
+}
+
+TEST_F(AnswersTest, MomentsEnd) {
+    const Picture& other = *game.app.pictures.Named("bell");
+    level.boy->SetPicture(other, 1);
+    EXPECT_TRUE(level.boy->Shows(other));
+    game.Run(1.2f);
+    EXPECT_FALSE(level.boy->Shows(other));
+
+    level.boy->SetPicture(other, 1);
+    level.boy->SetPicture(other);                // for good
+    game.Run(1.2f);
+    EXPECT_TRUE(level.boy->Shows(other));
+
+    {
+        Lock lock(level.boy);
+        EXPECT_EQ(game.Seen("boy"), nullptr);
+    }
+    EXPECT_NE(game.Seen("boy"), nullptr);
+}
