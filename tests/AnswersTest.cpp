@@ -76,7 +76,8 @@ TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {
 }
 
 TEST_F(AnswersTest, MomentsEnd) {
-    const Picture& other = *game.app.pictures.Named("bell");
+    PicturePtr bell = game.app.pictures.Named("bell");
+    const Picture& other = *bell;
     level.boy->SetPicture(other, 1);
     EXPECT_TRUE(level.boy->Shows(other));
     game.Run(1.2f);

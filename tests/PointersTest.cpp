@@ -4,6 +4,8 @@
 #include "game/levels/framework/Swipe.h"
 #include "tests/TestScene.h"
 
+#include <algorithm>
+
 // What a finger does to a draggable piece, and what the piece hears of it.
 class PointersTest : public testing::Test, public TestScene {
 protected:

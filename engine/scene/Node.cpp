@@ -215,7 +215,7 @@ void Node::SetPicture(const Picture& other) {
 
 void Node::SetPicture(const Picture& other, float seconds) {
     picture = other.shared_from_this();
-    scene.waits.Add(this, seconds, [this, now = ++looks] { if (looks == now) SetPicture(*usual); });
+    scene.waits.Add(this, seconds, [this, now = ++looks] { if (looks == now) picture = usual; });
 }
 
 void Node::SetColour(std::string_view text) {

@@ -328,6 +328,8 @@ Routine StepPlayer::Spread(Spot spot, float factor) {
     int finger = FingerOn(spot.name);
     Vec2 middle = fingers[size_t(finger)].place, side{40, 0};
     co_await Glide(finger, middle + side, frame);
+    Node& piece = Find(spot.name);                       // it may have come along
+    spot.point = piece.World().In(level.view.In(middle));
     co_await Press(spot);
     co_await Glide(finger, middle + side * factor, 0.3f);
     Release(spot.name);

@@ -1,0 +1,23 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody has said what a large note must be worth: two fingers pull it large.
+class Level306 : public LevelBase {
+    PIECE(Node, note);
+    PIECE(Person, keeper, girl);
+    static constexpr float largeEnough = 1.5f;
+
+    void LateStep() override {
+        if (!IsOver() && note->scale.x >= largeEnough) Pay();
+    }
+
+    void Pay() {
+        Win(2);
+        Play("paper");
+        note->ScaleTo(4, 0.6f, Ease::OutBack);
+        note->MoveTo(note->Home() + Vec2{0, -60}, 0.6f);
+        keeper->SetFace("star-struck");
+        girl->SetPose("cheer");
+        girl->SetFace("grinning-face-with-smiling-eyes");
+    }
+};
+LEVEL(Level306);
