@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+
+// One of five hens is the elephant, and no stool can hold an elephant.
+class Level323 : public LevelBase {
+    PIECES(Node, hens, 5);
+    PIECE(Node, stool, brokenStool, elephant);
+    PIECE(Person, boy);
+    static constexpr int heavy = 3;
+
+    void Start() override {
+        for (int i = 0; i < hens.size(); i++)
+            WhenPut(hens[i], stool, [this, i] { i == heavy ? Crack() : void(Play("chicken")); });
+        WhenDropped(hens[heavy], [this] { if (!hens[heavy].Meets(stool)) Thud(); });
+    }
+
+    void Thud() {
+        Play("boom");
+        for (Node& hen : hens) hen.Nudge({0, 40});
+        boy->Nudge({0, 30});
+        boy->SetFace("thinking-face", 2);
+    }
+
+    void Crack() {
+        Win(1.5f);
+        Play("crack");
+        stool->ReplaceWith(brokenStool);
+        elephant->SetPlace(hens[heavy].Place());
+        hens[heavy].ReplaceWith(elephant);
+        elephant->PopIn();
+        Play("elephant");
+        boy->SetPose("cheer");
+        boy->SetFace("grinning-face-with-big-eyes");
+    }
+};
+LEVEL(Level323);
