@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+// The new keeper is three boys, one on the shoulders of the other. The table hides the lowest one.
+class Level308 : public LevelBase {
+    PIECE(Node, table, jersey, mouth, tummy, under);
+    PIECES(Node, glasses, 3);
+    PIECES(Person, boys, 3);
+    static constexpr float farEnough = 550;
+    int served = 0;
+
+    void Start() override {
+        Node* thirsty[] = {&mouth.Get(), &tummy.Get(), &under.Get()};
+        for (Node& glass : glasses) {
+            WhenClicked(glass, [this, &glass] { DrinkAlone(glass); });
+            for (Node* one : thirsty) WhenPut(glass, *one, [this, &glass, one] { Serve(glass, *one); });
+        }
+    }
+
+    void LateStep() override {
+        if (!IsOver() && std::abs(table->position.x - table->Home().x) > farEnough) Uncover();
+    }
+
+    Routine DrinkAlone(Node& glass) {
+        Lock lock(GetNode());
+        Play("drink");
+        co_await glass.MoveTo(mouth, 0.5f);
+        Say(tummy, andMe);
+        co_await Wait(0.5f);
+        Wrong(glass, [this, &glass] { glass.GoHome(); });
+    }
+
+    void Serve(Node& glass, Node& to) {
+        if (!to.Need<Collider>().IsOn()) return SendHome(glass);      // he has got one
+        to.Need<Collider>().SetOn(false);
+        Play("drink");
+        glass.Vanish(0.4f);
+        if (++served == 3) Uncover();
+        else Say(to, thanks);
+    }
+
+    void Uncover() {
+        Win(2);
+        Play("zip");
+        jersey->MoveBy({0, 900}, 0.7f);
+        for (Person& boy : boys) boy.SetFace("grinning-face-with-sweat");
+        Play("laugh");
+    }
+    VALUE(std::string, andMe, thanks);
+};
+LEVEL(Level308);

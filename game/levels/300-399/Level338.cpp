@@ -1,0 +1,42 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever gives the singer his high note hears it until morning. He gives up when he is out of breath.
+class Level338 : public LevelBase {
+    PIECE(Node, note);
+    PIECE(Person, singer);
+    static constexpr float speed = 100, tired = 5, givesUp = 5.5f;
+    Sound song;
+    float sung = 0;
+
+    void Start() override {
+        WhenTaken(note, [this] { if (!song.IsOn()) song = Repeat("sing", 1.2f); });
+        WhenMeet(note, singer, [this] { Reach(); });
+    }
+
+    void PhysicsStep() override {
+        if (!song.IsOn() || IsOver()) return;
+        Vec2 way = note->position - singer->position;
+        if (Length(way) > 1) singer->position += way * (speed * Scene::physicsStep / Length(way));
+        singer->scale.x = way.x < 0 ? -1 : 1;
+        sung += Scene::physicsStep;
+        if (sung >= givesUp) GiveUp();
+        else if (sung >= tired) singer->SetFace("hot-face");
+    }
+
+    void Reach() {
+        Res(0.5f);
+        singer->SetFace("grinning-face-with-big-eyes");
+        singer->SetPose("cheer");
+    }
+
+    void GiveUp() {
+        song.Stop();
+        Play("yawn");
+        singer->SetPose("sit");
+        singer->SetFace("face-with-spiral-eyes");
+        Say(singer, lastWords);
+        Win(1);
+    }
+    VALUE(std::string, lastWords);
+};
+LEVEL(Level338);

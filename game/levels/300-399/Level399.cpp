@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// There is no way over her, but whoever falls out of bed can get in again on the other side.
+class Level399 : public LevelBase {
+    PIECE(Node, cat, wife, heart);
+    PIECE(Person, man);
+    static constexpr float side = 385, top = 400, bottom = -555, inside = 50;
+
+    void LateStep() override {
+        if (IsOver()) return;
+        Vec2 at = man->Place();
+        if (cat->Holds(at)) return Cuddle();
+        if (at.y > top) ComeIn({at.x, bottom + inside});
+        else if (at.y < bottom) ComeIn({at.x, top - inside});
+        else if (at.x > side) ComeIn({-side + inside, at.y});
+        else if (at.x < -side) ComeIn({side - inside, at.y});
+        else if (wife->Holds(at)) Elbow();
+    }
+
+    void ComeIn(Vec2 place) {
+        man->LetGo();
+        man->SetPlace(place);
+        Play("hit");
+        Play("steps");
+        man->SetFace("face-with-spiral-eyes", 1);
+    }
+
+    void Elbow() {
+        man->LetGo();
+        man->position = man->Home();
+        Play("snore");
+        wife->Shake(6);
+        man->SetFace("grimacing-face", 1);
+    }
+
+    void Cuddle() {
+        Win(1);
+        Play("cat");
+        man->SetFace("smiling-face-with-hearts");
+        heart->PopIn();
+    }
+};
+LEVEL(Level399);

@@ -1,0 +1,48 @@
+#include "game/levels/framework/Level.h"
+
+// The sword won't leave its stone, but a stone that is dropped three times doesn't stay in one piece.
+class Level573 : public LevelBase {
+    PIECE(Node, stone, sword, rubble, board);
+    PIECES(Node, cracks, 2);
+    PIECES(Label, digits, 3);
+    PIECES(Person, knights, 3);
+    PIECE(Person, wizard);
+    static constexpr float highEnough = 285;
+    int hits = 0;
+
+    void Start() override {
+        for (int i = 0; i < 3; i++) WhenPressed(digits[i], [this, i] { Call(i); });
+        WhenDropped(stone, [this] { Drop(stone->position.y > highEnough); });
+        WhenShaken([this] { Drop(true); });
+    }
+
+    void Call(int i) {
+        Play("buttonClick");
+        digits[i].SetText(std::to_string((std::stoi(digits[i].Text()) + 1) % 10));
+        knights[i].SetFace("face-with-steam-from-nose", 1);
+        knights[i].Nudge({0, 40});
+    }
+
+    Routine Drop(bool hard) {
+        Lock lock(stone);
+        co_await stone->MoveTo(stone->Home(), 0.5f, Ease::InQuad);
+        Play(hard ? "crack" : "hit");
+        if (!hard) co_return;
+        if (hits < 2) cracks[hits++].Show();
+        else Free();
+    }
+
+    void Free() {
+        Win(1.5f);
+        Play("tada");
+        sword->SetParent(GetNode());
+        stone->ReplaceWith(rubble);
+        sword->MoveBy({0, 130}, 0.5f);
+        for (Person& knight : knights) {
+            knight.SetPose("sit");
+            knight.SetFace("face-with-open-mouth");
+        }
+        wizard->SetPose("cheer");
+    }
+};
+LEVEL(Level573);

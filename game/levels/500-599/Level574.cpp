@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+// Milk goes off, too. A cat is quicker.
+class Level574 : public LevelBase {
+    PIECE(Node, milk, corner, cat, pliers, cloud);
+    PIECE(Label, timer);
+    PIECES(Person, people, 3);
+    PIECE(Person, expert);
+    static constexpr int seconds = 6;
+    bool drunk = false;
+
+    void Start() override {
+        WhenBrought(cat, milk, [this] { Drink(); });
+        WhenBrought(milk, cat, [this] { Drink(); });
+        WhenBrought(pliers, milk, [this] { Snip(); });
+        Count();
+    }
+
+    Routine Count() {
+        for (int left = seconds; left > 0; left--) {
+            timer->SetText(std::to_string(left));
+            Play("tick");
+            co_await Wait(1);
+        }
+        timer->SetText("0");
+        drunk ? Survive() : GoOff();
+    }
+
+    void Drink() {
+        if (std::exchange(drunk, true)) return;
+        Play("drink");
+        SendHome(milk);
+        cat->SeatOn(milk, 0.2f);
+        expert->SetFace("face-with-open-mouth");
+    }
+
+    void Snip() {
+        Play("scissors");
+        corner->Hide();
+        SendHome(pliers);
+        Say(expert, stillGood);
+    }
+
+    void Survive() {
+        Win(1.5f);
+        Play("burp");
+        for (Person& one : people) one.SetFace("relieved-face");
+    }
+
+    void GoOff() {
+        Res(1.5f);
+        Play("boil");
+        cloud->PopIn(0.6f);
+        for (Person& one : people) one.SetFace("nauseated-face");
+        expert->SetFace("face-vomiting");
+    }
+    VALUE(std::string, stillGood);
+};
+LEVEL(Level574);
