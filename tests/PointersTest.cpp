@@ -1,4 +1,5 @@
 #include "engine/input/Button.h"
+#include "game/levels/framework/Hold.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Swipe.h"
@@ -248,6 +249,28 @@ TEST_F(PointersTest, ASwipeIsToldByItsAngleAndLengthOnceInAStroke) {
         EXPECT_EQ(told, expected) << first.x << ", " << first.y;
     }
     EXPECT_THROW(swipe.Towards("upwards"), std::runtime_error);
+}
+
+TEST_F(PointersTest, RubbingTakesTheSameTimeAtEveryFrameRate) {
+    struct Case {
+        float frames, speed;             // a second
+        bool counts;
+    } cases[] = {{30, 240, true}, {60, 240, true}, {144, 240, true}, {30, 120, false}, {60, 120, false}, {144, 120, false}};
+    Hold& hold = Add("lamp", {0, 300}).Need<Hold>();
+    hold.rubs = true;
+    for (auto [frames, speed, counts] : cases) {
+        engine.pointers.Press(1, {0, 300});
+        float way = 0, seconds = 0;
+        for (; seconds < 1.5f && hold.Share() < 1; seconds += 1 / frames) {
+            layers.Step(1 / frames);
+            way += speed / frames;
+            engine.pointers.Move(1, {std::abs(std::remainder(way, 80.f)), 300});
+        }
+        EXPECT_NEAR(seconds, counts ? 1 : 1.5f, 0.1f) << frames << " frames, " << speed << " units";
+        engine.pointers.Release(1);
+        Run(0.1f);
+        EXPECT_EQ(hold.Share(), 0);
+    }
 }
 
 TEST_F(PointersTest, APieceCaughtOnItsWayHomeIsBroughtAnew) {

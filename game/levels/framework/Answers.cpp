@@ -34,7 +34,7 @@ void Echo::React(const Try& tried) {
     }
     if (now != tried.heard) return;
     piece.scene.engine.audio.Play("touch");
-    piece.Punch(0.05f);
+    if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
 }
 
 bool Echo::Answered(Node& piece, const std::string& what) {

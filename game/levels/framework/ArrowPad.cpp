@@ -14,9 +14,15 @@ void ArrowPad::Steer(Node& arrow, Vec2 direction) {
     button.pressed.Add([=, this, &button] { if (button.Held().size() == 1) pressed(direction); });
     button.entered.Add([=, this] {
         if (fingers() > 1) return;
-        Play("steps");
         way += direction;
     });
     button.left.Add([=, this] { if (fingers() == 0) way += -direction; });
+}
+
+// What is pushed step by step has a sound of its own.
+void ArrowPad::Step() {
+    bool walks = way != Vec2{} && pressed.Empty() && GetScene().takesInput;
+    if (!walks) steps.Stop();
+    else if (!steps.IsOn()) steps = Loop("steps");
 }
 SCRIPT(ArrowPad);

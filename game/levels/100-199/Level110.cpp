@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// In a desert you rub a lamp, and a car has two of them.
+class Level110 : public LevelBase {
+    PIECE(Node, car, bumper, camel, horizon, genie);
+    PIECE(Person, man);
+    PIECES(Node, lamps, 2);
+    PIECES(Node, smoke, 2);
+
+    void Start() override {
+        LookAhead(camel);
+        for (Node& lamp : lamps) WhenRubbed(lamp, 2, [this] { Appear(); });
+        WhenPut(camel, car, [this] { Tow(); });
+    }
+
+    void Step() override {
+        for (int i : {0, 1}) smoke[i].opacity = HeldShare(lamps[i]);
+    }
+
+    Routine Appear() {
+        Win(1.8f);
+        Play("magic");
+        co_await genie->PopIn(0.5f);
+        man->SetFace("star-struck");
+        man->SetPose("cheer");
+    }
+
+    // It does pull, but the car stays.
+    Routine Tow() {
+        camel->SetTouchable(false);
+        Play("crack");
+        bumper->SetParent(camel);
+        man->SetFace("face-with-open-mouth", 2);
+        co_await camel->MoveTo(horizon, 2);
+        camel->Hide();
+    }
+};
+LEVEL(Level110);
