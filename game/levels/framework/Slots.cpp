@@ -1,5 +1,7 @@
 #include "game/levels/framework/Slots.h"
 
+#include "engine/scene/Engine.h"
+
 #include <algorithm>
 
 static constexpr float flight = 0.5f;
@@ -12,10 +14,25 @@ Slots::Slots(LevelBase& level, std::vector<Node*> all, Action changed)
         Drag& drag = pieces[i]->Need<Drag>();
         pieces[i]->Need<Collider>().entered.Add([this, i, &drag](Collider& met) {
             auto other = std::ranges::find(pieces, &met.GetNode());
-            if (drag.IsHeld() && other != pieces.end()) Swap(i, size_t(other - pieces.begin()));
+            if (!whenLetGo && drag.IsHeld() && other != pieces.end()) Swap(i, size_t(other - pieces.begin()));
         });
-        drag.dropped.Add([this, i] { pieces[i]->MoveTo(places[size_t(slots[i])], flight).Then(this->changed); });
+        drag.dropped.Add([this, i] { Drop(i); });
     }
+}
+
+void Slots::Shuffle() {
+    level.GetScene().engine.random.Shuffle(slots);
+    for (size_t i = 0; i < pieces.size(); i++) pieces[i]->position = places[size_t(slots[i])];
+}
+
+void Slots::Drop(size_t carried) {
+    Node& piece = *pieces[carried];
+    auto away = [&](size_t other) { return Distance(places[size_t(slots[other])], piece.position); };
+    size_t nearest = carried;
+    for (size_t i = 0; i < pieces.size(); i++)
+        if (away(i) < away(nearest)) nearest = i;
+    if (whenLetGo && nearest != carried && away(nearest) < Length(piece.size) / 2) Swap(carried, nearest);
+    piece.MoveTo(places[size_t(slots[carried])], flight).Then(changed);
 }
 
 void Slots::Swap(size_t carried, size_t other) {

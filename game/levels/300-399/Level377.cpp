@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// A good joke goes from bed to bed until a wall or the head nurse stops it.
+class Level377 : public LevelBase {
+    PIECES(Person, patients, 16);        // four by four, from the top left
+    PIECE(Node, joke);
+    PIECE(Person, nurse);
+    static constexpr int columns = 4, nobody = -1;
+    int jokeAt = 3, nurseAt = nobody;
+    std::vector<int> heard = {3};
+
+    void Start() override {
+        WhenSwiped(joke, "right", [this] { Tell(1, 0); });
+        WhenSwiped(joke, "down", [this] { Tell(0, 1); });
+        WhenSwiped(joke, "left", [this] { Tell(-1, 0); });
+        WhenSwiped(joke, "up", [this] { Tell(0, -1); });
+        WhenTaken(nurse, [this] { nurseAt = nobody; });
+        WhenDropped(nurse, [this] { Place(); });
+    }
+
+    void Place() {
+        auto away = [this](const Person& patient) { return Distance(patient.position, nurse->position); };
+        int nearest = 0;
+        for (int i = 1; i < patients.size(); i++)
+            if (away(patients[i]) < away(patients[nearest])) nearest = i;
+        if (away(patients[nearest]) > patients[0].size.x) return;
+        nurseAt = nearest;
+        nurse->MoveTo(patients[nearest].position, 0.15f);
+        Play("snap");
+    }
+
+    int Next(int x, int y) const {
+        int column = jokeAt % columns + x, row = jokeAt / columns + y;
+        bool inside = column >= 0 && column < columns && row >= 0 && row < columns;
+        return inside && row * columns + column != nurseAt ? row * columns + column : nobody;
+    }
+
+    Routine Tell(int x, int y) {
+        Lock lock(joke, nurse);
+        while (Next(x, y) != nobody) {
+            jokeAt = Next(x, y);
+            Person& listener = patients[jokeAt];
+            After(0.5f, [this, &listener] {
+                listener.SetFace("face-with-tears-of-joy");
+                Play("laugh");
+            });
+            if (!std::ranges::count(heard, jokeAt)) heard.push_back(jokeAt);
+            co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
+            if (heard.size() == 16) Win(1.5f);
+        }
+        if (!IsOver() && nurseAt != nobody) nurse->SetFace("unamused-face");
+    }
+};
+LEVEL(Level377);

@@ -1,0 +1,57 @@
+#include "game/levels/framework/Level.h"
+
+// It needs a light to walk towards, so the torch by the door goes out first and the one by the bed last.
+class Level388 : public LevelBase {
+    PIECES(Node, torches, 6);            // from the door to the bed
+    PIECES(Node, flames, 6);
+    PIECES(Node, shades, 6);
+    PIECES(Node, way, 12);               // through the corridor
+    PIECE(Node, mummy, lid);
+    VALUE(std::string, dark);
+    static constexpr int spots[] = {1, 2, 5, 6, 9, 10};      // where on the way the torches hang
+    int at = 11, count = 0;
+
+    void Start() override {
+        for (int i = 0; i < torches.size(); i++) WhenClicked(torches[i], [this, i] { PutOut(i); });
+    }
+
+    Routine PutOut(int torch) {
+        Lock lock(GetNode());
+        Play("buttonClick");
+        co_await Run(spots[torch]);
+        Play("wind");
+        flames[torch].Hide();
+        if (torch != count) {
+            Say(mummy, dark);
+            Wrong(torches[torch], [this] { Relight(); });
+            co_return;
+        }
+        shades[torch].FadeIn(0.3f);
+        if (++count == torches.size()) GoToBed();
+    }
+
+    Tween Run(int to) {
+        std::vector<Vec2> corners;
+        int step = to < at ? -1 : 1, steps = std::abs(to - at);
+        while (at != to) corners.push_back(way[at += step].position);
+        Play("steps");
+        if (corners.empty()) corners.push_back(mummy->position);
+        return mummy->MoveAlong(corners, 0.1f + 0.1f * float(steps), Ease::Linear);
+    }
+
+    void Relight() {
+        count = 0;
+        for (Node& flame : flames) flame.Show();
+        for (Node& shade : shades) shade.Hide();
+    }
+
+    void GoToBed() {
+        Win(1.5f);
+        mummy->JumpTo(lid->position, 120, 0.5f).Then([this] {
+            mummy->Hide();
+            lid->Show();
+            Play("door");
+        });
+    }
+};
+LEVEL(Level388);

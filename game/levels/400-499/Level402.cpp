@@ -1,0 +1,57 @@
+#include "game/levels/framework/Level.h"
+
+// A plus that is hit tips over and is a times. Three peas put the sum right.
+class Level402 : public LevelBase {
+    PIECES(Node, signs, 3);              // the plus, the times, and the "x 0" that drops off
+    PIECES(Node, sights, 3);
+    PIECE(Node, pea, shooter);
+    PIECE(Person, boy, ghost);
+    VALUE(std::string, correct);
+    int aim = 0;
+    bool tipped[3] = {};
+
+    void Start() override {
+        WhenPressed(boy, [this] { Aim((aim + 1) % 3); });
+        WhenPressed(shooter, [this] { Fire(); });
+        Aim(0);
+    }
+
+    void Aim(int sign) {
+        for (Node& sight : sights) sight.Hide();
+        sights[aim = sign].Show();
+        Play("tick");
+    }
+
+    Routine Fire() {
+        Lock lock(shooter);
+        int sign = aim;
+        Play("shoot");
+        pea->position = pea->Home();
+        pea->Show();
+        co_await pea->MoveTo(signs[sign], 0.5f, Ease::Linear);
+        pea->Hide();
+        Hit(sign);
+        co_await Wait(1);
+    }
+
+    void Hit(int sign) {
+        Play("hit");
+        if (sign < 2) {
+            tipped[sign] = !tipped[sign];
+            signs[sign].TurnBy(45, 0.3f);
+        } else if (!std::exchange(tipped[2], true)) {
+            signs[2].JumpTo(signs[2].position - Vec2{0, 420}, 60, 0.7f).Then([this] { signs[2].Hide(); });
+        }
+        int right = tipped[0] + tipped[1] + tipped[2];
+        ghost->FadeTo(1 - 0.25f * float(right), 0.4f);
+        if (right == 3) Dismiss();
+    }
+
+    void Dismiss() {
+        Win(1.5f);
+        ghost->SetFace("smiling-face-with-tear");
+        Say(ghost, correct);
+        ghost->FadeTo(0.1f, 1.4f);
+    }
+};
+LEVEL(Level402);
