@@ -69,7 +69,9 @@ std::string App::LevelText(const std::string& sceneName, const std::string& key)
 }
 
 std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
-    return SceneReader(*this, keys).Read(sceneName);
+    std::unique_ptr<Scene> scene = SceneReader(*this, keys).Read(sceneName);
+    if (auto* level = scene->root.Get<LevelBase>()) scene->root.Add(std::make_unique<Echo>(*level));
+    return scene;
 }
 
 Scene& App::Show(const std::string& sceneName) {
@@ -80,7 +82,6 @@ Scene& App::Show(const std::string& sceneName) {
     shown = sceneName;
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
-        scene->root.Add(std::make_unique<Echo>(*level));
         level->passed.Add([this] { game.LevelPassed(); });
         level->failed.Add([this] { Show(shown); });
         Scene& bars = OpenBar("LevelBars");

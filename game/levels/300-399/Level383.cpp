@@ -5,6 +5,7 @@
 // Each visitor leaves the way he is facing, once nobody stands in front of him.
 class Level383 : public LevelBase {
     PIECES(Node, visitors, 9);
+    PIECE(Node, note);
     PIECE(Person, guard);
     static constexpr float speed = 200;
     struct Exit {
@@ -31,6 +32,7 @@ class Level383 : public LevelBase {
         Play("steps");
         visitors[visitor].MoveBy(exit.direction * 5000, 5000 / speed, Ease::Linear);
         if (int(left.size()) < visitors.size()) return;
+        note->FadeIn(0.5f);
         guard->SetFace("astonished-face");
         After(2, [this] { Win(1.5f); });
     }

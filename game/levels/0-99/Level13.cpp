@@ -1,0 +1,32 @@
+#include "game/levels/framework/Level.h"
+
+// A cinema seat only stays down while somebody sits on it, seen or not.
+class Level13 : public LevelBase {
+    PIECE(Node, folded, open);
+    PIECES(Node, handfuls, 2);
+    PIECE(Person, boy);
+
+    void Start() override {
+        WhenClicked(folded, [this] { SitDown(); });
+        WhenPut(boy, folded, [this] { SitDown(); });
+    }
+
+    void SitDown() {
+        Win(2);
+        Play("snap");
+        folded->ReplaceWith(open);
+        boy->SetPose("sit");
+        boy->SetFace("grinning-face");
+        boy->MoveTo(open->position + Vec2{0, 40}, 0.4f);
+        After(0.8f, [this] {
+            Play("eat");
+            float side = -1;
+            for (Node& handful : handfuls) {
+                handful.PopIn();
+                handful.MoveBy({side * 130, 60}, 1);
+                side = 1;
+            }
+        });
+    }
+};
+LEVEL(Level13);

@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+
+// The phone in the player's hand is one of the five. Shake it, and see which one is shaken.
+class Level18 : public LevelBase {
+    PIECES(Node, phones, 4);
+    PIECE(Node, yours, tumbling);
+    VALUE(std::string, stop, wrongNumber, hello);
+    bool shaken = false;
+
+    void Start() override {
+        for (Node& phone : phones) WhenClicked(phone, [this, &phone] { Refuse(phone); });
+        WhenClicked(yours, [this] { shaken ? Answer() : Refuse(yours); });
+        WhenShaken([this] { Tumble(); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Tumble(); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Tumble(); });
+    }
+
+    void Refuse(Node& phone) {
+        Say(phone, wrongNumber);
+        Wrong(phone);
+    }
+
+    void Tumble() {
+        if (std::exchange(shaken, true)) return;
+        Play("ouch");
+        tumbling->Show();
+        Say(yours, stop);
+    }
+
+    void Answer() {
+        Win(1);
+        Say(yours, hello);
+    }
+};
+LEVEL(Level18);

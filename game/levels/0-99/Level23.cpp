@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// The bull is strong enough. He only needs something red to run at, in the right place.
+class Level23 : public LevelBase {
+    PIECE(Node, underpants, car, bull);
+    PIECE(Person, man);
+    VALUE(std::string, catchMe);
+
+    void Start() override {
+        WhenBrought(underpants, car, [this] { Charge(); });
+        WhenBrought(car, underpants, [this] { Charge(); });
+        WhenPut(underpants, bull, [this] { Wear(); });
+    }
+
+    Routine Charge() {
+        Win(2);
+        underpants->SeatOn(car, 0.15f);
+        co_await Wait(0.4f);
+        Play("horse");
+        co_await bull->MoveTo(car->position - Vec2{150, 0}, 0.4f, Ease::InQuad);
+        Play("bounce");
+        car->MoveBy({900, 200}, 0.8f);
+        underpants->MoveBy({900, 200}, 0.8f);
+        car->ScaleTo(0.2f, 0.8f);
+        man->SetFace("face-with-open-mouth");
+        man->SetPose("run");
+        man->MoveBy({500, 60}, 1.2f);
+        Say(man, catchMe);
+    }
+
+    Routine Wear() {
+        Lock lock(underpants, bull);
+        Play("horse");
+        co_await bull->MoveBy({620, 0}, 0.6f);
+        underpants->SetPlace(bull->Place());
+        co_await bull->MoveTo(bull->Home(), 0.6f);
+        SendHome(underpants);
+    }
+};
+LEVEL(Level23);

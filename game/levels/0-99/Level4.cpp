@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+
+// The inn is called "The Sun", and four fat pigeons sit on its sign.
+class Level4 : public LevelBase {
+    PIECES(Node, pigeons, 4);
+    PIECE(Node, sign, shutter);
+    PIECE(Person, seller);
+    PIECES(Person, children, 2);
+    int gone = 0;
+
+    void Start() override {
+        for (Node& pigeon : pigeons) WhenDropped(pigeon, [this, &pigeon] { Fly(pigeon); });
+    }
+
+    void Fly(Node& pigeon) {
+        if (pigeon.Bounds().Meets(sign->Bounds())) return;
+        Play("fly");
+        SetDraggable(pigeon, false);
+        pigeon.MoveBy({pigeon.position.x < sign->position.x ? -700.f : 700.f, 500}, 1.2f, Ease::InQuad);
+        if (++gone == pigeons.size()) Open();
+    }
+
+    void Open() {
+        Win(1.5f);
+        Play("tada");
+        sign->Punch(0.2f);
+        shutter->MoveBy({0, 170}, 0.5f);
+        seller->SetFace("smiling-face-with-sunglasses");
+        for (Person& child : children) {
+            child.SetPose("cheer");
+            child.SetFace("star-struck");
+        }
+    }
+};
+LEVEL(Level4);

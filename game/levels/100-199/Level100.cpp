@@ -1,0 +1,31 @@
+#include "game/levels/framework/Level.h"
+
+// Wrinkles come from the water. Two seconds out of it, and she is nine again.
+class Level100 : public LevelBase {
+    PIECE(Person, girl, grandma);
+    PIECE(Node, water, wrinkles);
+    VALUE(std::string, hopeful);
+    static constexpr float maxTime = 2;
+
+    void Start() override {
+        WhenApart(girl, water, [this] { Dry(++dips); });
+        WhenMeet(girl, water, [this] {
+            dips++;
+            wrinkles->FadeTo(1, 0.3f);
+        });
+    }
+    int dips = 0;
+
+    Routine Dry(int dip) {
+        wrinkles->FadeTo(0.4f, maxTime, Ease::Linear);
+        co_await Wait(maxTime);
+        if (dip != dips) co_return;
+        Win(1.5f);
+        Play("sparkle");
+        wrinkles->FadeTo(0, 0.4f);
+        girl->SetFace("grinning-face-with-smiling-eyes");
+        grandma->MoveBy({0, 190}, 0.6f);
+        Say(grandma, hopeful);
+    }
+};
+LEVEL(Level100);
