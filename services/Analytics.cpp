@@ -5,5 +5,9 @@ void LocalAnalytics::LogEvent(const std::string& name, const Parameters& paramet
     for (auto& [parameter, value] : parameters) {
         std::visit([&, &parameter = parameter](auto& v) { line += fmt::format(" {}={}", parameter, v); }, value);
     }
-    told(line);
+    tellTale.Write(line);
+}
+
+void LocalAnalytics::SetUserProperty(const std::string& name, const std::string& value) {
+    tellTale.Write(fmt::format("the player has {}={}", name, value));
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/base/Signal.h"
+#include "services/TellTale.h"
 
 #include <string>
 #include <variant>
@@ -12,12 +12,16 @@ public:
 
     virtual ~Analytics() = default;
     virtual void LogEvent(const std::string& name, const Parameters& parameters = {}) = 0;
+    virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
 };
 
-// Stands in for the service: tells whoever listens a line for each event, such as "c_start_level level=0007 bulb=50".
+// Stands in for the service, with a line for each event, such as "c_start_level level=0007 bulb=50".
 class LocalAnalytics : public Analytics {
 public:
+    explicit LocalAnalytics(TellTale& tellTale) : tellTale(tellTale) {}
     void LogEvent(const std::string& name, const Parameters& parameters) override;
+    void SetUserProperty(const std::string& name, const std::string& value) override;
 
-    Signal<const std::string&> told;
+private:
+    TellTale& tellTale;
 };

@@ -1,35 +1,24 @@
 #pragma once
-#include "engine/base/Signal.h"
+#include "services/StandIns.h"
 
-#include <climits>
 #include <filesystem>
-#include <map>
-#include <optional>
-#include <string>
 
-// Values that the operator changes without a new version of the game. Each arrives as text.
+// Values that the operator changes without a new version of the game. Each arrives as text, under its key.
 class RemoteConfig {
 public:
+    using Values = std::map<std::string, std::string>;
+
     virtual ~RemoteConfig() = default;
-    virtual void Fetch() = 0;
-    virtual std::optional<std::string> Find(const std::string& key) const = 0;    // nothing: the operator hasn't set it
-
-    // Each puts the operator's value in place of the one that stands there. One that makes no sense is only logged.
-    void Read(const std::string& key, int& value, int least = 0, int most = INT_MAX) const;
-    void Read(const std::string& key, bool& value) const;
-    void Read(const std::string& key, std::string& value) const;
-
-    Signal<> fetched;          // a fetch has ended, well or badly
+    virtual void Fetch(std::function<void(std::optional<Values>)> done) = 0;         // nothing: it failed
 };
 
 // Stands in for the service: reads the values from a JSON file, if the operator has put one there.
 class LocalRemoteConfig : public RemoteConfig {
 public:
-    explicit LocalRemoteConfig(std::filesystem::path file) : file(std::move(file)) {}
-    void Fetch() override;
-    std::optional<std::string> Find(const std::string& key) const override;
+    LocalRemoteConfig(const StandIns& standIns, std::filesystem::path file) : standIns(standIns), file(std::move(file)) {}
+    void Fetch(std::function<void(std::optional<Values>)> done) override;
 
 private:
-    std::filesystem::path file;
-    std::map<std::string, std::string> values;
+    const StandIns& standIns;
+    const std::filesystem::path file;
 };

@@ -61,9 +61,10 @@ TEST_F(EconomyTest, ChanceKeepsItsWeights) {
 }
 
 TEST_F(EconomyTest, RewardsAreLoggedWithTheirLevel) {
-    LocalAnalytics analytics;
+    TellTale tellTale(clock, "");
+    LocalAnalytics analytics(tellTale);
     std::vector<std::string> lines;
-    analytics.told.Add([&](auto& line) { lines.push_back(line); });
+    tellTale.told.Add([&](auto& line) { lines.push_back(line); });
     LogReward(analytics, Placements::Gameplay, 7);
     LogReward(analytics, Placements::ShopClose, 7);
     std::vector<std::string> expected = {"c_Rewarded_Gameplay_Level007", "c_Rewarded_Gameplay", "c_Rewarded_Global", "c_Rewarded_ShopClose"};

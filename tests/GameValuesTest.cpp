@@ -1,34 +1,37 @@
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "game/core/GameValues.h"
-#include "services/RemoteConfig.h"
+#include "sdk/RemoteFetch.h"
 
 #include <gtest/gtest.h>
 
 class GameValuesTest : public testing::Test {
 protected:
-    GameValues ReadFrom(const std::string& json) {
+    const GameValues& ReadFrom(const std::string& json) {
         ReplaceFile(file, json);
-        remote.Fetch();
-        values.Read(remote, preferences);
+        Fetch();
         return values;
+    }
+    void Fetch() {
+        remote.Fetch();
+        waits.Step(1);
+        values.Read(remote.Active(), preferences);
     }
     void TearDown() override { std::filesystem::remove(file); }
 
     std::filesystem::path file = testing::TempDir() + "remote-values.json";
-    LocalRemoteConfig remote{file};
     Preferences preferences{""};
+    Waits waits;
+    StandIns standIns{waits};
+    LocalRemoteConfig service{standIns, file};
+    RemoteFetch remote{service, preferences};
     GameValues values;
 };
 
 TEST_F(GameValuesTest, DefaultsStandWithoutAFile) {
-    int fetched = 0;
-    remote.fetched.Add([&] { fetched++; });
-    remote.Fetch();
-    values.Read(remote, preferences);
-    EXPECT_EQ(fetched, 1);
+    Fetch();
     EXPECT_EQ(values.levelChallengeReward, 75);
-    EXPECT_TRUE(values.rateLevelIndexes.empty());
+    EXPECT_TRUE(values.rateLevelIndexes->empty());
 }
 
 TEST_F(GameValuesTest, NumbersAndSwitches) {
@@ -41,17 +44,13 @@ TEST_F(GameValuesTest, NumbersAndSwitches) {
         {R"({"level_challenge_level_count_android": 12)", 30, false},
     };
     for (auto& [json, levelCount, onNext] : cases) {
-        LocalRemoteConfig fresh(file);
-        ReplaceFile(file, json);
-        fresh.Fetch();
-        values.Read(fresh, preferences);
-        EXPECT_EQ(values.levelChallengeLevelCnt, levelCount) << json;
+        EXPECT_EQ(ReadFrom(json).levelChallengeLevelCnt, levelCount) << json;
         EXPECT_EQ(values.interstitialOnNextBtn, onNext) << json;
     }
 }
 
 TEST_F(GameValuesTest, Lists) {
-    EXPECT_EQ(ReadFrom(R"({"rate_level_indexes_android": "4,x,35"})").rateLevelIndexes, (std::vector{4, 0, 35}));
+    EXPECT_EQ(*ReadFrom(R"({"rate_level_indexes_android": "4,x,35"})").rateLevelIndexes, (std::vector{4, 0, 35}));
 
     using Amounts = std::array<int, 4>;
     struct { std::string list; Amounts amounts; } cases[] = {
@@ -62,12 +61,12 @@ TEST_F(GameValuesTest, Lists) {
         {"\"\"", {20, 25, 30, 40}},
     };
     for (auto& [list, amounts] : cases) {
-        EXPECT_EQ(ReadFrom(R"({"rewarded_multiplier_values_android": )" + list + "}").rewardedMultiplierValues, amounts) << list;
+        EXPECT_EQ(*ReadFrom(R"({"rewarded_multiplier_values_android": )" + list + "}").rewardedMultiplierValues, amounts) << list;
     }
 }
 
 TEST_F(GameValuesTest, SignInSettingsFallBackToTheLastGoodOnes) {
-    EXPECT_TRUE(ReadFrom(R"({"social_login_config": "no JSON"})").socialLogin.google);
+    EXPECT_TRUE(ReadFrom(R"({"social_login_config": "no JSON"})").socialLogin->google);
 
     SocialLogin login = ReadFrom(R"({"social_login_config":
         {"google": false, "enabled": null, "promoFirstLevel": 0, "promoDailyCap": -4}})").socialLogin;
@@ -76,13 +75,30 @@ TEST_F(GameValuesTest, SignInSettingsFallBackToTheLastGoodOnes) {
     EXPECT_EQ(login.promoFirstLevel, 1);
     EXPECT_EQ(login.promoDailyCap, 0);
 
-    EXPECT_FALSE(ReadFrom(R"({"social_login_config": {"google": "maybe"}})").socialLogin.google);
-    EXPECT_TRUE(ReadFrom("{}").socialLogin.google);
+    EXPECT_FALSE(ReadFrom(R"({"social_login_config": {"google": "maybe"}})").socialLogin->google);
+    EXPECT_TRUE(ReadFrom("{}").socialLogin->google);
+}
+
+TEST_F(GameValuesTest, TheLastOnesHoldUntilNewOnesHaveCome) {
+    ReadFrom(R"({"level_challenge_reward_android": 80})");
+    RemoteFetch next(service, preferences);
+    EXPECT_TRUE(next.HasCached());
+    for (Manner manner : {Manner::Silent, Manner::Wrong, Manner::Late, Manner::Twice}) {
+        standIns.manners["remote-values"] = manner;
+        int ended = 0;
+        auto connection = next.fetched.Add([&](bool) { ended++; });
+        next.Fetch();
+        EXPECT_EQ(next.Active().at("level_challenge_reward_android"), "80");
+        waits.Step(1);
+        waits.Step(StandIns::lateness);
+        EXPECT_EQ(ended, manner != Manner::Silent);
+        next.fetched.Remove(connection);
+    }
 }
 
 TEST_F(GameValuesTest, OnlySafeLinksReplaceTheOwnOnes) {
-    auto own = values.socialMediaUrls;
-    auto urls = ReadFrom(R"({"social_media_urls": {"facebook": {"app": "", "web": "https://a.example"},
+    SocialMediaUrls own = values.socialMediaUrls;
+    SocialMediaUrls urls = ReadFrom(R"({"social_media_urls": {"facebook": {"app": "", "web": "https://a.example"},
         "youtube": {"web": "file:///etc/passwd"}, "tiktok": "?"}})").socialMediaUrls;
     EXPECT_EQ(urls["facebook"], "https://a.example");
     EXPECT_EQ(urls["youtube"], own["youtube"]);

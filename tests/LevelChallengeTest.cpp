@@ -12,7 +12,7 @@ using enum LevelChallengeState;
 class LevelChallengeTest : public testing::Test {
 protected:
     LevelChallengeTest() {
-        analytics.told.Add([this](auto& line) { events.push_back(line); });
+        tellTale.told.Add([this](auto& line) { events.push_back(line); });
     }
     // As after a new start of the game: only the preferences know what was.
     LevelChallenge Challenge() {
@@ -31,7 +31,8 @@ protected:
     FakeClock clock;
     Preferences preferences{""};
     GameValues values;
-    LocalAnalytics analytics;
+    TellTale tellTale{clock, ""};
+    LocalAnalytics analytics{tellTale};
     std::vector<std::string> events;
     int reached = 1;
 };

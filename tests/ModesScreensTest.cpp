@@ -107,8 +107,7 @@ protected:
     void Begin(Mode ads = Mode::Ready) {
         game.emplace(ads);
         App& app = game->app;
-        app.values.levelChallengeLevelCnt = 2;
-        app.values.firstInterstitialShow = 1000;
+        app.values.Read({{"level_challenge_level_count_android", "2"}, {"show_interstitial_after_level_android", "1000"}}, app.preferences);
         app.preferences.Set("lastUnlockedLevel", 8);
         app.game.OpenLevel(0);
         game->Run(1);

@@ -58,7 +58,7 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
 TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
     Launch();
     std::vector<std::string> told;
-    game->app.localAnalytics.told.Add([&](const std::string& line) { told.push_back(line); });
+    game->app.tellTale.told.Add([&](const std::string& line) { told.push_back(line); });
     game->app.game.OpenLevel(5);
     game->Run(5);
     game->app.game.SkipLevel();

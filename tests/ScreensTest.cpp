@@ -166,7 +166,7 @@ TEST(ScreensTest, ThePrizeIsGivenBeforeTheWheelTurns) {
         SCOPED_TRACE(steps);
         Player player;
         std::vector<std::string> prizes;
-        player.app.localAnalytics.told.Add([&](const std::string& line) {
+        player.app.tellTale.told.Add([&](const std::string& line) {
             if (line.starts_with("c_spinwheel_")) prizes.push_back(line);
         });
         player.Do(player.app.Show("WheelScreen"), steps);

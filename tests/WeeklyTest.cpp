@@ -29,7 +29,8 @@ protected:
     FakeClock clock;
     Preferences preferences{""};
     Strings strings{packed, preferences, "en"};
-    LocalAnalytics analytics;
+    TellTale tellTale{clock, ""};
+    LocalAnalytics analytics{tellTale};
     Weekly weekly{clock, preferences, strings, analytics};
 };
 

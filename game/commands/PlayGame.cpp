@@ -22,10 +22,10 @@ static LocalAds::Mode ToMode(const std::string& word) {
 
 int PlayGame(const std::filesystem::path& packs, Words words) {
     LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
-    std::string levels = TakeOption(words, "--levels");
+    std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-             .ads = ads, .teaches = true}, clock);
+             .ads = ads, .services = services, .teaches = true}, clock);
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });

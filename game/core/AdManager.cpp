@@ -1,17 +1,9 @@
 #include "game/core/AdManager.h"
 
+#include "engine/base/Once.h"
 #include "game/core/App.h"
 
-#include <utility>
-
 static constexpr float patience = 90;        // seconds for an interstitial that never ends
-
-// Whatever a service does, what hangs on its answer happens once.
-static Ads::Answer Once(Ads::Answer answer) {
-    return [first = std::make_shared<Ads::Answer>(std::move(answer))](bool well) {
-        if (Ads::Answer call = std::exchange(*first, {})) call(well);
-    };
-}
 
 bool AdManager::IsBreakDue() const {
     bool paused = app.clock.Seconds() - lastBreak < app.values.interstitialCap;
@@ -21,7 +13,7 @@ bool AdManager::IsBreakDue() const {
 
 void AdManager::Break(Action then) {
     if (!IsBreakDue()) return then();
-    Ads::Answer goOn = Once([this, go = app.IfStillHere(std::move(then))](bool) {
+    Ads::Answer goOn = Once<bool>([this, go = app.IfStillHere(std::move(then))](bool) {
         lastBreak = app.clock.Seconds();
         go();
     });
@@ -37,7 +29,7 @@ void AdManager::Award(const Placement& placement, Action give, Ads::Answer told)
         }
         told(earned);
     };
-    app.ads.ShowRewarded(placement.name, Once(std::move(ended)));
+    app.ads.ShowRewarded(placement.name, Once<bool>(std::move(ended)));
 }
 
 void AdManager::Award(const Placement& placement, int bulbs, Ads::Answer told) {

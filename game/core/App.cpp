@@ -13,7 +13,12 @@ App::App(const Options& options, const Clock& clock)
       texts(options.packs / "texts.pack"),
       strings(texts, preferences, options.locale),
       order(texts, preferences, strings, options.home),
-      remoteConfig(options.home.empty() ? "" : options.home / "remote.json"),
+      standIns(waits, options.services),
+      tellTale(clock, options.home.empty() ? "" : options.home / "told.txt"),
+      remoteConfig(standIns, options.home.empty() ? "" : options.home / "remote.json"),
+      remoteFetch(remoteConfig, preferences),
+      attribution(standIns, tellTale),
+      localAnalytics(tellTale),
       localAds(waits, options.ads),
       economy(clock, preferences),
       gifts(clock, preferences),
@@ -30,7 +35,8 @@ App::App(const Options& options, const Clock& clock)
       keys(LevelPieceKeys()) {
     Connect();
     ApplySound();
-    remoteConfig.Fetch();
+    values.Read(remoteFetch.Active(), preferences);
+    remoteFetch.Fetch();
 }
 
 void App::ApplySound() {
@@ -43,9 +49,11 @@ void App::Connect() {
     auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };
     strings.languageChanged.Add(useLanguage);
     useLanguage();
-    remoteConfig.fetched.Add([this] {
-        values.Read(remoteConfig, preferences);
-        order.TryPersistRemote(remoteConfig.Find("level_order_" + CodeOf(order.OriginalLang())).value_or(""));
+    remoteFetch.fetched.Add([this](bool) {
+        const RemoteConfig::Values& active = remoteFetch.Active();
+        values.Read(active, preferences);
+        auto levels = active.find("level_order_" + CodeOf(order.OriginalLang()));
+        order.TryPersistRemote(levels == active.end() ? "" : levels->second);
     });
     localAds.showCard = [this](Ads::Answer closed) {
         Open("HouseAd", adHeight, true).root.Get<HouseAd>()->closed = std::move(closed);

@@ -16,9 +16,10 @@
 #include "game/modes/LevelChallenge.h"
 #include "game/modes/Weekly.h"
 #include "game/pc/Mouse.h"
+#include "sdk/RemoteFetch.h"
+#include "services/Attribution.h"
 #include "services/Analytics.h"
 #include "services/LocalAds.h"
-#include "services/RemoteConfig.h"
 
 // Owns everything that lives as long as the game, in the order in which it is made.
 class App : public Engine {
@@ -31,6 +32,7 @@ public:
         bool silent = false;
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         LocalAds::Mode ads = LocalAds::Mode::Ready;
+        std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
         bool teaches = false;                    // the mouse's controls, to a player who is new to them
     };
     App(const Options& options, const Clock& clock);
@@ -59,8 +61,12 @@ public:
     const Archive texts;
     Strings strings;
     LevelOrder order;
+    StandIns standIns;
+    TellTale tellTale;
     LocalRemoteConfig remoteConfig;
+    RemoteFetch remoteFetch;
     GameValues values;
+    LocalAttribution attribution;
     LocalAnalytics localAnalytics;
     Analytics& analytics = localAnalytics;
     LocalAds localAds;

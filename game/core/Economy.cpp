@@ -34,6 +34,6 @@ int Economy::BonusReward(Random& random) {
 }
 
 std::array<int, 7> MultiplierBar(const GameValues& values) {
-    auto [end, low, high, middle] = values.rewardedMultiplierValues;
+    const auto& [end, low, high, middle] = *values.rewardedMultiplierValues;
     return {end, low, high, middle, high, low, end};
 }

@@ -141,7 +141,7 @@ NextRoute GameManager::DecideRoute() {
     return app.successRoute.Next({
         .afterWeekly = app.weekly.IsThisWeeklyLevel(),
         .unplayedWeekly = app.weekly.HasUnplayedWeekly(),
-        .rateLevel = !rated && std::ranges::count(app.values.rateLevelIndexes, currentLevel) > 0,
+        .rateLevel = !rated && std::ranges::count(*app.values.rateLevelIndexes, currentLevel) > 0,
         .adReady = app.ads.IsRewardedReady(),
         .wheelOffered = FeaturesOf(app.strings.CurLang()).wheel});
 }

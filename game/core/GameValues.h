@@ -1,51 +1,65 @@
 #pragma once
+#include "sdk/SharedValues.h"
+
 #include <array>
-#include <map>
-#include <string>
-#include <vector>
 
 class Preferences;
-class RemoteConfig;
 
 // The signing in with an account of another service, and how often the success screen speaks of it.
 struct SocialLogin {
     bool enabled = true, google = true, facebook = false, promoEnabled = false;
     int promoFirstLevel = 3, promoRepeatLevels = 50, promoDailyCap = 1;
 };
+using MultiplierAmounts = std::array<int, 4>;
+using SocialMediaUrls = std::map<std::string, std::string>;
 
-// What the operator can tune. These are the values until a remote one has come; levels are places in the level order.
-struct GameValues {
+void ReadRemote(const std::string& text, SocialLogin& login);
+void ReadAmounts(const std::string& text, MultiplierAmounts& amounts);
+void ReadUrls(const std::string& text, SocialMediaUrls& urls);                   // keeps what isn't named
+void ReadLevels(const std::string& text, std::vector<int>& levels);
+
+// What the operator can tune in this one. Levels are places in the level order.
+struct GameValues : SharedValues {
+    static constexpr int mostBulbs = 10'000, week = 7 * 24 * 60;
+
     // Advertisements
-    int interstitialCap = 0;                    // seconds from one to the next
-    int firstInterstitialShow = 5;              // level
-    int firstBannerLevel = 1;
-    bool interstitialOnNextBtn = false;         // not before the success screen but when the player leaves it
-    bool immersiveAdsActive = false;
-    bool appOpenAdEnabled = false, appOpenAdOnStartEnabled = false, appOpenAdOnResumeEnabled = false;
-    int appOpenAdOnStartGap = 24;               // hours
-    int appOpenAdOnResumeGap = 60, appOpenAdSafeExitGap = 2;      // seconds
-    int crossPromoAfterLevel = 5, crossPromoEveryXLevels = 2;
-    std::string adBlockDeviceList, adBlockRamList;                // JSON
+    RemoteValue<int> interstitialCap{*this, "interstitial_cap_in_seconds_android", 0};           // from one to the next
+    RemoteValue<int> firstInterstitialShow{*this, "show_interstitial_after_level_android", 5};
+    RemoteValue<int> firstBannerLevel{*this, "first_banner_level", 1};
+    RemoteValue<bool> interstitialOnNextBtn{*this, "interstitial_on_next_btn_android", false};   // not before the success screen but when the player leaves it
+    RemoteValue<bool> immersiveAdsActive{*this, "immersive_ads_active_android", false};
+    RemoteValue<bool> appOpenAdEnabled{*this, "app_open_ad_active_android", false};
+    RemoteValue<bool> appOpenAdOnStartEnabled{*this, "app_open_ad_onstart_active_android", false};
+    RemoteValue<bool> appOpenAdOnResumeEnabled{*this, "app_open_ad_onresume_active_android", false};
+    RemoteValue<int> appOpenAdOnStartGap{*this, "app_open_ad_onstart_hour_gap_android", 24};
+    RemoteValue<int> appOpenAdOnResumeGap{*this, "app_open_ad_onresume_second_gap_android", 60};
+    RemoteValue<int> appOpenAdSafeExitGap{*this, "app_open_ad_safe_exit_second_gap_android", 2};
+    RemoteValue<int> crossPromoAfterLevel{*this, "show_cross_promo_after_level_android", 5};
+    RemoteValue<int> crossPromoEveryXLevels{*this, "show_cross_promo_every_x_levels_android", 2};
 
     // Rewards, in bulbs
-    int socialMediaRewardAmount = 50;
-    std::array<int, 4> rewardedMultiplierValues = {20, 25, 30, 40};
+    RemoteValue<int> socialMediaRewardAmount{*this, "social_media_reward_android", 50, Between(0, mostBulbs)};
+    RemoteValue<MultiplierAmounts> rewardedMultiplierValues{*this, "rewarded_multiplier_values_android", {20, 25, 30, 40}, ReadAmounts};
 
     // The level challenge, in minutes
-    int levelChallengeStartLevel = 7, levelChallengeLevelCnt = 30;
-    int levelChallengeDuration = 120, levelChallengeCooldown = 120;
-    int levelChallengeRemainingTimeNotif1 = 60, levelChallengeRemainingTimeNotif2 = 20;
-    int levelChallengeReward = 75;              // bulbs
+    RemoteValue<int> levelChallengeStartLevel{*this, "level_challenge_start_level_android", 7};
+    RemoteValue<int> levelChallengeLevelCnt{*this, "level_challenge_level_count_android", 30, Between(1, 1000)};
+    RemoteValue<int> levelChallengeDuration{*this, "level_challenge_duration_android", 120, Between(1, week)};
+    RemoteValue<int> levelChallengeCooldown{*this, "level_challenge_cooldown_android", 120, Between(0, week)};
+    RemoteValue<int> levelChallengeRemainingTimeNotif1{*this, "level_challenge_rtime_notif1_android", 60, Between(0, week)};
+    RemoteValue<int> levelChallengeRemainingTimeNotif2{*this, "level_challenge_rtime_notif2_android", 20, Between(0, week)};
+    RemoteValue<int> levelChallengeReward{*this, "level_challenge_reward_android", 75, Between(0, mostBulbs)};
 
     // Other services
-    bool achievementSystemActive = true;
-    std::vector<int> rateLevelIndexes;          // the levels after which the player is asked to rate the game
-    SocialLogin socialLogin;
-    std::map<std::string, std::string> socialMediaUrls = {
+    RemoteValue<bool> achievementSystemActive{*this, "achievement_system_active", true};
+    RemoteValue<std::vector<int>> rateLevelIndexes{*this, "rate_level_indexes_android", {}, ReadLevels};     // where the player is asked to rate the game
+    RemoteValue<SocialLogin> socialLogin{*this, "social_login_config", {}};
+    RemoteValue<SocialMediaUrls> socialMediaUrls{*this, "social_media_urls", {
         {"facebook", "https://zindle.example/facebook"}, {"instagram", "https://zindle.example/instagram"},
-        {"youtube", "https://zindle.example/youtube"}, {"tiktok", "https://zindle.example/tiktok"}};
-    std::string internetCheckConfig, cashLinkConfig;              // JSON
+        {"youtube", "https://zindle.example/youtube"}, {"tiktok", "https://zindle.example/tiktok"}}, ReadUrls};
+    RemoteValue<std::string> internetCheckConfig{*this, "internet_check_config_json", ""};       // JSON
+    RemoteValue<std::string> cashLinkConfig{*this, "cash_link_config", ""};
 
-    // Takes what the operator has set. The last sign-in settings that made sense are kept for when new ones don't.
-    void Read(const RemoteConfig& remote, Preferences& preferences);
+    // The last sign-in settings that made sense are kept for when new ones don't.
+    void Read(std::map<std::string, std::string> set, Preferences& preferences);
 };

@@ -22,7 +22,7 @@ class FollowUs : public Screen {
             WhenTapped(page[i], [&app, &network, event] {
                 network.visited = true;
                 app.analytics.LogEvent(event + network.name);
-                app.outside.Open(app.values.socialMediaUrls.at(network.name));
+                app.outside.Open(app.values.socialMediaUrls->at(network.name));
             });
         }
         Listen(app.outside.cameBack, [this] { Reward(); });

@@ -33,7 +33,7 @@ class RewardMultiplier : public Screen {
         swing.Kill();
         int amount = Pointed();
         WatchAd(stop, Placements::LevelEnd, [&app, amount] {
-            auto& amounts = app.values.rewardedMultiplierValues;
+            auto& amounts = *app.values.rewardedMultiplierValues;
             app.game.AddCoins(amount);
             app.analytics.LogEvent("c_RewardMultiplier", {{"level", fmt::format("{:04}", app.game.CurrentLevel())},
                 {"rewarded_bulb_amount", int64_t(amount)}, {"rewarded_bulb_index", int64_t(std::ranges::find(amounts, amount) - amounts.begin())}});

@@ -1,0 +1,75 @@
+#pragma once
+#include <fmt/format.h>
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+class RemoteValues;
+
+// One value that the operator can change, known by its key.
+class AnyRemoteValue {
+public:
+    AnyRemoteValue(RemoteValues& all, const char* key);
+    AnyRemoteValue(const AnyRemoteValue&) = delete;
+    virtual ~AnyRemoteValue() = default;
+
+    bool Read(const std::string& text);          // false, with a log line and the default: it makes no sense
+    virtual void Reset() = 0;                    // to its default
+
+    const char* const key;
+
+private:
+    virtual void Take(const std::string& text) = 0;
+};
+
+// How a value is read from the operator's text. Each throws for one that makes no sense; an empty number is none at all.
+std::function<void(const std::string&, int&)> Between(int least, int most);
+void ReadRemote(const std::string& text, int& value);            // from 0 on
+void ReadRemote(const std::string& text, bool& value);
+void ReadRemote(const std::string& text, std::string& value);
+
+// Declared with its default and, where it has some, its bounds. Reads like a plain value of its type.
+template <class T> class RemoteValue : public AnyRemoteValue {
+public:
+    using Reader = std::function<void(const std::string& text, T& value)>;
+
+    RemoteValue(RemoteValues& all, const char* key, T otherwise,
+                Reader read = [](const std::string& text, T& value) { ReadRemote(text, value); })
+        : AnyRemoteValue(all, key), read(std::move(read)), otherwise(otherwise), value(std::move(otherwise)) {}
+
+    operator const T&() const { return value; }
+    const T& operator*() const { return value; }
+    const T* operator->() const { return &value; }
+
+    void Reset() override { value = otherwise; }
+
+private:
+    void Take(const std::string& text) override {
+        T fresh = otherwise;
+        read(text, fresh);
+        value = std::move(fresh);
+    }
+
+    const Reader read;
+    const T otherwise;
+    T value;
+};
+
+template <class T> struct fmt::formatter<RemoteValue<T>> : fmt::formatter<T> {
+    template <class Context> auto format(const T& value, Context& context) const { return fmt::formatter<T>::format(value, context); }
+};
+
+// A list of them; what derives from it declares them as its fields.
+class RemoteValues {
+public:
+    RemoteValues() = default;
+    RemoteValues(const RemoteValues&) = delete;
+
+    // Takes what the operator has set. All else has its default.
+    void Read(const std::map<std::string, std::string>& set);
+
+private:
+    friend AnyRemoteValue;
+    std::vector<AnyRemoteValue*> all;
+};

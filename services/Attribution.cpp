@@ -1,0 +1,44 @@
+#include "services/Attribution.h"
+
+#include <random>
+
+void LocalAttribution::Start(std::function<void(bool well)> done) {
+    standIns.Answer("attribution", std::move(done));
+}
+
+void LocalAttribution::ShareData(const Sharing& sharing) {
+    tellTale.Write(fmt::format("partners may learn of the player: {}, eea={} ad_personalization={} ad_user_data={}",
+                               sharing.enabled, sharing.eea, sharing.adPersonalization, sharing.adUserData));
+}
+
+void LocalAttribution::EndFirstSessionDelay() {
+    tellTale.Write("a session has begun");
+}
+
+void LocalAttribution::RequestAttribution(std::function<void(std::optional<AttributionRecord>)> done) {
+    standIns.Answer("attribution", [done = std::move(done)](bool well) {
+        if (well) done(AttributionRecord{.trackerName = "Organic", .network = "Organic"});
+        else done({});
+    });
+}
+
+void LocalAttribution::GetDeviceId(std::function<void(std::string)> done) {
+    standIns.Answer("attribution", [done = std::move(done)](bool well) {
+        std::random_device chance;
+        done(well ? fmt::format("{:08x}{:08x}{:08x}{:08x}", chance(), chance(), chance(), chance()) : "");
+    });
+}
+
+void LocalAttribution::GetAdvertisingId(std::function<void(std::string)> done) {
+    standIns.Answer("attribution", [done = std::move(done)](bool) { done(""); });            // a PC has none
+}
+
+void LocalAttribution::TrackEvent(const std::string& token, const Parameters& parameters) {
+    std::string line = "milestone " + token;
+    for (auto& [name, value] : parameters) line += fmt::format(" {}={}", name, value);
+    tellTale.Write(line);
+}
+
+void LocalAttribution::ReportAdRevenue(const std::string& source, double amount, const std::string& currency) {
+    tellTale.Write(fmt::format("an advertisement of {} has earned {} {}", source, amount, currency));
+}
