@@ -1,6 +1,13 @@
 #include "services/Analytics.h"
 
+void LocalAnalytics::SetConsent(const Consent& consent) {
+    isAllowed = consent.analyticsStorage;
+    tellTale.Write(fmt::format("analytics may store: events {}, advertisements {}, data for them {}, whom they suit {}",
+                               consent.analyticsStorage, consent.adStorage, consent.adUserData, consent.adPersonalization));
+}
+
 void LocalAnalytics::LogEvent(const std::string& name, const Parameters& parameters) {
+    if (!isAllowed) return;
     std::string line = name;
     for (auto& [parameter, value] : parameters) {
         std::visit([&, &parameter = parameter](auto& v) { line += fmt::format(" {}={}", parameter, v); }, value);
@@ -9,5 +16,5 @@ void LocalAnalytics::LogEvent(const std::string& name, const Parameters& paramet
 }
 
 void LocalAnalytics::SetUserProperty(const std::string& name, const std::string& value) {
-    tellTale.Write(fmt::format("the player has {}={}", name, value));
+    if (isAllowed) tellTale.Write(fmt::format("the player has {}={}", name, value));
 }

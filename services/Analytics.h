@@ -1,7 +1,7 @@
 #pragma once
+#include "services/StandIns.h"
 #include "services/TellTale.h"
 
-#include <string>
 #include <variant>
 
 // What the operator learns about how the game is played.
@@ -15,13 +15,27 @@ public:
     virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
 };
 
-// Stands in for the service, with a line for each event, such as "c_start_level level=0007 bulb=50".
-class LocalAnalytics : public Analytics {
+// The service that gathers it. It begins with the player's consent.
+class AnalyticsService : public Analytics {
 public:
-    explicit LocalAnalytics(TellTale& tellTale) : tellTale(tellTale) {}
+    struct Consent {
+        bool analyticsStorage = false, adStorage = false, adUserData = false, adPersonalization = false;
+    };
+    virtual void Start(std::function<void(bool well)> done) = 0;
+    virtual void SetConsent(const Consent&) = 0;
+};
+
+// Stands in for it, with a line for each event, such as "c_start_level level=0007 bulb=50".
+class LocalAnalytics : public AnalyticsService {
+public:
+    LocalAnalytics(const StandIns& standIns, TellTale& tellTale) : standIns(standIns), tellTale(tellTale) {}
+    void Start(std::function<void(bool well)> done) override { standIns.Answer("analytics", std::move(done)); }
+    void SetConsent(const Consent&) override;
     void LogEvent(const std::string& name, const Parameters& parameters) override;
     void SetUserProperty(const std::string& name, const std::string& value) override;
 
 private:
+    const StandIns& standIns;
     TellTale& tellTale;
+    bool isAllowed = false;
 };

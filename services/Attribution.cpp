@@ -1,7 +1,5 @@
 #include "services/Attribution.h"
 
-#include <random>
-
 void LocalAttribution::Start(std::function<void(bool well)> done) {
     standIns.Answer("attribution", std::move(done));
 }
@@ -15,22 +13,11 @@ void LocalAttribution::EndFirstSessionDelay() {
     tellTale.Write("a session has begun");
 }
 
-void LocalAttribution::RequestAttribution(std::function<void(std::optional<AttributionRecord>)> done) {
+void LocalAttribution::RequestAttribution(std::function<void(const std::optional<AttributionRecord>&)> done) {
     standIns.Answer("attribution", [done = std::move(done)](bool well) {
         if (well) done(AttributionRecord{.trackerName = "Organic", .network = "Organic"});
         else done({});
     });
-}
-
-void LocalAttribution::GetDeviceId(std::function<void(std::string)> done) {
-    standIns.Answer("attribution", [done = std::move(done)](bool well) {
-        std::random_device chance;
-        done(well ? fmt::format("{:08x}{:08x}{:08x}{:08x}", chance(), chance(), chance(), chance()) : "");
-    });
-}
-
-void LocalAttribution::GetAdvertisingId(std::function<void(std::string)> done) {
-    standIns.Answer("attribution", [done = std::move(done)](bool) { done(""); });            // a PC has none
 }
 
 void LocalAttribution::TrackEvent(const std::string& token, const Parameters& parameters) {

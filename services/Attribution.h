@@ -22,9 +22,7 @@ public:
     virtual void Start(std::function<void(bool well)> done) = 0;
     virtual void ShareData(const Sharing&) = 0;
     virtual void EndFirstSessionDelay() = 0;                     // until then it tells nobody anything
-    virtual void RequestAttribution(std::function<void(std::optional<AttributionRecord>)> done) = 0;
-    virtual void GetDeviceId(std::function<void(std::string)> done) = 0;             // as good as a password; empty: not now
-    virtual void GetAdvertisingId(std::function<void(std::string)> done) = 0;
+    virtual void RequestAttribution(std::function<void(const std::optional<AttributionRecord>&)> done) = 0;
     virtual void TrackEvent(const std::string& token, const Parameters& parameters = {}) = 0;
     virtual void ReportAdRevenue(const std::string& source, double amount, const std::string& currency) = 0;
     Signal<const AttributionRecord&> changed;
@@ -38,9 +36,7 @@ public:
     void Start(std::function<void(bool well)> done) override;
     void ShareData(const Sharing&) override;
     void EndFirstSessionDelay() override;
-    void RequestAttribution(std::function<void(std::optional<AttributionRecord>)> done) override;
-    void GetDeviceId(std::function<void(std::string)> done) override;
-    void GetAdvertisingId(std::function<void(std::string)> done) override;
+    void RequestAttribution(std::function<void(const std::optional<AttributionRecord>&)> done) override;
     void TrackEvent(const std::string& token, const Parameters& parameters) override;
     void ReportAdRevenue(const std::string& source, double amount, const std::string& currency) override;
 

@@ -8,7 +8,8 @@ static std::optional<RemoteConfig::Values> ReadValues(const std::filesystem::pat
     RemoteConfig::Values values;
     if (!std::filesystem::exists(file)) return values;
     try {
-        for (auto& [key, value] : nlohmann::json::parse(ReadFile(file)).items())
+        nlohmann::json set = nlohmann::json::parse(ReadFile(file));
+        for (auto& [key, value] : set.items())
             values[key] = value.is_string() ? value.get<std::string>() : value.dump();
         return values;
     } catch (const std::exception& error) {

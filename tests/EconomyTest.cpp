@@ -62,7 +62,10 @@ TEST_F(EconomyTest, ChanceKeepsItsWeights) {
 
 TEST_F(EconomyTest, RewardsAreLoggedWithTheirLevel) {
     TellTale tellTale(clock, "");
-    LocalAnalytics analytics(tellTale);
+    Waits waits;
+    StandIns standIns(waits);
+    LocalAnalytics analytics(standIns, tellTale);
+    analytics.SetConsent({.analyticsStorage = true});
     std::vector<std::string> lines;
     tellTale.told.Add([&](auto& line) { lines.push_back(line); });
     LogReward(analytics, Placements::Gameplay, 7);

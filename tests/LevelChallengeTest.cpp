@@ -12,6 +12,7 @@ using enum LevelChallengeState;
 class LevelChallengeTest : public testing::Test {
 protected:
     LevelChallengeTest() {
+        analytics.SetConsent({.analyticsStorage = true});
         tellTale.told.Add([this](auto& line) { events.push_back(line); });
     }
     // As after a new start of the game: only the preferences know what was.
@@ -32,7 +33,9 @@ protected:
     Preferences preferences{""};
     GameValues values;
     TellTale tellTale{clock, ""};
-    LocalAnalytics analytics{tellTale};
+    Waits waits;
+    StandIns standIns{waits};
+    LocalAnalytics analytics{standIns, tellTale};
     std::vector<std::string> events;
     int reached = 1;
 };

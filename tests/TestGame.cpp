@@ -22,6 +22,8 @@ TestGame::TestGame(LocalAds::Mode ads, const std::filesystem::path& home)
            .levels = home, .ads = ads}, clock) {
     for (const std::vector<int>& levels : {app.order.Levels(), app.weekly.WeeklyPuzzles()})
         for (int id : levels) app.scenes.Add("Level" + std::to_string(id), easyLevel);
+    app.preferences.Set("IABTCF_gdprApplies", 0);        // this player needn't be asked
+    app.sdk.Start();
     app.game.OpenLevel(0);
     Run(1);
 }

@@ -30,7 +30,9 @@ protected:
     Preferences preferences{""};
     Strings strings{packed, preferences, "en"};
     TellTale tellTale{clock, ""};
-    LocalAnalytics analytics{tellTale};
+    Waits waits;
+    StandIns standIns{waits};
+    LocalAnalytics analytics{standIns, tellTale};
     Weekly weekly{clock, preferences, strings, analytics};
 };
 

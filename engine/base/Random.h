@@ -1,5 +1,6 @@
 #pragma once
 #include <random>
+#include <string>
 #include <vector>
 
 // The one source of chance: the same seed gives the same run.
@@ -16,3 +17,6 @@ public:
 private:
     std::mt19937 engine;
 };
+
+// A UUID that nobody can guess and no seed repeats.
+std::string MakeId();

@@ -40,6 +40,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
 
     app.audio.PlayMusic("music");
     ShowScene(app, words.empty() ? "Splash" : words[0]);
+    app.sdk.Start();
 
     constexpr double frame = 1 / 60.0;
     double last = clock.Seconds(), next = last;

@@ -5,6 +5,7 @@
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
 #include "game/screens/Afterimage.h"
+#include "game/screens/ConsentPopup.h"
 #include "game/screens/HouseAd.h"
 
 App::App(const Options& options, const Clock& clock)
@@ -16,9 +17,11 @@ App::App(const Options& options, const Clock& clock)
       standIns(waits, options.services),
       tellTale(clock, options.home.empty() ? "" : options.home / "told.txt"),
       remoteConfig(standIns, options.home.empty() ? "" : options.home / "remote.json"),
-      remoteFetch(remoteConfig, preferences),
-      attribution(standIns, tellTale),
-      localAnalytics(tellTale),
+      localAnalytics(standIns, tellTale),
+      localAttribution(standIns, tellTale),
+      localConsent(standIns, preferences),
+      localSocial(standIns, tellTale),
+      sdk(clock, waits, preferences, values, {remoteConfig, localAnalytics, localAttribution, localConsent, localSocial}),
       localAds(waits, options.ads),
       economy(clock, preferences),
       gifts(clock, preferences),
@@ -35,8 +38,6 @@ App::App(const Options& options, const Clock& clock)
       keys(LevelPieceKeys()) {
     Connect();
     ApplySound();
-    values.Read(remoteFetch.Active(), preferences);
-    remoteFetch.Fetch();
 }
 
 void App::ApplySound() {
@@ -49,12 +50,15 @@ void App::Connect() {
     auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };
     strings.languageChanged.Add(useLanguage);
     useLanguage();
-    remoteFetch.fetched.Add([this](bool) {
-        const RemoteConfig::Values& active = remoteFetch.Active();
+    values.Read(sdk.remote.Active(), preferences);
+    sdk.remote.fetched.Add([this](bool) {
+        const RemoteConfig::Values& active = sdk.remote.Active();
         values.Read(active, preferences);
         auto levels = active.find("level_order_" + CodeOf(order.OriginalLang()));
         order.TryPersistRemote(levels == active.end() ? "" : levels->second);
     });
+    localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered)); };
+    outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
     localAds.showCard = [this](Ads::Answer closed) {
         Open("HouseAd", adHeight, true).root.Get<HouseAd>()->closed = std::move(closed);
     };

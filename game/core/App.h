@@ -16,9 +16,7 @@
 #include "game/modes/LevelChallenge.h"
 #include "game/modes/Weekly.h"
 #include "game/pc/Mouse.h"
-#include "sdk/RemoteFetch.h"
-#include "services/Attribution.h"
-#include "services/Analytics.h"
+#include "sdk/Sdk.h"
 #include "services/LocalAds.h"
 
 // Owns everything that lives as long as the game, in the order in which it is made.
@@ -64,11 +62,13 @@ public:
     StandIns standIns;
     TellTale tellTale;
     LocalRemoteConfig remoteConfig;
-    RemoteFetch remoteFetch;
-    GameValues values;
-    LocalAttribution attribution;
     LocalAnalytics localAnalytics;
-    Analytics& analytics = localAnalytics;
+    LocalAttribution localAttribution;
+    LocalConsent localConsent;
+    LocalSocial localSocial;
+    GameValues values;
+    Sdk sdk;
+    Analytics& analytics = sdk.analytics;
     LocalAds localAds;
     Ads& ads = localAds;
     Economy economy;

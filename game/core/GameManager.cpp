@@ -170,9 +170,13 @@ bool GameManager::Back() {
     return true;
 }
 
-void GameManager::GiveNotificationGift() {
+bool GameManager::CanInterrupt() const {
     const Scene* screen = app.layers.Find(app.Shown());
-    if (!screen || !screen->takesInput || screen->name == "Splash" || app.layers.IsCovered()) return;      // not over a win
+    return screen && screen->takesInput && screen->name != "Splash" && !app.layers.IsCovered();            // not over a win
+}
+
+void GameManager::GiveNotificationGift() {
+    if (!CanInterrupt()) return;
     switch (app.gifts.Offer(app.strings.CurLang(), app.ads.IsRewardedReady())) {
         case Gift::None: break;
         case Gift::Daily: app.OpenPopup("DailyGiftPanel"); break;

@@ -31,6 +31,7 @@ public:
     NextRoute DecideRoute();                 // from the success screen; for each of them once
     void Execute(NextRoute);
     bool Back();                             // the back key, when no popup wants it
+    bool CanInterrupt() const;               // now, with a popup that the player hasn't asked for
     void GiveNotificationGift();             // or the daily one, if any is due
 
     void OpenSettingsPanel();

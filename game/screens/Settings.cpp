@@ -6,7 +6,7 @@
 // The player's switches, and the ways out of the game.
 class Settings : public Screen {
     PIECE(Switch, sound, music, notifications);
-    PIECE(Node, close, language, share, support, otherGames, privacy, terms);
+    PIECE(Node, close, language, share, support, otherGames, privacy, terms, choices);
 
     void Start() override {
         App& app = GetApp();
@@ -25,6 +25,8 @@ class Settings : public Screen {
         LeadsOut(support, "c_settings_help_support", SupportLink(app.strings));
         LeadsOut(privacy, "c_settings_privacy_policy", Links::privacy);
         LeadsOut(terms, "c_settings_terms_of_use", Links::terms);
+        choices->SetShown(app.sdk.consentFlow.CanChange());
+        WhenTapped(choices, [&app] { app.sdk.consentFlow.Change(); });
         WhenTapped(close, [&app] { app.game.ResumeLevel(); });
     }
 

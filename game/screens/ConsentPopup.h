@@ -1,0 +1,21 @@
+#pragma once
+#include "game/screens/Popup.h"
+#include "game/screens/Switch.h"
+
+// Asks the player what others may learn of her. As she leaves the switches, so it is, however she closes it.
+class ConsentPopup : public Popup {
+public:
+    // As soon as a popup disturbs nobody.
+    static void Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered);
+
+    bool Back() override;
+
+private:
+    PIECE(Switch, play, ads);
+    PIECE(Node, done);
+
+    void Start() override;
+
+    LocalConsent::Choice choice;
+    std::function<void(LocalConsent::Choice)> answered = [](auto) {};
+};

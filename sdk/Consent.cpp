@@ -1,0 +1,58 @@
+#include "sdk/Consent.h"
+
+#include "engine/base/Preferences.h"
+#include "sdk/UsPrivacy.h"
+
+#include <utility>
+
+static constexpr int adVendor = 755;
+static constexpr const char *mediationProvider = "1301", *legacyDoNotSell = "com.korvogdpr.doNotSell";
+
+static bool IsSet(const std::string& digits, int place) {
+    return size_t(place) <= digits.size() && digits[size_t(place) - 1] == '1';
+}
+
+bool Consent::Allows(std::initializer_list<int> needed, bool byVendor) const {
+    if (!gdprApplies.value_or(true)) return true;
+    return gdprApplies && (!byVendor || IsSet(vendors, adVendor))
+        && std::ranges::all_of(needed, [this](int purpose) { return IsSet(purposes, purpose); });
+}
+
+// Such as "1~43.1301.2140~7": a version, those with consent, and others.
+std::optional<bool> Consent::MediationHasUserConsent() const {
+    if (!gdprApplies.value_or(false)) return {};
+    size_t from = additional.find('~');
+    if (from == std::string::npos) return false;
+    std::string ids = '.' + additional.substr(from + 1, additional.find('~', from + 1) - from - 1) + '.';
+    return IsSet(purposes, 1) && ids.find(fmt::format(".{}.", mediationProvider)) != std::string::npos;
+}
+
+ConsentState::ConsentState(Preferences& preferences, const ConsentService& service)
+    : preferences(preferences), service(service), current(Read()) {}
+
+// Some services store the number as a text.
+Consent ConsentState::Read() {
+    Consent read;
+    std::string applies = preferences.Text("IABTCF_gdprApplies", std::to_string(preferences.Int("IABTCF_gdprApplies", -1)));
+    if (applies == "1" || applies == "0") read.gdprApplies = applies == "1";
+    else if (service.GetStatus() == ConsentService::Status::NotRequired) read.gdprApplies = false;
+    read.purposes = preferences.Text("IABTCF_PurposeConsents");
+    read.vendors = preferences.Text("IABTCF_VendorConsents");
+    read.additional = preferences.Text("IABTCF_AddtlConsent");
+    read.usOptOut = TryGetOptOut(preferences.Text("IABGPP_HDR_GppString"), preferences.Text("IABGPP_GppSID"));
+    if (read.usOptOut) preferences.Delete(legacyDoNotSell);
+    read.doNotSell = read.usOptOut.value_or(preferences.Int(legacyDoNotSell) == 1);
+    return read;
+}
+
+void ConsentState::Publish() {
+    Consent before = std::exchange(current, Read());
+    if (!current.gdprApplies || (isKnown && current == before)) return;
+    isKnown = true;
+    known(current);
+}
+
+void ConsentState::WhenKnown(std::function<void(const Consent&)> listener) {
+    if (isKnown) listener(current);
+    known.Add(std::move(listener));
+}

@@ -1,0 +1,67 @@
+#include "sdk/ConsentFlow.h"
+
+#include "engine/base/Once.h"
+
+static constexpr float patience = 30, betweenTries = 30;      // seconds
+static constexpr int mostTimedTries = 10;
+
+void ConsentFlow::Ask(const std::string& again, Action ended) {
+    isBusy = true;
+    lastTry = clock.Seconds();
+    auto end = [this, again, ended](const std::string& outcome, const std::string& problem) {
+        End(again + outcome, problem);
+        if (ended) ended();
+    };
+    service.Refresh(Patiently([this, end, again](const std::string& problem) {
+        if (!problem.empty()) return end("update_error", problem);
+        if (service.GetStatus() != ConsentService::Status::Required) return end(again.empty() ? "previous_consent" : "consent_gathered", "");
+        service.ShowForm(Patiently([end](const std::string& problem) {
+            end(problem.empty() ? "consent_gathered" : "form_error", problem);
+        }));
+    }));
+}
+
+void ConsentFlow::End(const std::string& outcome, const std::string& problem) {
+    isBusy = false;
+    state.Publish();
+    LogInfo("[KorvoSdkCheck] Consent flow: outcome={} known={}{}", outcome, state.IsKnown(), problem.empty() ? "" : " error=" + problem);
+    asked({outcome, problem, clock.Seconds() - lastTry});
+    waits.End(&timedTries);
+    if (timedTries < mostTimedTries) waits.Add(&timedTries, betweenTries, [this] {
+        timedTries++;
+        AskAgain();
+    });
+}
+
+void ConsentFlow::AskAgain() {
+    if (!isBusy && !state.IsKnown()) Ask("retry_", {});
+}
+
+void ConsentFlow::ComeBack() {
+    if (clock.Seconds() - lastTry >= betweenTries) AskAgain();
+}
+
+void ConsentFlow::Change() {
+    if (std::exchange(isBusy, true)) return;
+    service.ShowForm(Patiently([this](const std::string& problem) {
+        isBusy = false;
+        if (!problem.empty()) LogWarning("the form for the player's choices doesn't open: {}", problem);
+    }));
+}
+
+// An answer that comes after all is heard, though nobody has waited for it.
+ConsentService::Answer ConsentFlow::Patiently(ConsentService::Answer answer) {
+    ConsentService::Answer once = Once<const std::string&>(std::move(answer));
+    WaitFor(once);
+    return [this, once](const std::string& problem) {
+        state.Publish();
+        once(problem);
+    };
+}
+
+void ConsentFlow::WaitFor(ConsentService::Answer answer) {
+    waits.Add(this, patience, [this, answer] {
+        if (service.IsFormOpen()) WaitFor(answer);       // she may think as long as she likes
+        else answer("it doesn't answer");
+    });
+}

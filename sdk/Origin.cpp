@@ -1,0 +1,128 @@
+#include "sdk/Origin.h"
+
+#include "engine/base/Once.h"
+#include "engine/base/Preferences.h"
+#include "engine/base/Random.h"
+#include "sdk/Sdk.h"
+
+#include <array>
+
+static constexpr const char *toldKey = "AttributionLogged", *toldByClientKey = "IsUserPropertySetInClient";
+
+// Keeps whole characters.
+static std::string Cut(const std::string& text, int most) {
+    auto begins = [](char c) { return (c & 0xc0) != 0x80; };
+    size_t end = 0;
+    for (; end < text.size() && (most > 0 || !begins(text[end])); end++) most -= begins(text[end]);
+    return text.substr(0, end);
+}
+
+static std::string Without(std::string text, const std::string& part) {
+    for (size_t at; (at = text.find(part)) != std::string::npos;) text.erase(at, part.size());
+    return text;
+}
+
+Origin::Origin(Sdk& sdk) : sdk(sdk), isFirstSession(!IsTold()) {
+    sdk.attribution.changed.Add([this, &sdk](const AttributionRecord& record) {
+        sdk.waits.Add(this, 10, [this, record] { TellChange(record); });
+    });
+}
+
+std::string Origin::NetworkInfo() const { return sdk.preferences.Text("Adj_Network_Info", "KorvoUnknownNetwork"); }
+std::string Origin::CampaignInfo() const { return sdk.preferences.Text("Adj_Campaign_Info", "KorvoUnknownCampaign"); }
+std::string Origin::TrackerNameInfo() const { return sdk.preferences.Text("Adj_TrackerName_Info", "KorvoUnknownTrackerName"); }
+std::string Origin::OfferIdInfo() const { return sdk.preferences.Text("Adj_OfferId_Info"); }
+
+std::string Origin::DeviceId() {
+    const char* key = "AdjustAdId";
+    if (sdk.preferences.Text(key).empty()) sdk.preferences.Set(key, MakeId());
+    return sdk.preferences.Text(key);
+}
+
+void Origin::BeginSession() {
+    sdk.consent.WhenKnown([this](const Consent& answer) {
+        sdk.attribution.ShareData({.enabled = answer.AnalyticsAllowed() && !answer.doNotSell, .eea = *answer.gdprApplies,
+                                   .adPersonalization = answer.AdPersonalizationAllowed(), .adUserData = answer.AdUserDataAllowed()});
+        if (std::exchange(hasSession, true)) return;
+        sdk.WhenAnalyticsStarted([this] { sdk.analytics.LogEvent("c_adj_first_delay_cmp"); });
+        sdk.attribution.EndFirstSessionDelay();
+        sdk.waits.Add(this, 1, [this] { Ask(1); });
+    });
+}
+
+static constexpr int limitedAttempts = 3;                // the fourth waits as long as it takes
+
+void Origin::Ask(int attempt) {
+    auto answer = Once<const std::optional<AttributionRecord>&>([this, attempt](auto& record) { Take(attempt, record); });
+    if (attempt <= limitedAttempts) sdk.waits.Add(this, 30.f * float(attempt), [answer] { answer({}); });
+    sdk.attribution.RequestAttribution(answer);
+}
+
+void Origin::Take(int attempt, const std::optional<AttributionRecord>& record) {
+    auto log = [this](const std::string& event) { sdk.WhenAnalyticsStarted([this, event] { sdk.analytics.LogEvent(event); }); };
+    if (record) {
+        log(fmt::format("c_adj_attribution_received_{}", attempt));
+        Keep(*record);
+        if (!IsTold()) sdk.WhenAnalyticsStarted([this, record] { Tell(*record); });
+        return;
+    }
+    if (attempt == limitedAttempts) log("c_adj_attribution_timeout");
+    if (attempt <= limitedAttempts) sdk.waits.Add(this, 2, [this, attempt] { Ask(attempt + 1); });
+    else log("c_adj_attribution_received_null");
+}
+
+void Origin::Keep(const AttributionRecord& record) {
+    const std::string offer = "cfg-";
+    Preferences& preferences = sdk.preferences;
+    if (!preferences.Has("Adj_Network_Info")) {
+        preferences.Set("Adj_Network_Info", Without(Without(record.network, "Installs"), " "));
+        preferences.Set("Adj_Campaign_Info", record.campaign);
+        preferences.Set("Adj_TrackerName_Info", record.trackerName);
+    }
+    if (!preferences.Has("Adj_OfferId_Info") && record.clickLabel.starts_with(offer))
+        preferences.Set("Adj_OfferId_Info", record.clickLabel.substr(offer.size()));
+}
+
+bool Origin::IsTold() const {
+    return sdk.preferences.Int(toldKey, sdk.preferences.Int(toldByClientKey)) == 1;
+}
+
+static Analytics::Parameters Describe(const AttributionRecord& record) {
+    Analytics::Parameters parameters = {
+        {"trackerToken", record.trackerToken}, {"trackerName", record.trackerName}, {"network", record.network},
+        {"campaign", record.campaign}, {"adgroup", record.adgroup}, {"creative", record.creative},
+        {"clickLabel", record.clickLabel}, {"costType", record.costType}, {"costAmount", record.costAmount},
+        {"costCurrency", record.costCurrency}, {"fbInstallReferrer", record.fbInstallReferrer}};
+    for (auto& [name, value] : parameters) value = Cut(std::get<std::string>(value), 100);
+    return parameters;
+}
+
+void Origin::Tell(const AttributionRecord& record) {
+    if (!sdk.consent.Current().AnalyticsAllowed()) return;       // perhaps another day
+    std::string network = NetworkInfo(), prefix = "c_adj_";
+    sdk.analytics.SetUserProperty("user_network", prefix + Cut(network, 36));
+    sdk.analytics.SetUserProperty("user_campaign", Cut(CampaignInfo(), 36));
+    sdk.analytics.LogEvent(Cut(prefix + network, 40));
+    sdk.analytics.LogEvent("user_network", Describe(record));
+    sdk.preferences.Set(toldKey, 1);
+    FetchValuesForHer(0);
+}
+
+// The operator can have other values for players who came from there, once the service has noticed.
+void Origin::FetchValuesForHer(size_t attempt) {
+    static constexpr std::array pauses = {5.f, 10.f, 30.f, 90.f, 120.f};
+    if (attempt < pauses.size()) sdk.waits.Add(this, pauses[attempt], [this, attempt] {
+        if (sdk.values.isUserPropertySet) return;
+        sdk.remote.Fetch();
+        FetchValuesForHer(attempt + 1);
+    });
+}
+
+void Origin::TellChange(const AttributionRecord& record) {
+    Analytics::Parameters parameters = Describe(record);
+    for (auto& [name, old] : {std::pair("oldNetworkInfo", NetworkInfo()), std::pair("oldCampaignInfo", CampaignInfo()),
+                              std::pair("oldTrackerNameInfo", TrackerNameInfo())}) {
+        if (!old.empty()) parameters.emplace_back(name, Cut(old, 100));
+    }
+    sdk.analytics.LogEvent(isFirstSession ? "c_adj_attr_changed_first" : "c_adj_attr_changed_after", parameters);
+}

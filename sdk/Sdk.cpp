@@ -1,0 +1,89 @@
+#include "sdk/Sdk.h"
+
+#include "engine/base/Once.h"
+
+Sdk::Sdk(const Clock& clock, Waits& waits, Preferences& preferences, const SharedValues& values, const Services& services)
+    : clock(clock), waits(waits), preferences(preferences), values(values), attribution(services.attribution),
+      analytics(services.analytics), remote(services.remoteConfig, preferences), consent(preferences, services.consent),
+      consentFlow(clock, waits, services.consent, consent), origin(*this), startUp(clock, waits),
+      analyticsService(services.analytics), social(services.social) {}
+
+// The game runs meanwhile, and needs none of them.
+void Sdk::Start() {
+    auto now = [](Action action) {
+        return [action = std::move(action)](const Done& done) {
+            action();
+            done(true);
+        };
+    };
+    startUp.Begin({
+        {"AdjustPart1", 100, {}, 0, [this](const Done& done) { attribution.Start(Reported("adjust", done)); }},
+        {"Firebase", 100, {}, 0, [this](const Done& done) { StartAnalytics(done); }},
+        {"CmpAtt", 100, {}, 0, [this](const Done& done) { consentFlow.Start([done] { done(true); }); }, 0},
+        {"AdjustPart2", 80, {"AdjustPart1", "CmpAtt"}, 0, now([this] { origin.BeginSession(); })},
+        {"KorvoApi", 70, {"AdjustPart2"}, 0, now([this] { startBackend(); })},
+        {"Facebook", 60, {"CmpAtt"}, 0, [this](const Done& done) { StartSocial(done); }},
+        {"RemoteConfig", 90, {"Firebase"}, 0, [this](const Done& done) { AwaitValues(done); }},
+        {"AdManager", 80, {"RemoteConfig", "CmpAtt"}, 1.5f, [this](const Done& done) { StartAds(done); }},
+    });
+}
+
+void Sdk::WhenAnalyticsStarted(Action action) {
+    if (isAnalyticsStarted) action();
+    else analyticsStarted.Add(std::move(action));
+}
+
+// Its first answer counts.
+Sdk::Done Sdk::Reported(const char* service, Done done) {
+    return Once<bool>([this, service, done = std::move(done)](bool well) {
+        serviceStarted(service, well ? "" : "it has failed");
+        done(well);
+    });
+}
+
+void Sdk::StartAnalytics(const Done& done) {
+    remote.Fetch();
+    analyticsService.Start(Reported("firebase", [this, done](bool well) {
+        if (well) {
+            consent.WhenKnown([this](const Consent& answer) {
+                analyticsService.SetConsent({answer.AnalyticsAllowed(), answer.AdStorageAllowed(),
+                                      answer.AdUserDataAllowed() && !answer.doNotSell, answer.AdPersonalizationAllowed() && !answer.doNotSell});
+            });
+            isAnalyticsStarted = true;
+            analyticsStarted();
+        }
+        done(well);
+    }));
+}
+
+// Only on a device that has never had any are the operator's values worth a wait.
+void Sdk::AwaitValues(const Done& done) {
+    if (remote.IsReady() || remote.HasCached()) return done(true);
+    remote.fetched.Add([done](bool well) { if (well) done(true); });
+    waits.Add(this, 5, [done] { done(true); });
+}
+
+void Sdk::StartAds(const Done& done) {
+    consent.WhenKnown([this](const Consent&) {
+        if (!std::exchange(isAdsStarted, true)) startAds();
+    });
+    done(true);
+}
+
+void Sdk::StartSocial(const Done& done) {
+    auto apply = [this] {
+        social.SetDataCollection(consent.Current().AnalyticsAllowed());
+        social.SetLimitedUse(consent.Current().doNotSell);
+    };
+    if (!consent.Current().AnalyticsAllowed()) done(true);       // it starts when she changes her mind
+    consent.WhenKnown([this, done, apply](const Consent& answer) {
+        if (isSocialStarted) return apply();
+        if (answer.AnalyticsAllowed()) social.Start(Reported("facebook", [this, done, apply](bool well) {
+            if (well && !std::exchange(isSocialStarted, true)) {
+                social.Activate();
+                apply();
+            }
+            done(well);
+        }));
+    });
+}

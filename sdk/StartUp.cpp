@@ -1,0 +1,50 @@
+#include "sdk/StartUp.h"
+
+#include "engine/base/Once.h"
+
+void StartUp::Begin(std::vector<StartEntry> services) {
+    entries = std::move(services);
+    for (const StartEntry& entry : entries) results.push_back({entry.id});
+    BeginNext();
+}
+
+bool StartUp::CanBegin(size_t index) const {
+    return results[index].state == StartResult::Pending && std::ranges::all_of(results, [&](const StartResult& other) {
+        return other.state >= StartResult::Completed || !std::ranges::count(entries[index].after, other.id);
+    });
+}
+
+void StartUp::BeginNext() {
+    while (true) {
+        size_t next = entries.size();
+        for (size_t i = 0; i < entries.size(); i++)
+            if (CanBegin(i) && (next == entries.size() || entries[i].priority > entries[next].priority)) next = i;
+        if (next == entries.size()) return;
+        Begin(next);
+    }
+}
+
+void StartUp::Begin(size_t index) {
+    results[index].state = StartResult::Initializing;
+    results[index].begun = clock.Seconds();
+    waits.Add(this, entries[index].delay, [this, index] {
+        auto end = Once<const std::string&>([this, index](const std::string& problem) { End(index, problem); });
+        if (float limit = entries[index].limit) waits.Add(this, limit, [end] { end("it doesn't answer"); });
+        try {
+            entries[index].begin([end](bool well) { end(well ? "" : "it has failed"); });
+        } catch (const std::exception& error) {
+            end(error.what());
+        }
+    });
+}
+
+void StartUp::End(size_t index, const std::string& problem) {
+    StartResult& result = results[index];
+    result.state = problem.empty() ? StartResult::Completed : StartResult::Failed;
+    result.seconds = clock.Seconds() - result.begun;
+    result.problem = problem;
+    if (!problem.empty()) LogWarning("{} isn't there in this run: {}", result.id, problem);
+    ended(result);
+    if (++over == entries.size()) finished();
+    else BeginNext();
+}

@@ -1,0 +1,145 @@
+#include "engine/base/Preferences.h"
+#include "sdk/Sdk.h"
+#include "tests/FakeClock.h"
+
+#include <gtest/gtest.h>
+
+// All shared services with their stand-ins, but without a game.
+class SdkTest : public testing::Test {
+protected:
+    SdkTest() {
+        consent.showForm = [this](auto, auto answered) { answer = std::move(answered); };
+        sdk.startAds = [this] { calls["ads"]++; };
+        sdk.startBackend = [this] { calls["backend"]++; };
+        sdk.startUp.finished.Add([this] { calls["finished"]++; });
+        tellTale.told.Add([this](const std::string& line) { told.push_back(line); });
+    }
+    void Run(float seconds) {
+        for (constexpr float frame = 0.1f; seconds > 0; seconds -= frame) {
+            clock.now += std::chrono::milliseconds(100);
+            waits.Step(frame);
+        }
+    }
+    void Answer(bool play, bool ads) { std::exchange(answer, {})({play, ads}); }
+    long Told(const std::string& begin) const {
+        return std::ranges::count_if(told, [&](const std::string& line) { return line.starts_with(begin); });
+    }
+    std::string Failed() const {
+        std::string failed;
+        for (const StartResult& result : sdk.startUp.Results())
+            if (result.state == StartResult::Failed) failed += result.id;
+        return failed;
+    }
+
+    FakeClock clock;
+    Waits waits;
+    Preferences preferences{""};
+    StandIns standIns{waits};
+    TellTale tellTale{clock, ""};
+    LocalRemoteConfig remoteConfig{standIns, ""};
+    LocalAnalytics analytics{standIns, tellTale};
+    LocalAttribution attribution{standIns, tellTale};
+    LocalConsent consent{standIns, preferences};
+    LocalSocial social{standIns, tellTale};
+    SharedValues values;
+    Sdk sdk{clock, waits, preferences, values, {remoteConfig, analytics, attribution, consent, social}};
+
+    std::function<void(LocalConsent::Choice)> answer;
+    std::map<std::string, int> calls;
+    std::vector<std::string> told;
+};
+
+struct Trouble {
+    const char* service;
+    Manner manner;
+    const char* failed;
+};
+class TroubleTest : public SdkTest, public testing::WithParamInterface<Trouble> {};
+
+TEST_P(TroubleTest, StopsNoOtherService) {
+    auto& [service, manner, failed] = GetParam();
+    preferences.Set("IABTCF_gdprApplies", 0);
+    if (standIns.manners.contains(service)) standIns.manners[service] = manner;
+    else (service == std::string("our servers") ? sdk.startBackend : sdk.startAds) = [] { throw std::runtime_error("not today"); };
+    sdk.Start();
+    Run(70);
+    EXPECT_EQ(calls["finished"], 1);
+    EXPECT_EQ(Failed(), failed);
+    EXPECT_EQ(calls["ads"], service != std::string("mediation"));
+    EXPECT_EQ(calls["backend"], service != std::string("our servers"));
+    bool heard = manner != Manner::Silent && manner != Manner::Wrong;
+    EXPECT_EQ(Told("the social network knows"), service != std::string("social") || heard);
+    EXPECT_EQ(Told("c_adj_first_delay_cmp"), service != std::string("analytics") || heard);
+}
+
+INSTANTIATE_TEST_SUITE_P(SdkTest, TroubleTest, testing::Values(
+    Trouble{"analytics", Manner::Late, ""}, Trouble{"analytics", Manner::Wrong, "Firebase"},
+    Trouble{"analytics", Manner::Silent, "Firebase"}, Trouble{"analytics", Manner::Twice, ""},
+    Trouble{"attribution", Manner::Late, ""}, Trouble{"attribution", Manner::Wrong, "AdjustPart1"},
+    Trouble{"attribution", Manner::Silent, "AdjustPart1"}, Trouble{"attribution", Manner::Twice, ""},
+    Trouble{"consent", Manner::Late, ""}, Trouble{"consent", Manner::Wrong, ""},
+    Trouble{"consent", Manner::Silent, ""}, Trouble{"consent", Manner::Twice, ""},
+    Trouble{"remote-values", Manner::Late, ""}, Trouble{"remote-values", Manner::Wrong, ""},
+    Trouble{"remote-values", Manner::Silent, ""}, Trouble{"remote-values", Manner::Twice, ""},
+    Trouble{"social", Manner::Late, ""}, Trouble{"social", Manner::Wrong, "Facebook"},
+    Trouble{"social", Manner::Silent, "Facebook"}, Trouble{"social", Manner::Twice, ""},
+    Trouble{"our servers", Manner::Wrong, "KorvoApi"}, Trouble{"mediation", Manner::Wrong, "AdManager"}));
+
+TEST_F(SdkTest, NothingIsToldBeforeTheAnswer) {
+    sdk.Start();
+    Run(200);
+    analytics.LogEvent("c_start_level", {});
+    EXPECT_EQ(told, std::vector<std::string>());
+    EXPECT_EQ(calls["ads"] + calls["backend"] + calls["finished"], 0);
+    Answer(false, false);
+    Run(20);
+    EXPECT_EQ(calls["ads"] + calls["backend"] + calls["finished"], 3);
+    analytics.LogEvent("c_start_level", {});
+    EXPECT_EQ(Told("c_") + Told("the player has") + Told("the social"), 0);
+}
+
+TEST_F(SdkTest, AnotherAnswerReachesEachServiceOnce) {
+    sdk.Start();
+    Run(1);
+    Answer(true, true);
+    Run(20);
+    std::vector<std::string> first = told;
+    EXPECT_EQ(Told("c_adj_Organic"), 1);
+
+    told.clear();
+    sdk.consentFlow.Change();
+    Run(1);
+    Answer(false, false);
+    Run(20);
+    std::vector<std::string> refused = {
+        "analytics may store: events false, advertisements false, data for them false, whom they suit false",
+        "partners may learn of the player: false, eea=true ad_personalization=false ad_user_data=false",
+        "the social network may collect data: false", "the social network may not sell them: false"};
+    EXPECT_EQ(told, refused);
+}
+
+TEST_F(SdkTest, APlayerWhoCouldNotBeAskedIsAskedAgain) {
+    standIns.manners["consent"] = Manner::Wrong;
+    sdk.Start();
+    Run(20);
+    EXPECT_EQ(calls["finished"], 1);
+    EXPECT_EQ(calls["ads"], 0);
+    standIns.manners["consent"] = Manner::Well;
+    Run(15);
+    ASSERT_TRUE(answer);
+    Answer(true, false);
+    EXPECT_EQ(calls["ads"], 1);
+}
+
+TEST_F(SdkTest, TheOriginIsAskedFourTimes) {
+    preferences.Set("IABTCF_gdprApplies", 0);
+    sdk.Start();
+    Run(1);
+    standIns.manners["attribution"] = Manner::Silent;
+    Run(200);
+    EXPECT_EQ(Told("c_adj_attribution_timeout"), 1);
+    standIns.manners["attribution"] = Manner::Well;
+    Run(1000);
+    EXPECT_EQ(Told("c_adj_attribution_received"), 0);            // the last one still waits
+    EXPECT_EQ(sdk.origin.NetworkInfo(), "KorvoUnknownNetwork");
+}
