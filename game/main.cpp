@@ -12,6 +12,7 @@ int main(int count, char** arguments) {
         if (command == "drawings") return DrawSet(packs, rest);
         if (command == "sounds") return ListSounds(packs);
         if (command == "bench") return RunBenchmark(packs);
+        if (command == "backend") return RunBackend(rest);
         return PlayGame(packs, words);
     } catch (const std::exception& error) {
         LogError("{}", error.what());

@@ -57,4 +57,6 @@ void Archive::Write(const std::filesystem::path& file, const std::map<std::strin
         body += text;
     }
     if (!ReplaceFile(file, head + '\n' + body)) throw std::runtime_error("can't write " + file.string());
+    using std::filesystem::perms;
+    std::filesystem::permissions(file, perms::group_read | perms::others_read, std::filesystem::perm_options::add);
 }

@@ -2,8 +2,11 @@
 
 #include "engine/base/Log.h"
 
+#include <cstring>
+#include <fcntl.h>
 #include <fstream>
 #include <sstream>
+#include <unistd.h>
 
 std::string ReadFile(const std::filesystem::path& file) {
     std::ifstream in(file, std::ios::binary);
@@ -12,17 +15,25 @@ std::string ReadFile(const std::filesystem::path& file) {
     return std::move(text).str();
 }
 
+static bool WriteWhole(const std::filesystem::path& file, std::string_view text) {
+    int descriptor = open(file.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, S_IRUSR | S_IWUSR);
+    if (descriptor < 0) return false;
+    ssize_t written = 1;
+    while (!text.empty() && written > 0) {
+        written = write(descriptor, text.data(), text.size());
+        if (written > 0) text.remove_prefix(size_t(written));
+    }
+    return (close(descriptor) == 0) & text.empty();
+}
+
 bool ReplaceFile(const std::filesystem::path& file, std::string_view text) {
     std::filesystem::path fresh = file;
     fresh += ".new";
     std::error_code error;
     if (file.has_parent_path()) std::filesystem::create_directories(file.parent_path(), error);
-    std::ofstream out(fresh, std::ios::binary);
-    out.write(text.data(), std::streamsize(text.size()));
-    out.close();
-    if (out) std::filesystem::rename(fresh, file, error);
-    if (out && !error) return true;
-    LogError("can't write {}: {}", file.string(), error ? error.message() : "the disk may be full");
+    std::filesystem::remove(fresh, error);
+    if (WriteWhole(fresh, text) && rename(fresh.c_str(), file.c_str()) == 0) return true;
+    LogError("can't write {}: {}", file.string(), std::strerror(errno));
     std::filesystem::remove(fresh, error);
     return false;
 }

@@ -12,6 +12,7 @@ int DrawScene(const std::filesystem::path& packs, Words words);
 int DrawSet(const std::filesystem::path& packs, Words words);
 int ListSounds(const std::filesystem::path& packs);
 int RunBenchmark(const std::filesystem::path& packs);
+int RunBackend(Words words);
 
 // Plays the lists of these levels, or of all, and names those that end otherwise than they say.
 struct Score {
@@ -21,6 +22,8 @@ Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);  
 
 class App;
 void ShowScene(App&, const std::string& scene);          // a level at its place in the game, any screen too
+
+std::filesystem::path Home();                            // what the player keeps
 
 // Takes "--name value" out of the words; empty when it isn't there.
 std::string TakeOption(Words& words, const std::string& name);

@@ -5,7 +5,7 @@
 #include <random>
 
 // Where a Linux program keeps what its player does.
-static std::filesystem::path Home() {
+std::filesystem::path Home() {
     const char* data = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
     return (data && *data ? std::filesystem::path(data) : std::filesystem::path(home ? home : ".") / ".local/share") / "zindle";
@@ -23,9 +23,11 @@ static LocalAds::Mode ToMode(const std::string& word) {
 int PlayGame(const std::filesystem::path& packs, Words words) {
     LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
+    std::string backend = TakeOption(words, "--backend");
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-             .ads = ads, .services = services, .teaches = true}, clock);
+             .backend = backend, .ads = ads, .services = services, .teaches = true}, clock);
+    app.backend.Start();
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });

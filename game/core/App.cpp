@@ -11,6 +11,7 @@
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
       preferences(options.home.empty() ? "" : options.home / "preferences.json"),
+      backend({options.backend, options.home}, http, clock, waits),
       texts(options.packs / "texts.pack"),
       strings(texts, preferences, options.locale),
       order(texts, preferences, strings, options.home),
@@ -31,13 +32,15 @@ App::App(const Options& options, const Clock& clock)
       adManager(*this),
       challenge(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                 [this] { return int(order.Levels().size()) - 2; }),
-      remoteLevels(options.levels, scenes, loop, [this](const std::string& scene) {
+      remoteLevels(options.levels, scenes, http, loop, [this](const std::string& scene) {
           if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
       }),
       layers(*this),
       keys(LevelPieceKeys()) {
     Connect();
     ApplySound();
+    if (!preferences.Has("AdjustAdId")) preferences.Set("AdjustAdId", MakeId());
+    backend.device.id = preferences.Text("AdjustAdId");
 }
 
 void App::ApplySound() {
@@ -68,6 +71,7 @@ void App::Connect() {
     outside.cameBack.Add(offerGift);
     outside.left.Add([this] { audio.Rest(true); });
     outside.cameBack.Add([this] { audio.Rest(false); });
+    game.levelCompleted.Add([this](int index) { backendServices.SendLevelCompleteEvent(index); });
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
 }

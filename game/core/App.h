@@ -1,4 +1,5 @@
 #pragma once
+#include "backend/BackendServices.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Waits.h"
 #include "engine/scene/Layers.h"
@@ -29,6 +30,7 @@ public:
         uint32_t seed = 1;
         bool silent = false;
         std::string levels = {};                 // the folder or web address of levels that aren't packed
+        std::string backend = {};                // the address of our servers; none: the game does without
         LocalAds::Mode ads = LocalAds::Mode::Ready;
         std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
         bool teaches = false;                    // the mouse's controls, to a player who is new to them
@@ -56,6 +58,9 @@ public:
     double played = 0;                           // seconds; the time away doesn't count
     Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
+    Http http{loop};
+    Backend backend;
+    BackendServices backendServices{backend, version};
     const Archive texts;
     Strings strings;
     LevelOrder order;

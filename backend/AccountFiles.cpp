@@ -1,0 +1,47 @@
+#include "backend/AccountFiles.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+
+static constexpr const char *tokensFile = "tokenData.dat", *userFile = "user.dat", *providerFile = "socialProvider.dat";
+static constexpr const char* journal = "newAccount.dat";         // all three, until each is in its place
+
+void AccountFiles::Write(const Account& account) const {
+    if (folder.empty()) return;
+    Json tokens = {{"access_token", account.accessToken}, {"refresh_token", account.refreshToken}};
+    Json files = {{tokensFile, tokens.dump(2)},
+                  {userFile, WriteModel("AuthServer", "User", account.user).dump()},
+                  {providerFile, account.provider}};
+    if (ReplaceFile(folder / journal, files.dump())) Finish();
+}
+
+void AccountFiles::Finish() const {
+    if (!std::filesystem::exists(folder / journal)) return;
+    Json files = Json::parse(ReadFile(folder / journal));
+    bool whole = true;
+    for (auto& [name, text] : files.items()) {
+        if (text == "") std::filesystem::remove(folder / name);
+        else whole &= ReplaceFile(folder / name, text.get<std::string>());
+    }
+    if (whole) std::filesystem::remove(folder / journal);
+}
+
+std::string AccountFiles::ReadOr(const char* name) const {
+    return std::filesystem::exists(folder / name) ? ReadFile(folder / name) : "";
+}
+
+Account AccountFiles::Read() const {
+    Account account;
+    if (folder.empty()) return account;
+    try {
+        Finish();
+        std::string tokens = ReadOr(tokensFile), user = ReadOr(userFile);
+        if (tokens.empty() || user.empty()) return account;
+        Json read = ReadModel("AuthServer", "TokenResponse", Json::parse(tokens));
+        account = {TextOf(read["access_token"]), TextOf(read["refresh_token"]), ReadModel("AuthServer", "User", Json::parse(user)),
+                   ReadOr(providerFile)};
+    } catch (const std::exception&) {            // its text might quote a token
+        LogWarning("the player's account can't be read; the device asks for it again");
+    }
+    return account;
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "backend/Models.h"
+
+#include <filesystem>
+
+// The player's account at our servers. Whoever has the tokens or the device's id is the player.
+struct Account {
+    std::string accessToken, refreshToken;
+    Json user = Json::object();                  // id, username, deviceId ...
+    std::string provider;                        // with which she has signed in: "GOOGLE", "FACEBOOK", "APPLE" or none
+};
+
+// Keeps the account in three files that only the player's user can read. What a kill leaves half written is finished
+// at the next start, so they always tell of one account.
+class AccountFiles {
+public:
+    explicit AccountFiles(std::filesystem::path folder) : folder(std::move(folder)) {}       // an empty path keeps nothing
+
+    Account Read() const;
+    void Write(const Account& account) const;
+
+private:
+    void Finish() const;
+    std::string ReadOr(const char* name) const;
+
+    const std::filesystem::path folder;
+};

@@ -1,0 +1,73 @@
+#pragma once
+#include "backend/AccountFiles.h"
+#include "backend/Operations.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Result.h"
+#include "engine/base/Waits.h"
+#include "engine/net/Http.h"
+
+// What a server has answered, or why it hasn't.
+struct ApiResponse {
+    int statusCode = 0;                          // its own; 400 also for a wrong call, 500 for what can't be read; 0: no answer
+    Json data = {};                              // the operation's result
+    std::string errorText = {};                  // empty: all went well. It tells no secrets
+    Http::Headers headers = {};
+    std::string rawContent = {};
+};
+
+// What our servers learn of this device. Its id comes from the attribution service and is as good as a password.
+struct DeviceInfo {
+    std::string id, model, osVersion;
+    bool areAdIdsAllowed = false;                // by the player's consent
+    std::string vendorAdId, idfv;
+    std::string network = "KorvoUnknownNetwork", campaign = "KorvoUnknownCampaign", channel = "KorvoUnknownTrackerName";
+};
+
+// Our own servers, and the player's account there. The game waits for neither: without an address, a network or an
+// account each call fails, and that is all.
+//
+//     Json arguments = {{"key", "zn1_progress_v1"}};
+//     ApiResponse answer = co_await backend.Call("Game.WalletRestControllerApi.GetValue", arguments);
+//     if (answer.statusCode == 404) ...
+class Backend : public RoutineOwner {
+public:
+    struct Options {
+        std::string address;                     // of all our servers; none: there are none
+        std::filesystem::path home;              // where the account is kept
+    };
+    Backend(Options options, Http& http, const Clock& clock, Waits& waits);
+    ~Backend() { waits.End(this); }
+
+    // Asks for the account of this device until it is there, the more seldom the longer it takes.
+    Routine Start();
+    bool HasAddress() const { return !address.empty(); }
+    bool IsAuthenticated() const { return isAuthenticated; }
+    Signal<> authenticated;                      // once a run
+
+    // As this player. Operations.h lists what there is. Arguments stand under their names, what is sent under "body".
+    Result<ApiResponse> Call(OperationName name, Json arguments);
+    Result<ApiResponse> Call(OperationName name) { return Call(name, Json::object()); }
+
+    const Account& GetAccount() const { return account; }
+    Result<ApiResponse> LinkSocialUser(std::string provider, std::string token);
+    Signal<> userChanged;                        // calls are made for another player from now on
+
+    DeviceInfo device;
+
+private:
+    Result<ApiResponse> Send(const Operation& operation, const Json& arguments, const std::string& token);
+    Result<bool> Register();
+    Result<bool> Renew();
+    Result<bool> RenewOnce();
+    bool Take(const Json& welcome, const std::string& provider);
+    void RoutineFailed(std::exception_ptr) override;
+
+    const std::string address;
+    Http& http;
+    const Clock& clock;
+    Waits& waits;
+    const AccountFiles files;
+    Account account;
+    bool isAuthenticated = false;
+    std::optional<Result<bool>> renewal;       // shared by all who wait for it
+};

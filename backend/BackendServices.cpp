@@ -1,0 +1,67 @@
+#include "backend/BackendServices.h"
+
+#include <unistd.h>
+
+BackendServices::BackendServices(Backend& backend, std::string appVersion) : backend(backend), appVersion(std::move(appVersion)) {
+    backend.authenticated.Add([this] { Learn(); });
+}
+
+Routine BackendServices::Learn() {
+    ApiResponse mine = co_await backend.Call("Profile.ProfileRestControllerApi.Get");
+    if (mine.errorText.empty()) profile = mine.data;
+    else LogWarning("{}", mine.errorText);
+    ApiResponse tag = co_await backend.Call("Game.UserTagRestControllerApi.Get");
+    if (tag.errorText.empty()) userTag = tag.data;
+    else LogWarning("{}", tag.errorText);
+}
+
+Routine BackendServices::SendLevelCompleteEvent(int level) {
+    if (!backend.HasAddress()) co_return;
+    if (!backend.IsAuthenticated()) {
+        LogWarning("Cannot run SendLevelCompleteEventAsync. Authentication is not completed.");
+        co_return;
+    }
+    const DeviceInfo& device = backend.device;
+    OperationName name = device.areAdIdsAllowed ? OperationName("Level.ProgressLogRestControllerV2Api.SubmitProgress")
+                                                : "Level.ProgressLogRestControllerV2Api.SubmitProgressWithoutAdIds";
+    Json report = {{"levelType", "TYPE_1"}, {"platform", "ANDROID"}, {"level", level}, {"network", device.network},
+                   {"campaign", device.campaign}, {"channel", device.channel}, {"deviceId", device.id},
+                   {"vendorAdId", device.vendorAdId}, {"appVersion", appVersion}};
+    Json arguments = {{"body", report}};
+    ApiResponse answer = co_await backend.Call(name, arguments);
+    if (!answer.errorText.empty()) LogWarning("[KorvoAPI] ProgressLog send failed (type=TYPE1, value={}): {}", level, answer.errorText);
+}
+
+Result<std::string> BackendServices::SessionId() {
+    if (!session || (session->await_ready() && sessionId.empty())) session = BeginSession();
+    return *session;
+}
+
+Result<std::string> BackendServices::BeginSession() {
+    const DeviceInfo& device = backend.device;
+    long megabytes = sysconf(_SC_PHYS_PAGES) / 1024 * (sysconf(_SC_PAGESIZE) / 1024);
+    Json machine = {{"device_model", device.model}, {"device_ram", megabytes}, {"device_type", "Desktop"},
+                    {"os_version", device.osVersion}, {"processor_type", device.model},
+                    {"processor_count", sysconf(_SC_NPROCESSORS_ONLN)}, {"graphics_device", ""}, {"graphics_memory", 0}};
+    Json request = {{"platform", "ANDROID"}, {"deviceId", device.id}, {"deviceInfo", machine}, {"idfv", device.idfv},
+                    {"vendorId", device.vendorAdId}, {"gameVersionName", appVersion}};
+    OperationName name = device.areAdIdsAllowed ? OperationName("Game.SessionRestControllerApi.Create")
+                                                : "Game.SessionRestControllerApi.CreateWithoutAdIds";
+    Json arguments = {{"body", request}};
+    ApiResponse answer = co_await backend.Call(name, arguments);
+    if (!answer.errorText.empty()) LogWarning("{}", answer.errorText);
+    co_return sessionId = TextOf(answer.data);
+}
+
+Routine BackendServices::IndexEvent(std::string indexName, Json event) {
+    std::string id = co_await SessionId();
+    if (id.empty()) co_return;
+    event["session_id"] = id;
+    Json arguments = {{"indexName", indexName}, {"body", event}};
+    ApiResponse answer = co_await backend.Call("Game.EventLogRestControllerApi.IndexEvent", arguments);
+    if (!answer.errorText.empty()) LogWarning("{}", answer.errorText);
+}
+
+void BackendServices::RoutineFailed(std::exception_ptr failure) {
+    Guarded([&] { std::rethrow_exception(failure); });
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "backend/Backend.h"
+
+// What the game tells our servers about its player, and what it learns of her there. What can't be told is lost: nobody
+// waits for it.
+class BackendServices : public RoutineOwner {
+public:
+    BackendServices(Backend& backend, std::string appVersion);
+
+    Routine SendLevelCompleteEvent(int level);
+
+    // One session a run, which all events name. Empty: there is none yet; asking again tries again.
+    Result<std::string> SessionId();
+    Routine IndexEvent(std::string indexName, Json event);
+
+    Json profile, userTag;                       // null until they are known
+
+private:
+    Routine Learn();
+    Result<std::string> BeginSession();
+    void RoutineFailed(std::exception_ptr failure) override;
+
+    Backend& backend;
+    const std::string appVersion;
+    std::optional<Result<std::string>> session;  // shared by all who wait for it
+    std::string sessionId;
+};

@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/base/MainLoop.h"
+
+#include <memory>
+#include <string>
+#include <thread>
+
+// Asks servers, all of them on one thread. It speaks https, and plain http only with this machine; it follows no
+// redirect and sends nothing twice. The answer comes through the main loop, exactly once, unless the game closes first.
+class Http {
+public:
+    using Headers = std::vector<std::pair<std::string, std::string>>;
+
+    struct Request {
+        std::string address;
+        std::string method = "GET";
+        Headers headers = {};
+        std::string body = {};
+        int seconds = 30;                        // until the whole answer must be here
+        size_t largest = 1 << 20;                // bytes that it may have
+    };
+    struct Answer {
+        int status = 0;                          // 0: no whole answer came
+        Headers headers = {};                    // their names in lower case
+        std::string body = {};
+        std::string problem = {};                // why none came; tells nothing of the address
+    };
+    using Done = std::function<void(const Answer&)>;
+
+    explicit Http(MainLoop& loop) : loop(loop) {}
+    ~Http();
+    Http(const Http&) = delete;
+
+    void Send(Request request, Done done);
+
+    static std::string Escaped(std::string_view text);           // for a path or a query
+
+private:
+    struct Transfer;
+    using Transfers = std::vector<std::shared_ptr<Transfer>>;
+
+    void Work(const std::stop_token& stop);
+    void Begin();
+    void Finish(void* handle, int result);
+
+    MainLoop& loop;
+    void* multi = nullptr;                       // made with the first request
+    std::mutex mutex;
+    Transfers fresh;                             // for the thread to begin
+    Transfers running;                           // the thread's own
+    std::jthread thread;
+};

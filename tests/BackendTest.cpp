@@ -1,0 +1,243 @@
+#include "backend/BackendServices.h"
+#include "backend/StandIn.h"
+#include "backend/Tokens.h"
+#include "engine/base/Files.h"
+#include "engine/base/Random.h"
+
+#include <fcntl.h>
+#include <gtest/gtest.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+using namespace std::chrono_literals;
+
+// A game's side of the talk with our servers: started and ended as often as a test likes.
+struct Player : RoutineOwner {
+    explicit Player(const std::filesystem::path& home, const std::string& address, const std::string& device = "device")
+        : backend({address, home}, http, clock, waits) {
+        backend.device.id = device;
+    }
+    void RoutineFailed(std::exception_ptr) override { ADD_FAILURE(); }
+
+    // In real time, but a hundred times as fast for whoever waits.
+    template <class Condition> bool Until(Condition condition) {
+        for (int i = 0; i < 10000 && !condition(); i++) {
+            loop.Run();
+            waits.Step(0.1f);
+            std::this_thread::sleep_for(1ms);
+        }
+        return condition();
+    }
+
+    Routine Ask(OperationName name, Json arguments) {
+        ApiResponse answer = co_await backend.Call(name, arguments);
+        answers.push_back(answer);
+    }
+    ApiResponse Answer(OperationName name, Json arguments = Json::object()) {
+        size_t before = answers.size();
+        Ask(name, std::move(arguments));
+        EXPECT_TRUE(Until([&] { return answers.size() > before; }));
+        return answers.back();
+    }
+    bool Arrives() {
+        backend.Start();
+        return Until([&] { return backend.IsAuthenticated(); });
+    }
+    bool SignsIn(const std::string& provider) {
+        Result<ApiResponse> linked = backend.LinkSocialUser(provider, "me");
+        return Until([&] { return linked.await_ready(); }) && backend.GetAccount().provider == provider;
+    }
+
+    Clock clock;
+    Waits waits;
+    MainLoop loop;
+    Http http{loop};
+    std::vector<ApiResponse> answers;
+    Backend backend;
+    BackendServices services{backend, "1.0"};
+};
+
+class BackendTest : public testing::Test {
+protected:
+    BackendTest() { std::filesystem::create_directories(home); }
+    ~BackendTest() override { std::filesystem::remove_all(folder); }
+    long Heard(const std::string& request) const { return std::ranges::count(servers.Heard(), request); }
+
+    const std::filesystem::path folder = testing::TempDir() + MakeId(), home = folder / "home";
+    StandIn servers{folder};
+};
+
+static const OperationName getValue = "Game.WalletRestControllerApi.GetValue", updateData = "Game.WalletRestControllerApi.UpdateData";
+static const Json key = {{"key", "progress"}}, progress = {{"body", {{"progress", {{"coins", 7}}}}}};
+
+TEST_F(BackendTest, WhateverTheServersAnswerIsToldAsItIs) {
+    Player player(home, servers.Address());
+    ASSERT_TRUE(player.Arrives());
+    EXPECT_EQ(player.Answer(getValue, key).statusCode, 404);
+    EXPECT_EQ(player.Answer(updateData, progress).errorText, "");
+    EXPECT_EQ(player.Answer(getValue, key).data.dump(), R"({"coins":7})");
+
+    struct Case {
+        const char* order;
+        int status;
+        const char* error;
+    };
+    const Case cases[] = {
+        {"/v1/wallet 302", 302, "Error calling GetValue: 302"},
+        {"/v1/wallet 500", 500, "Error calling GetValue: 500"},
+        {"/v1/wallet empty", 500, "Error calling GetValue: the answer can't be read"},
+        {"/v1/wallet 204", 500, "Error calling GetValue: the answer can't be read"},
+        {"/v1/wallet well", 200, ""},
+    };
+    for (const Case& c : cases) {
+        servers.Obey(c.order);
+        ApiResponse answer = player.Answer(getValue, key);
+        EXPECT_EQ(answer.statusCode, c.status) << c.order;
+        EXPECT_EQ(answer.errorText, c.error);
+        EXPECT_EQ(answer.data.is_null(), c.status != 200);
+    }
+    EXPECT_EQ(Heard("GET /elsewhere"), 0);
+}
+
+// What a player has to fear: that the next start finds somebody else.
+TEST_F(BackendTest, NoAnswerCostsThePlayerHerAccount) {
+    std::string id;
+    for (const char* order : {"/ well", "/token 500", "/token empty", "/token 302", "/token 401", "/token well"}) {
+        SCOPED_TRACE(order);
+        servers.Obey(order);
+        servers.SetTokenLife(0);                 // so each start has to ask for new ones
+        Player player(home, servers.Address());
+        player.backend.Start();
+        long before = Heard("POST /token/refresh");
+        player.Until([&] { return player.backend.IsAuthenticated() || Heard("POST /token/refresh") > before + 2; });
+        std::string now = TextOf(player.backend.GetAccount().user["id"]);
+        if (id.empty()) id = now;
+        EXPECT_EQ(now, id);
+        EXPECT_EQ(AccountFiles(home).Read().user["id"], id);
+    }
+}
+
+TEST_F(BackendTest, AnAccountComesAsSoonAsThereIsANetwork) {
+    servers.Obey("/v1/users 503");
+    Player player(home, servers.Address());
+    player.backend.Start();
+    EXPECT_TRUE(player.Until([&] { return Heard("POST /v1/users/without-ad-ids") > 2; }));
+    EXPECT_FALSE(player.backend.IsAuthenticated());
+    servers.Obey("/v1/users well");
+    EXPECT_TRUE(player.Until([&] { return player.backend.IsAuthenticated(); }));
+}
+
+TEST_F(BackendTest, TokensThatEndDuringAnEveningAreRenewedOnceForAll) {
+    servers.SetTokenLife(1);
+    Player player(home, servers.Address());
+    ASSERT_TRUE(player.Arrives());
+    std::this_thread::sleep_for(1100ms);
+    servers.SetTokenLife(3600);
+    for (int i = 0; i < 10; i++) player.Ask(updateData, progress);
+    EXPECT_TRUE(player.Until([&] { return player.answers.size() == 10; }));
+    for (const ApiResponse& answer : player.answers) EXPECT_EQ(answer.errorText, "");
+    EXPECT_EQ(Heard("POST /token/refresh"), 1);
+    EXPECT_EQ(Heard("PUT /v1/wallet"), 20);
+}
+
+TEST_F(BackendTest, ASignInTakesTheAccountToAnotherDevice) {
+    Player first(home, servers.Address()), second(folder / "other", servers.Address(), "other device");
+    ASSERT_TRUE(first.Arrives() && second.Arrives());
+    EXPECT_NE(first.backend.GetAccount().user["id"], second.backend.GetAccount().user["id"]);
+    EXPECT_TRUE(first.SignsIn("GOOGLE") && second.SignsIn("GOOGLE"));
+    EXPECT_EQ(first.backend.GetAccount().user["id"], second.backend.GetAccount().user["id"]);
+    EXPECT_EQ(ReadFile(folder / "other/socialProvider.dat"), "GOOGLE");
+}
+
+TEST_F(BackendTest, ManyCallsAtOnceWhileTheGameCloses) {
+    for (int round = 0; round < 5; round++) {
+        Player player(home, servers.Address());
+        ASSERT_TRUE(player.Arrives());
+        for (int i = 0; i < 200; i++) player.Ask(i % 2 ? getValue : updateData, i % 2 ? key : progress);
+        player.Until([&] { return player.answers.size() >= size_t(40 * round); });
+    }
+}
+
+// Whoever reads them is the player.
+TEST_F(BackendTest, FilesAreForThePlayersEyesAndForOneAccount) {
+    Player player(home, servers.Address());
+    ASSERT_TRUE(player.Arrives());
+    const Account& account = player.backend.GetAccount();
+    EXPECT_EQ(ReadFile(home / "tokenData.dat"), "{\n  \"access_token\": \"" + account.accessToken + "\",\n  \"refresh_token\": \"" +
+                                                    account.refreshToken + "\"\n}");
+    EXPECT_EQ(ReadFile(home / "user.dat"), R"({"id":")" + TextOf(account.user["id"]) + R"(","username":"player1","deviceId":"device"})");
+    for (auto& file : std::filesystem::directory_iterator(home))
+        EXPECT_EQ(file.status().permissions(), std::filesystem::perms::owner_read | std::filesystem::perms::owner_write) << file.path();
+
+    Json halfWritten = {{"tokenData.dat", R"({"access_token": "a", "refresh_token": "b"})"}, {"user.dat", R"({"username": "c"})"}, {"socialProvider.dat", "APPLE"}};
+    ReplaceFile(home / "newAccount.dat", halfWritten.dump());
+    Account finished = AccountFiles(home).Read();
+    EXPECT_EQ(finished.accessToken + TextOf(finished.user["username"]) + finished.provider, "acAPPLE");
+    EXPECT_FALSE(std::filesystem::exists(home / "newAccount.dat"));
+}
+
+// In a process of its own, started by the next test: signs in as one player and as another by turns, until it is killed.
+TEST(BackendChild, SignsInForEver) {
+    const char *home = getenv("PLAYER_HOME"), *servers = getenv("PLAYER_SERVERS");
+    if (!home || !servers) return;
+    Player player(home, servers);
+    ASSERT_TRUE(player.Arrives());
+    while (player.SignsIn("GOOGLE") && player.SignsIn("FACEBOOK")) {}
+}
+
+TEST_F(BackendTest, AKillAtAnyMomentLeavesOneWholeAccount) {
+    std::map<std::string, std::string> players;              // the providers of each
+    for (const char* device : {"first", "second"}) {
+        Player player(folder / device, servers.Address(), device);
+        ASSERT_TRUE(player.Arrives());
+        std::string provider = players.empty() ? "GOOGLE" : "FACEBOOK";
+        ASSERT_TRUE(player.SignsIn(provider));
+        players[TextOf(player.backend.GetAccount().user["id"])] = provider;
+    }
+    setenv("PLAYER_HOME", home.c_str(), 1);
+    setenv("PLAYER_SERVERS", servers.Address().c_str(), 1);
+    const char* arguments[] = {"tests", "--gtest_filter=BackendChild.*", nullptr};
+    posix_spawn_file_actions_t quietly;
+    posix_spawn_file_actions_init(&quietly);
+    for (int output : {1, 2}) posix_spawn_file_actions_addopen(&quietly, output, "/dev/null", O_WRONLY, 0);
+    for (int round = 0; round < 8; round++) {
+        pid_t child = 0;
+        long before = Heard("POST /v1/social/link-user");
+        ASSERT_EQ(posix_spawn(&child, "/proc/self/exe", &quietly, nullptr, const_cast<char**>(arguments), environ), 0);
+        while (Heard("POST /v1/social/link-user") < before + 3 + round % 4) std::this_thread::sleep_for(100us * round);
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        Account account = AccountFiles(home).Read();
+        std::string id = TextOf(account.user["id"]);
+        EXPECT_EQ(account.provider, players[id]);
+        EXPECT_TRUE(account.accessToken.starts_with(MakeToken(id, {}, "").substr(0, 60))) << "another player's token";
+    }
+    posix_spawn_file_actions_destroy(&quietly);
+    unsetenv("PLAYER_HOME");
+}
+
+TEST_F(BackendTest, OurServersHearOfEachLevelAndNoMoreThanThePlayerAllows) {
+    Player player(home, servers.Address());
+    player.services.SendLevelCompleteEvent(1);               // nobody knows her yet
+    ASSERT_TRUE(player.Arrives());
+    player.backend.device.vendorAdId = "advertising id";
+    player.services.SendLevelCompleteEvent(2);
+    player.services.IndexEvent("ad-revenue-cfg", {{"revenue", 0.5}, {"placement", nullptr}});
+    player.services.IndexEvent("ad-revenue-cfg", {{"revenue", 0.5}});
+    player.backend.device.areAdIdsAllowed = true;
+    player.services.SendLevelCompleteEvent(3);
+    EXPECT_TRUE(player.Until([&] { return servers.Heard().size() == 8 && player.services.userTag.is_object(); }));
+    EXPECT_EQ(Heard("POST /v1/eventlog/session/without-ad-ids"), 1);
+    std::string reports = ReadFile(folder / "reports.txt");
+    auto has = [&](const char* text) { return reports.find(text) != reports.npos; };
+    EXPECT_TRUE(has(R"(/v2/progress/without-ad-ids {"levelType":"TYPE_1","platform":"ANDROID","level":2,"network":"KorvoUnknownNetwork",)")) << reports;
+    EXPECT_TRUE(has(R"("level":3)") && has(R"("vendorAdId":"advertising id")") && has(R"({"revenue":0.5,"placement":null,"session_id":")"));
+    EXPECT_FALSE(has(R"("level":1)"));
+}
+
+TEST(TokensTest, TellUntilWhenTheyAreGood) {
+    WallTime now = std::chrono::sys_days(std::chrono::year(2024) / 5 / 1);
+    EXPECT_FALSE(IsExpired(MakeToken("ä?>~", now + 1s, "s"), now));
+    EXPECT_TRUE(IsExpired(MakeToken("me", now, "s"), now));
+    for (const char* odd : {"", "a.b", "a.b.c", "..", "e30.e30.e30", "e30.W10.e30"}) EXPECT_TRUE(IsExpired(odd, now)) << odd;
+}
