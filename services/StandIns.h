@@ -19,8 +19,8 @@ public:
     void Answer(const std::string& service, std::function<void(bool well)> tell) const;
 
     std::map<std::string, Manner> manners = {        // of each service that has a stand-in
-        {"ads", Manner::Well}, {"analytics", Manner::Well}, {"attribution", Manner::Well}, {"consent", Manner::Well},
-        {"remote-values", Manner::Well}, {"social", Manner::Well}};
+        {"ads", Manner::Well}, {"ad-shows", Manner::Well}, {"ad-rewards", Manner::Well}, {"analytics", Manner::Well},
+        {"attribution", Manner::Well}, {"consent", Manner::Well}, {"remote-values", Manner::Well}, {"social", Manner::Well}};
 
 private:
     Waits& waits;

@@ -4,7 +4,6 @@
 
 using namespace std::chrono_literals;
 using enum LevelChallengeState;
-using Mode = LocalAds::Mode;
 
 static void PassLevel(TestGame& game) {
     game.Tap("answer");
@@ -69,27 +68,6 @@ TEST(DailyLevelsTest, PagesTurnByArrowDotAndSwipe) {
     EXPECT_TRUE(game.Seen("answer"));
 }
 
-// The advertisement for a missed day comes, fails, is closed early, or comes when the player has gone elsewhere.
-TEST(DailyLevelsTest, MissedDayOpensForAnAdvertisement) {
-    struct { Mode ads; bool leaves, watches, opens; } cases[] = {
-        {Mode::Ready, false, true, true}, {Mode::Ready, false, false, false}, {Mode::Slow, true, true, true}, {Mode::Failing, false, false, false}};
-    for (auto& each : cases) {
-        TestGame game(each.ads);
-        game.Run(LocalAds::slowness);
-        game.PassDays(1);
-        game.Tap("weekly");
-        game.Tap("watch");
-        if (each.leaves) game.Tap("close");
-        if (each.ads == Mode::Slow) game.Run(LocalAds::slowness);
-        if (each.watches) WatchToEnd(game);
-        else if (each.ads == Mode::Ready) game.Tap("close");
-        if (each.leaves) game.Tap("weekly");
-        EXPECT_EQ(game.Seen("watch") == nullptr, each.opens);
-        game.Tap("day", "DAY 1");
-        EXPECT_EQ(game.Seen("answer") != nullptr, each.opens);
-    }
-}
-
 TEST(DailyLevelsTest, NobodyWatchesForALevelThatCantBeHad) {
     TestGame game;
     game.app.scenes.Remove("Level299");
@@ -104,8 +82,8 @@ TEST(DailyLevelsTest, NobodyWatchesForALevelThatCantBeHad) {
 // Two levels within two hours, from level 8.
 class ChallengeScreensTest : public testing::Test {
 protected:
-    void Begin(Mode ads = Mode::Ready) {
-        game.emplace(ads);
+    void Begin(const std::string& services = "") {
+        game.emplace(services);
         App& app = game->app;
         app.values.Read({{"level_challenge_level_count_android", "2"}, {"show_interstitial_after_level_android", "1000"}}, app.preferences);
         app.preferences.Set("lastUnlockedLevel", 8);
@@ -145,33 +123,18 @@ TEST_F(ChallengeScreensTest, WonAndClaimed) {
     EXPECT_FALSE(game->Seen("challenge"));
 }
 
-// Whatever becomes of the advertisement, the reward comes once, and doubled if the player has watched it.
-TEST_F(ChallengeScreensTest, RewardDoubledByAnAdvertisement) {
-    struct { Mode ads; bool leaves, claims, watches; int coins; } cases[] = {
-        {Mode::Ready, false, false, true, 200},
-        {Mode::Ready, false, true, false, 125},
-        {Mode::Failing, false, true, false, 125},
-        {Mode::Slow, true, false, true, 200},
-        {Mode::Slow, true, true, true, 200}};
-    for (auto& each : cases) {
-        Begin(each.ads);
-        game->Run(LocalAds::slowness);
+// The network tells of the whole view when the player has taken the plain reward, or has gone.
+TEST_F(ChallengeScreensTest, TheRewardIsDoubledOnceHoweverLate) {
+    for (bool claims : {false, true}) {
+        Begin("ad-rewards=late");
         Accept();
         Win();
         game->Tap("doubleIt", "x150");
-        if (each.ads == Mode::Ready && !each.watches) game->Tap("close");      // too early
-        if (each.leaves) {
-            game->Tap("close");
-            game->app.game.OpenLevel(0);
-            game->Run(0.5f);
-        }
-        if (each.leaves && each.claims) game->Tap("challenge", "CLAIM");
-        if (each.claims) game->Tap("claim");
-        if (each.watches) {
-            if (each.ads == Mode::Slow) game->Run(LocalAds::slowness);
-            WatchToEnd(*game);
-        }
-        EXPECT_EQ(Coins(), each.coins);
+        WatchToEnd(*game);
+        if (claims) game->Tap("claim");
+        else game->app.game.OpenLevel(0);
+        game->Run(StandIns::lateness);
+        EXPECT_EQ(Coins(), 200);
         EXPECT_EQ(State(), RewardClaimed);
         EXPECT_FALSE(game->Seen("claim"));
     }
@@ -203,7 +166,7 @@ TEST_F(ChallengeScreensTest, TimeRunsOut) {
         game->clock.now += 2h;
         game->Run(3);
     };
-    Begin(Mode::Missing);                             // so that each Next leads to a level
+    Begin("ads=wrong");                             // so that each Next leads to a level
     game->Tap("challenge");
     runOut();                                         // an offer has no end
     game->Tap("accept");

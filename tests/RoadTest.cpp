@@ -4,7 +4,6 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
-using Mode = LocalAds::Mode;
 
 class RoadTest : public testing::Test {
 protected:
@@ -17,12 +16,12 @@ protected:
         std::filesystem::remove_all(home);
     }
 
-    void Launch(Mode ads = Mode::Ready) {
+    void Launch(const std::string& services = "") {
         game.reset();
-        game.emplace(ads, home);
+        game.emplace(services, home);
     }
-    void OpenLevel(int index, Mode ads = Mode::Ready) {
-        Launch(ads);
+    void OpenLevel(int index, const std::string& services = "") {
+        Launch(services);
         game->app.game.OpenLevel(index);
         game->Run(1);
     }
@@ -142,57 +141,32 @@ TEST_F(RoadTest, TheBackKeyActsOnce) {
     }
 }
 
-TEST_F(RoadTest, BulbsForAnAdvertisement) {
-    struct { Mode ads; float watched; int bulbs; } cases[] = {
-        {Mode::Ready, 5, 75}, {Mode::Ready, 0, 50}, {Mode::Slow, LocalAds::slowness + 5, 75},
-        {Mode::Missing, 0, 50}, {Mode::Failing, 0, 50},
+// Whatever the advertisement after a level does, one success screen follows, at once when there is nothing to see.
+TEST_F(RoadTest, ABreakEndsOnceAndNeverKeepsThePlayer) {
+    struct { const char* services; bool opens; } cases[] = {
+        {"", true}, {"ad-shows=twice", true}, {"ads=wrong", false}, {"ads=silent", false}, {"ad-shows=wrong", false},
+        {"ad-shows=late", false}, {"ad-shows=silent", false},
     };
-    for (auto& [ads, watched, bulbs] : cases) {
-        SCOPED_TRACE(int(ads));
-        Forget();
-        OpenLevel(4, ads);
-        game->Run(LocalAds::slowness);
-        game->Tap("ad");
-        game->Run(watched);
-        if (game->Seen("close")) game->Tap("close");
-        EXPECT_EQ(Stored().Int("coins", 50), bulbs);
-        EXPECT_FALSE(game->app.layers.IsCovered());
-        EXPECT_EQ(Shown(), Level(4));
-    }
-}
-
-TEST_F(RoadTest, ALateAdvertisementIsPaidOnceAfterItsScreenHasGone) {
-    OpenLevel(4);
-    Ads::Answer answer;
-    game->app.localAds.showCard = [&](Ads::Answer closed) { answer = std::move(closed); };
-    game->Tap("ad");
-    game->app.game.OpenLevel(0);
-    game->Run(1);
-    answer(true);
-    answer(true);
-    EXPECT_EQ(game->app.game.Coins(), 75);
-    EXPECT_EQ(Shown(), "StartScreen");
-}
-
-// Whatever the advertisement after a level does, one success screen follows, and nobody is called back from elsewhere.
-TEST_F(RoadTest, ABreakEndsOnce) {
-    struct { const char* name; int answers; bool leaves; float wait; const char* expected; } cases[] = {
-        {"closed", 1, false, 1, "NextLevel"}, {"closed twice", 2, false, 1, "NextLevel"},
-        {"never closed", 0, false, 100, "NextLevel"}, {"closed elsewhere", 1, true, 1, "StartScreen"},
-    };
-    for (auto& [name, answers, leaves, wait, expected] : cases) {
-        SCOPED_TRACE(name);
-        OpenLevel(6);
-        Ads::Answer answer;
-        game->app.localAds.showCard = [&](Ads::Answer closed) { answer = std::move(closed); };
+    for (auto& [services, opens] : cases) {
+        SCOPED_TRACE(services);
+        OpenLevel(6, services);
         game->Tap("answer");
-        game->Run(2);
-        EXPECT_EQ(Shown(), Level(6));
-        if (leaves) game->app.game.OpenLevel(0);
-        for (int n = 0; n < answers; n++) answer(true);
-        game->Run(wait);
-        EXPECT_EQ(Shown(), expected);
+        game->Run(3);
+        EXPECT_EQ(Shown(), opens ? Level(6) : "NextLevel");
+        if (opens) game->Tap("close");
+        EXPECT_EQ(Shown(), "NextLevel");
+        game->Run(10);                           // one that comes too late doesn't come
+        EXPECT_FALSE(game->app.layers.Find("HouseAd"));
     }
+}
+
+TEST_F(RoadTest, NobodyIsCalledBackFromElsewhereAfterABreak) {
+    OpenLevel(6);
+    game->Tap("answer");
+    game->Run(2);
+    game->app.game.OpenLevel(0);
+    game->Tap("close");
+    EXPECT_EQ(Shown(), "StartScreen");
 }
 
 TEST_F(RoadTest, HastyFingersOpenOneLevel) {
@@ -287,7 +261,7 @@ TEST(OutsideTest, ThePlayerIsAwayWhenTheWindowIsHiddenOrALinkWasFollowed) {
 TEST_F(RoadTest, RestlessHandsAreNeverStuck) {
     for (int evening = 0; evening < 8; evening++) {
         SCOPED_TRACE(evening);
-        Launch(Mode(evening % 4));
+        Launch(std::array{"", "ads=wrong", "ad-shows=late", "ad-rewards=silent"}[size_t(evening % 4)]);
         App& app = game->app;
         app.outside.launch = [](const std::string&) {};
         Random hands(uint32_t(evening + 1));

@@ -8,14 +8,19 @@
 #include <sstream>
 
 using namespace std::chrono_literals;
-using Mode = LocalAds::Mode;
 
 // The whole game, played by hand. Advertisements end when the test says so.
 class Player {
 public:
-    explicit Player(Mode ads = Mode::Ready)
-        : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .ads = ads}, clock) {
-        app.localAds.showCard = [this](Ads::Answer closed) { ad = std::move(closed); };
+    explicit Player(const std::string& services = "")
+        : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .services = services}, clock) {
+        app.adNetwork.showCard = [this](Action watched, Action closed) {
+            ad = [watched, closed](bool earned) {
+                if (earned) watched();
+                closed();
+            };
+        };
+        app.waits.Step(6);                           // the first have been loaded
         app.outside.launch = [this](const std::string& link) { opened = link; };
         app.game.OpenLevel(1);
         Run(1);
@@ -66,33 +71,33 @@ private:
 };
 
 TEST(ScreensTest, EveryPopupCloses) {
-    struct { const char* popup; Mode ads; const char* steps; int bulbs; } cases[] = {
-        {"DailyGiftPanel", Mode::Ready, "back, tap claim", 20},
-        {"DailyGiftPanel", Mode::Ready, "tap ad, ad earned", 40},
-        {"DailyGiftPanel", Mode::Ready, "tap ad, ad cancelled, tap claim", 20},
-        {"DailyGiftPanel", Mode::Ready, "tap ad, ad cancelled, tap ad, ad earned", 40},
-        {"DailyGiftPanel", Mode::Failing, "tap ad, tap claim", 20},
-        {"DailyGiftPanel", Mode::Missing, "tap claim", 20},
-        {"NotificationBulbGiftPanel", Mode::Ready, "back, tap claim", 25},
-        {"NotificationBulbGiftPanel", Mode::Ready, "tap ad, ad earned", 50},
-        {"NotificationBulbGiftPanel", Mode::Ready, "tap ad, ad cancelled, tap claim", 25},
-        {"NotificationBulbGiftPanel", Mode::Missing, "tap claim", 25},
-        {"GiftPanel", Mode::Ready, "tap open", 10},
-        {"GiftPanel", Mode::Ready, "back", 0},
-        {"RewardedOffer", Mode::Ready, "tap watch, ad earned", 40},
-        {"RewardedOffer", Mode::Ready, "tap watch, ad cancelled", 0},
-        {"RewardedOffer", Mode::Failing, "tap watch", 0},
-        {"RewardedOffer", Mode::Ready, "back", 0},
-        {"WatchAdPanel", Mode::Ready, "tap watch, ad earned", 25},
-        {"WatchAdPanel", Mode::Ready, "tap close", 0},
-        {"SelectLanguagePanel", Mode::Ready, "tap en, back", 0},
-        {"ShowHintPanel", Mode::Ready, "back", 0},
-        {"SkipLevelPanel", Mode::Ready, "back", 0},
-        {"ExitPopup", Mode::Ready, "back", 0},
+    struct { const char* popup; const char* services; const char* steps; int bulbs; } cases[] = {
+        {"DailyGiftPanel", "", "back, tap claim", 20},
+        {"DailyGiftPanel", "", "tap ad, ad earned", 40},
+        {"DailyGiftPanel", "", "tap ad, ad cancelled, tap claim", 20},
+        {"DailyGiftPanel", "", "tap ad, ad cancelled, tap ad, ad earned", 40},
+        {"DailyGiftPanel", "ad-shows=wrong", "tap ad, tap claim", 20},
+        {"DailyGiftPanel", "ads=wrong", "tap claim", 20},
+        {"NotificationBulbGiftPanel", "", "back, tap claim", 25},
+        {"NotificationBulbGiftPanel", "", "tap ad, ad earned", 50},
+        {"NotificationBulbGiftPanel", "", "tap ad, ad cancelled, tap claim", 25},
+        {"NotificationBulbGiftPanel", "ads=wrong", "tap claim", 25},
+        {"GiftPanel", "", "tap open", 10},
+        {"GiftPanel", "", "back", 0},
+        {"RewardedOffer", "", "tap watch, ad earned", 40},
+        {"RewardedOffer", "", "tap watch, ad cancelled", 0},
+        {"RewardedOffer", "ad-shows=wrong", "tap watch", 0},
+        {"RewardedOffer", "", "back", 0},
+        {"WatchAdPanel", "", "tap watch, ad earned", 25},
+        {"WatchAdPanel", "", "tap close", 0},
+        {"SelectLanguagePanel", "", "tap en, back", 0},
+        {"ShowHintPanel", "", "back", 0},
+        {"SkipLevelPanel", "", "back", 0},
+        {"ExitPopup", "", "back", 0},
     };
-    for (auto& [popup, ads, steps, bulbs] : cases) {
+    for (auto& [popup, services, steps, bulbs] : cases) {
         SCOPED_TRACE(std::string(popup) + ": " + steps);
-        Player player(ads);
+        Player player(services);
         Scene& scene = player.app.OpenPopup(popup);
         player.Run(1);
         player.Do(scene, steps);
@@ -128,20 +133,20 @@ TEST(ScreensTest, GiftsWaitUntilTheyAreTaken) {
 
 // Whatever the advertisement does, there is a way on to the next level, and what was earned is paid once.
 TEST(ScreensTest, BonusAndWheelSurviveTheirAdvertisements) {
-    struct { const char* screen; Mode ads; const char* steps; int bulbs; } cases[] = {
-        {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, tap collect", 50},
-        {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, ad earned, tap collect", 50},
-        {"BonusScreen", Mode::Ready, "tap pack[1], ad earned, wait 1, tap pack[1], ad earned, tap collect", 50},
-        {"BonusScreen", Mode::Ready, "tap pack[1], ad cancelled, tap pack[0], tap pack[1], ad earned, tap collect", 50},
-        {"BonusScreen", Mode::Ready, "tap pack[1], ad cancelled, tap noThanks", 0},
-        {"BonusScreen", Mode::Ready, "tap pack[1], tap noThanks, ad earned", 50},
-        {"BonusScreen", Mode::Missing, "tap pack[1], tap noThanks", 0},
-        {"WheelScreen", Mode::Ready, "tap spin, ad cancelled, tap skip", 0},
-        {"WheelScreen", Mode::Missing, "tap spin, tap skip", 0},
+    struct { const char* screen; const char* services; const char* steps; int bulbs; } cases[] = {
+        {"BonusScreen", "", "tap pack[1], ad earned, tap collect", 50},
+        {"BonusScreen", "", "tap pack[1], ad earned, ad earned, tap collect", 50},
+        {"BonusScreen", "", "tap pack[1], ad earned, wait 1, tap pack[1], ad earned, tap collect", 50},
+        {"BonusScreen", "", "tap pack[1], ad cancelled, tap pack[0], tap pack[1], ad earned, tap collect", 50},
+        {"BonusScreen", "", "tap pack[1], ad cancelled, tap noThanks", 0},
+        {"BonusScreen", "", "tap pack[1], tap noThanks, ad earned", 50},
+        {"BonusScreen", "ads=wrong", "tap pack[1], tap noThanks", 0},
+        {"WheelScreen", "", "tap spin, ad cancelled, tap skip", 0},
+        {"WheelScreen", "ads=wrong", "tap spin, tap skip", 0},
     };
-    for (auto& [screen, ads, steps, bulbs] : cases) {
+    for (auto& [screen, services, steps, bulbs] : cases) {
         SCOPED_TRACE(std::string(screen) + ": " + steps);
-        Player player(ads);
+        Player player(services);
         player.Do(player.app.Show(screen), steps);
         player.Run(4);
         EXPECT_EQ(player.app.game.CurrentLevel(), 2);
@@ -188,17 +193,17 @@ TEST(ScreensTest, TheArrowStopsAtWhatItPays) {
 }
 
 TEST(ScreensTest, OffersComeEveryFewLevelsToThoseWhoHaveBulbs) {
-    struct { int level, bulbs; Mode ads; bool offered, movedOn; } cases[] = {
-        {6, 0, Mode::Ready, false, false},
-        {7, 0, Mode::Ready, true, true},
-        {7, -1, Mode::Ready, false, false},
-        {7, 0, Mode::Missing, false, true},
-        {8, 0, Mode::Ready, false, false},
-        {10, 0, Mode::Ready, true, true},
+    struct { int level, bulbs; const char* services; bool offered, movedOn; } cases[] = {
+        {6, 0, "", false, false},
+        {7, 0, "", true, true},
+        {7, -1, "", false, false},
+        {7, 0, "ads=wrong", false, true},
+        {8, 0, "", false, false},
+        {10, 0, "", true, true},
     };
-    for (auto& [level, bulbs, ads, offered, movedOn] : cases) {
+    for (auto& [level, bulbs, services, offered, movedOn] : cases) {
         SCOPED_TRACE(fmt::format("level {}, {} bulbs", level, bulbs));
-        Player player(ads);
+        Player player(services);
         player.app.game.AddCoins(bulbs);
         player.app.game.OpenLevel(level);
         player.Run(4);

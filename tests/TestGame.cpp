@@ -17,13 +17,14 @@ static const char* const easyLevel = R"(easy level
 {"question": "?", "endText": "!", "script": "EasyLevel", "pieces": {
     "answer": {"fill": "#43b581", "size": [200, 200]}, "mistake": {"like": "answer", "at": [0, -300]}}})";
 
-TestGame::TestGame(LocalAds::Mode ads, const std::filesystem::path& home)
+TestGame::TestGame(const std::string& services, const std::filesystem::path& home)
     : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = home, .silent = true,
-           .levels = home, .ads = ads}, clock) {
+           .levels = home, .services = services}, clock) {
     for (const std::vector<int>& levels : {app.order.Levels(), app.weekly.WeeklyPuzzles()})
         for (int id : levels) app.scenes.Add("Level" + std::to_string(id), easyLevel);
     app.preferences.Set("IABTCF_gdprApplies", 0);        // this player needn't be asked
     app.sdk.Start();
+    app.waits.Step(6);                           // the first advertisements have been loaded
     app.game.OpenLevel(0);
     Run(1);
 }

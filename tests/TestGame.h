@@ -6,7 +6,7 @@
 class TestGame {
 public:
     // In the folder stand what the player keeps and levels that aren't packed.
-    explicit TestGame(LocalAds::Mode ads = LocalAds::Mode::Ready, const std::filesystem::path& home = {});
+    explicit TestGame(const std::string& services = "", const std::filesystem::path& home = {});
 
     static constexpr float frame = 1 / 60.f;
     void Run(float seconds);

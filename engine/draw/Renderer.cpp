@@ -7,9 +7,9 @@
 #include <algorithm>
 #include <stdexcept>
 
-// How large a canvas unit is, so that the whole canvas is seen.
-static float Fit(Vec2 size) {
-    return std::min(size.x / Renderer::canvas.x, size.y / Renderer::canvas.y);
+// How large a canvas unit is, so that the whole canvas is seen, and its foot.
+static float Fit(Vec2 size, float foot) {
+    return std::min(size.x / Renderer::canvas.x, size.y / (Renderer::canvas.y + foot));
 }
 
 Renderer::Renderer(SDL_Window* window)
@@ -38,10 +38,11 @@ void Renderer::MeasureWindow() {
     static int numbers = 0;
     int width, height;
     SDL_GetRendererOutputSize(renderer.get(), &width, &height);
-    Vec2 now{float(width), float(height)};
-    if (now == pixels) return;
-    pixels = now;
-    unit = Fit(pixels);
+    Vec2 size{float(width), float(height)};
+    unit = Fit(size, foot);
+    above = std::round(foot * unit);
+    if (size + Vec2{0, above} == pixels) return;
+    pixels = size + Vec2{0, above};
     number = ++numbers;
 }
 
@@ -74,7 +75,7 @@ static SDL_Rect ToWholePixels(Vec2 leftTop, Vec2 rightBottom) {
 
 // Of a place on the canvas.
 Vec2 Renderer::ToPixels(Vec2 place) const {
-    return pixels * 0.5f + Vec2{place.x, -place.y} * unit;
+    return pixels * 0.5f + Vec2{place.x, -place.y} * unit - Vec2{0, above};
 }
 
 void Renderer::SetClip(const std::optional<Rect>& clip) {
@@ -110,7 +111,8 @@ void Renderer::DrawPicture(const Picture& picture, const DrawItem& item, bool mo
     SDL_SetTextureColorMod(texture, ToByte(r), ToByte(g), ToByte(b));
     SDL_SetTextureAlphaMod(texture, ToByte(a));
     if (item.everywhere) {
-        SDL_RenderCopy(renderer.get(), texture, nullptr, nullptr);
+        SDL_FRect whole{0, -above, pixels.x, pixels.y};
+        SDL_RenderCopyF(renderer.get(), texture, nullptr, &whole);
         return;
     }
 
@@ -189,10 +191,11 @@ std::shared_ptr<SDL_Texture> Renderer::Upload(const Surface& surface) const {
 
 PicturePtr Renderer::Photograph() {
     Draw(last);
-    auto seen = std::make_shared<Surface>(int(pixels.x), int(pixels.y));
+    Vec2 window = pixels - Vec2{0, above};
+    auto seen = std::make_shared<Surface>(int(window.x), int(window.y));
     SDL_RenderReadPixels(renderer.get(), nullptr, SDL_PIXELFORMAT_ARGB8888, seen->Pixels(), seen->width * 4);
     cairo_surface_mark_dirty(seen->surface);
-    return std::make_shared<Sketch>(pixels, [seen](cairo_t* cairo) {
+    return std::make_shared<Sketch>(window, [seen](cairo_t* cairo) {
         cairo_set_source_surface(cairo, seen->surface, 0, 0);
         cairo_paint(cairo);
     });
@@ -202,10 +205,10 @@ Vec2 Renderer::ToCanvas(Vec2 windowPoint) const {
     int width, height;
     SDL_GetWindowSize(window, &width, &height);
     Vec2 size{float(width), float(height)}, fromMiddle = windowPoint - size * 0.5f;
-    return Vec2{fromMiddle.x, -fromMiddle.y} * (1 / Fit(size));
+    return Vec2{fromMiddle.x, -fromMiddle.y} * (1 / Fit(size, foot)) - Vec2{0, foot / 2};
 }
 
 Rect Renderer::View() const {
     Vec2 half = pixels * (0.5f / unit);
-    return {-half, half};
+    return {-half, half - Vec2{0, above / unit}};
 }

@@ -40,6 +40,7 @@ public:
     bool Show(const std::vector<DrawItem>&, bool always = false);
     void Forget() { settled = false; }               // the window may have lost what was shown
     PicturePtr Photograph();                         // of what was shown last
+    void KeepFoot(float height) { foot = height; }   // so many canvas units below the canvas are seen, too
 
     Vec2 ToCanvas(Vec2 windowPoint) const;
     Rect View() const;                               // what the window shows, in canvas units
@@ -63,7 +64,8 @@ private:
     PicturePtr white;
     std::vector<DrawItem> last;
     bool settled = false;            // nothing in it was moving
-    Vec2 pixels;                     // the window's size
+    Vec2 pixels;                     // the window's size, as if the canvas stood in its middle
+    float foot = 0, above = 0;       // above: as many of these pixels lie over the window's upper edge
     float unit = 0;                  // pixels of a canvas unit
     int number = 0;                  // of this window size
 };

@@ -11,22 +11,12 @@ std::filesystem::path Home() {
     return (data && *data ? std::filesystem::path(data) : std::filesystem::path(home ? home : ".") / ".local/share") / "zindle";
 }
 
-static LocalAds::Mode ToMode(const std::string& word) {
-    using enum LocalAds::Mode;
-    static const std::map<std::string, LocalAds::Mode> modes = {
-        {"", Ready}, {"ready", Ready}, {"missing", Missing}, {"slow", Slow}, {"failing", Failing}};
-    auto found = modes.find(word);
-    if (found == modes.end()) throw std::runtime_error("--ads can be ready, missing, slow or failing, not " + word);
-    return found->second;
-}
-
 int PlayGame(const std::filesystem::path& packs, Words words) {
-    LocalAds::Mode ads = ToMode(TakeOption(words, "--ads"));
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend");
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-             .backend = backend, .ads = ads, .services = services, .teaches = true}, clock);
+             .backend = backend, .services = services, .teaches = true}, clock);
     app.backend.Start();
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
@@ -53,6 +43,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
         if (app.outside.IsAway()) app.preferences.Store();           // what the leaving changed
         else app.Step(float(now - last));
         last = now;
+        window.GetRenderer().KeepFoot(app.foot);
         window.GetRenderer().Show(app.layers.Draw());
     }
     return 0;

@@ -1,35 +1,47 @@
 #include "game/core/AdManager.h"
 
-#include "engine/base/Once.h"
 #include "game/core/App.h"
 
-static constexpr float patience = 90;        // seconds for an interstitial that never ends
+static bool IsBlockedHere(const GameValues& values, const AdSupply& supply) {
+    static const DeviceKind here = DeviceKind::Here();
+    static const std::map<AdFormat, std::string> formats = {
+        {AdFormat::Banner, "banner"}, {AdFormat::Interstitial, "inter"}, {AdFormat::Rewarded, "rewarded"}, {AdFormat::AppOpen, "all"}};
+    return IsBlocked(here, values.blockedModels, values.blockedMemory, supply.source.network, formats.at(supply.source.format), supply.index);
+}
 
-bool AdManager::IsBreakDue() const {
-    bool paused = app.clock.Seconds() - lastBreak < app.values.interstitialCap;
-    return !app.economy.DontShowAds() && !paused && app.game.CurrentLevel() >= app.values.firstInterstitialShow
-        && app.ads.IsInterstitialReady();
+Ads::Rules AdManager::Rules(const App& app) {
+    using enum AdFormat;
+    auto wanted = [&app](AdFormat format) {
+        return format == Rewarded || (!app.economy.DontShowAds() && (format != AppOpen || app.values.appOpenAdEnabled));
+    };
+    return {
+        .mayLoad = [&app, wanted](const AdSupply& supply) { return wanted(supply.source.format) && !IsBlockedHere(app.values, supply); },
+        .mayShow = [&app](AdFormat format) {
+            if (format == Interstitial) return app.game.CurrentLevel() >= app.values.firstInterstitialShow;
+            return format != Banner || app.game.SafeReachedLevel() >= app.values.firstBannerLevel;
+        },
+        .pause = [&app] { return *app.values.interstitialCap; }};
+}
+
+AppOpenAds::Rules AdManager::AppOpenRules(const App& app) {
+    return {
+        .onStart = [&app] { return app.values.appOpenAdOnStartEnabled && app.game.SafeReachedLevel() > 1; },
+        .onReturn = [&app] { return *app.values.appOpenAdOnResumeEnabled; },
+        .startGap = [&app] { return *app.values.appOpenAdOnStartGap; },
+        .returnGap = [&app] { return *app.values.appOpenAdOnResumeGap; },
+        .shortAbsence = [&app] { return *app.values.appOpenAdSafeExitGap; }};
 }
 
 void AdManager::Break(Action then) {
-    if (!IsBreakDue()) return then();
-    Ads::Answer goOn = Once<bool>([this, go = app.IfStillHere(std::move(then))](bool) {
-        lastBreak = app.clock.Seconds();
-        go();
-    });
-    app.ads.ShowInterstitial(goOn);
-    app.waits.Add(this, patience, [goOn] { goOn(false); });
+    if (!app.ads.IsReady(AdFormat::Interstitial)) return then();
+    app.ads.Show(AdFormat::Interstitial, {}, [go = app.IfStillHere(std::move(then))](bool) { go(); });
 }
 
 void AdManager::Award(const Placement& placement, Action give, Ads::Answer told) {
-    auto ended = [this, &placement, give = std::move(give), told = std::move(told)](bool earned) {
-        if (earned) {
-            give();
-            LogReward(app.analytics, placement, app.game.CurrentLevel());
-        }
-        told(earned);
-    };
-    app.ads.ShowRewarded(placement.name, Once<bool>(std::move(ended)));
+    app.ads.Show(AdFormat::Rewarded, [this, &placement, give = std::move(give)] {
+        give();
+        LogReward(app.analytics, placement, app.game.CurrentLevel());
+    }, std::move(told));
 }
 
 void AdManager::Award(const Placement& placement, int bulbs, Ads::Answer told) {

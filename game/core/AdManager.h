@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/base/Signal.h"
 #include "game/core/Placements.h"
-#include "services/Ads.h"
+#include "sdk/ads/AppOpenAds.h"
 
 class App;
 
@@ -9,6 +8,9 @@ class App;
 class AdManager {
 public:
     explicit AdManager(App& app) : app(app) {}
+
+    static Ads::Rules Rules(const App& app);
+    static AppOpenAds::Rules AppOpenRules(const App& app);
 
     // An interstitial, if one is due; then at any rate on, unless the player has gone elsewhere meanwhile.
     void Break(Action then);
@@ -19,8 +21,5 @@ public:
     void Award(const Placement&, int bulbs, Ads::Answer told);
 
 private:
-    bool IsBreakDue() const;
-
     App& app;
-    double lastBreak = -1e9;
 };

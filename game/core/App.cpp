@@ -1,6 +1,7 @@
 #include "game/core/App.h"
 
 #include "engine/draw/Renderer.h"
+#include "game/core/AdPlans.h"
 #include "game/levels/framework/Answers.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
@@ -23,7 +24,9 @@ App::App(const Options& options, const Clock& clock)
       localConsent(standIns, preferences),
       localSocial(standIns, tellTale),
       sdk(clock, waits, preferences, values, {remoteConfig, localAnalytics, localAttribution, localConsent, localSocial}),
-      localAds(waits, options.ads),
+      adNetwork(standIns),
+      ads(adNetwork, clock, waits, AdPlans::networkAlone, AdManager::Rules(*this)),
+      appOpenAds(ads, clock, preferences, analytics, AdManager::AppOpenRules(*this)),
       economy(clock, preferences),
       gifts(clock, preferences),
       weekly(clock, preferences, strings, analytics),
@@ -39,8 +42,7 @@ App::App(const Options& options, const Clock& clock)
       keys(LevelPieceKeys()) {
     Connect();
     ApplySound();
-    if (!preferences.Has("AdjustAdId")) preferences.Set("AdjustAdId", MakeId());
-    backend.device.id = preferences.Text("AdjustAdId");
+    backend.device.id = sdk.origin.DeviceId();
 }
 
 void App::ApplySound() {
@@ -62,9 +64,17 @@ void App::Connect() {
     });
     localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered)); };
     outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
-    localAds.showCard = [this](Ads::Answer closed) {
-        Open("HouseAd", adHeight, true).root.Get<HouseAd>()->closed = std::move(closed);
+    adNetwork.showCard = [this](Action watched, Action closed) {
+        auto& card = *Open("HouseAd", adHeight, true).root.Get<HouseAd>();
+        card.watched = std::move(watched);
+        card.closed = std::move(closed);
     };
+    adNetwork.showBanner = [this](bool shown) { ShowBanner(shown); };
+    economy.adsRemoved.Add([this] { ads.UpdateBanner(); });
+    outside.left.Add([this] { appOpenAds.PlayerLeft(); });
+    outside.cameBack.Add([this] { appOpenAds.PlayerCameBack(); });
+    outside.linkFollowed.Add([this] { appOpenAds.SetSafeExit(); });
+    ads.covering.Add([this](bool open) { audio.SetOn(Audio::Group::Music, !open && preferences.Int("musicOn", 1)); });
     Action offerGift = [this] { game.GiveNotificationGift(); };
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
@@ -96,6 +106,7 @@ Scene& App::Show(const std::string& sceneName) {
     layers.CloseBelow(adHeight);
     mouse.Enter(nullptr);
     shown = sceneName;
+    ads.UpdateBanner();
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });
@@ -123,6 +134,13 @@ Scene& App::Open(const std::string& sceneName, int height, bool covers) {
     std::unique_ptr<Scene> scene = Read(sceneName);
     auto* script = scene->root.Get<Screen>();
     return layers.Open({std::move(scene), height, covers, [script] { return script && script->Back(); }});
+}
+
+void App::ShowBanner(bool shown) {
+    Scene* open = layers.Find("HouseBanner");
+    if (shown && !open) Open("HouseBanner", adHeight, false);
+    if (!shown && open) layers.Close(*open);
+    foot = shown ? 100 : 0;
 }
 
 Action App::IfStillHere(Action then) const {

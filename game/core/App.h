@@ -18,7 +18,8 @@
 #include "game/modes/Weekly.h"
 #include "game/pc/Mouse.h"
 #include "sdk/Sdk.h"
-#include "services/LocalAds.h"
+#include "sdk/ads/AppOpenAds.h"
+#include "services/LocalAdNetwork.h"
 
 // Owns everything that lives as long as the game, in the order in which it is made.
 class App : public Engine {
@@ -31,7 +32,6 @@ public:
         bool silent = false;
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         std::string backend = {};                // the address of our servers; none: the game does without
-        LocalAds::Mode ads = LocalAds::Mode::Ready;
         std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
         bool teaches = false;                    // the mouse's controls, to a player who is new to them
     };
@@ -55,6 +55,7 @@ public:
     static constexpr const char* version = "1.0";
     static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40;
 
+    float foot = 0;                              // canvas units below the canvas, for a banner
     double played = 0;                           // seconds; the time away doesn't count
     Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
@@ -74,8 +75,9 @@ public:
     GameValues values;
     Sdk sdk;
     Analytics& analytics = sdk.analytics;
-    LocalAds localAds;
-    Ads& ads = localAds;
+    LocalAdNetwork adNetwork;
+    Ads ads;
+    AppOpenAds appOpenAds;
     Economy economy;
     Gifts gifts;
     Weekly weekly;
@@ -93,6 +95,7 @@ private:
     void Connect();
     std::string LevelText(const std::string& sceneName, const std::string& key) const;
     Scene& Open(const std::string& sceneName, int height, bool covers);
+    void ShowBanner(bool shown);
 
     const PieceKeys keys;
     std::string shown;

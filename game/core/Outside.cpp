@@ -33,6 +33,7 @@ void Outside::Open(const std::string& link) {
     if (!link.starts_with("https://") && !link.starts_with("mailto:"))
         return LogWarning("a link that is neither a web page nor a mail isn't opened: {}", link);
     followedLink = true;
+    linkFollowed();
     launch(link);
 }
 

@@ -13,6 +13,7 @@ public:
     void Open(const std::string& link);          // a web page or a mail; nothing else is opened
     bool IsAway() const { return away; }
     Signal<> left, cameBack;
+    Signal<> linkFollowed;                       // the game itself sends the player away
 
     void SetHidden(bool);                        // the window was minimised, or is back
     void SetFocused(bool);

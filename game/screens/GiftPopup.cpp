@@ -21,6 +21,7 @@ private:
 
     const Kind* kind = nullptr;
     int bulbs = 0;
+    std::shared_ptr<bool> claimed = std::make_shared<bool>(false);       // for an advertisement that is paid late
 
     void Start() override {
         Popup::Start();
@@ -36,13 +37,16 @@ private:
     }
 
     void Claim() {
+        *claimed = true;
         Give(GetApp(), kind->gift, bulbs);
         GetApp().analytics.LogEvent(kind->claimed);
         Celebrate(bulbs);
     }
 
     void Double() {
-        auto give = [&app = GetApp(), gift = kind->gift, twice = 2 * bulbs] { Give(app, gift, twice); };
+        auto give = [&app = GetApp(), gift = kind->gift, bulbs = bulbs, claimed = claimed] {
+            Give(app, gift, *claimed ? bulbs : 2 * bulbs);
+        };
         SetUsable(claim, false);
         WatchAd(ad, kind->placement, give, [this](bool earned) {
             SetUsable(claim, true);

@@ -7,17 +7,18 @@ void HouseAd::Start() {
 }
 
 Routine HouseAd::CountDown() {
-    for (; left > 0; left--) {
+    for (int left = 5; left > 0; left--) {
         countdown->SetText(std::to_string(left));
         countdown->Punch(0.15f);
         co_await Wait(1);
     }
     countdown->Vanish();
     close->Punch(0.2f);
+    watched();
 }
 
 void HouseAd::Close() {
     GetApp().layers.Close(GetScene());
-    if (Ads::Answer answer = std::exchange(closed, {})) answer(left == 0);
+    if (Action tell = std::exchange(closed, {})) tell();
 }
 SCRIPT(HouseAd);

@@ -4,7 +4,7 @@
 // The house's own advertisement. It can be closed at any time, but counts only after its countdown.
 class HouseAd : public Screen {
 public:
-    Ads::Answer closed;
+    Action watched, closed;
     bool Back() override { Close(); return true; }
 
 private:
@@ -14,6 +14,4 @@ private:
     void Start() override;
     Routine CountDown();
     void Close();
-
-    int left = 5;                                // seconds
 };

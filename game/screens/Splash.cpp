@@ -13,6 +13,7 @@ class Splash : public Screen {
         co_await Wait(0.1f);
         co_await bar->FadeOut(1);
         GetApp().game.OpenLevel(0);
+        GetApp().appOpenAds.GameStarted();
     }
 };
 SCRIPT(Splash);

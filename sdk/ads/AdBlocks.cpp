@@ -1,0 +1,76 @@
+#include "sdk/ads/AdBlocks.h"
+
+#include "engine/base/Files.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <nlohmann/json.hpp>
+#include <sstream>
+#include <unistd.h>
+
+using nlohmann::json;
+
+static std::string Lower(std::string text) {
+    std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
+    return text;
+}
+
+static std::string Trimmed(const std::string& text) {
+    size_t begin = text.find_first_not_of(" \t\r\n"), end = text.find_last_not_of(" \t\r\n");
+    return begin == std::string::npos ? "" : text.substr(begin, end + 1 - begin);
+}
+
+// What the operator writes for a network and a format, whatever the case of their names.
+static void ForEachEntry(const std::string& text, const std::function<void(const std::string& network, const std::string& format, const json&)>& take) {
+    static const std::set<std::string> formats = {"all", "banner", "inter", "rewarded"};
+    if (Trimmed(text).empty()) return;
+    for (auto& [network, entries] : json::parse(text).get<std::map<std::string, std::map<std::string, json>>>())
+        for (auto& [format, entry] : entries)
+            if (formats.contains(Lower(format)) && !entry.is_null()) take(Lower(network) + ' ', Lower(format), entry);
+}
+
+void ReadBlockedModels(const std::string& text, BlockedModels& blocked) {
+    ForEachEntry(text, [&](const std::string& network, const std::string& format, const json& models) {
+        std::istringstream list(models.get<std::string>());
+        for (std::string model; std::getline(list, model, ',');) blocked[network + format].insert(Trimmed(model));
+    });
+}
+
+// Ranges look like "0-2048". Others block nothing.
+static std::vector<std::pair<int, int>> ReadRanges(const json& list) {
+    std::vector<std::pair<int, int>> ranges;
+    for (const std::string& text : list.get<std::vector<std::string>>()) {
+        int from, to, length = -1;
+        std::string range = Trimmed(text);
+        if (std::sscanf(range.c_str(), "%d - %d%n", &from, &to, &length) == 2 && length == int(range.size())) ranges.emplace_back(from, to);
+    }
+    return ranges;
+}
+
+void ReadBlockedMemory(const std::string& text, BlockedMemory& blocked) {
+    ForEachEntry(text, [&](const std::string& network, const std::string& format, const json& entry) {
+        if (format == "all" || format == "banner") blocked[network + format] = ReadRanges(entry);
+        else for (auto& [unit, ranges] : entry.get<std::map<std::string, json>>())
+            blocked[network + (unit == "all" ? format : unit)] = ReadRanges(ranges);
+    });
+}
+
+DeviceKind DeviceKind::Here() {
+    DeviceKind here{"PC", int(sysconf(_SC_PHYS_PAGES) / 1024 * sysconf(_SC_PAGESIZE) / 1024)};
+    const std::filesystem::path model = "/sys/devices/virtual/dmi/id/product_name";
+    if (access(model.c_str(), R_OK) == 0) here.model = Trimmed(ReadFile(model));
+    return here;
+}
+
+bool IsBlocked(const DeviceKind& device, const BlockedModels& models, const BlockedMemory& memory, const std::string& network,
+               const std::string& format, int index) {
+    for (const std::string& key : {network + " all", network + ' ' + format, network + ' ' + format + '_' + std::to_string(index)}) {
+        auto named = models.find(key);
+        if (named != models.end() && named->second.contains(device.model)) return true;
+        auto ranges = memory.find(key);
+        if (ranges == memory.end()) continue;
+        for (auto& [from, to] : ranges->second)
+            if (from <= device.megabytes && device.megabytes <= to) return true;
+    }
+    return false;
+}

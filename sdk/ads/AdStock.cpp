@@ -1,0 +1,59 @@
+#include "sdk/ads/AdStock.h"
+
+#include "engine/base/Once.h"
+
+#include <cmath>
+
+static constexpr double freshness = 4 * 60 * 60;         // seconds
+
+AdStock::AdStock(AdNetwork& network, const Clock& clock, Waits& waits, AdSupply supply, Allowed allowed)
+    : supply(std::move(supply)), network(network), clock(clock), waits(waits), allowed(std::move(allowed)) {
+    waits.Add(this, this->supply.source.begins, [this] { Ask(0); });
+}
+
+bool AdStock::IsReady() {
+    if (std::erase_if(loaded, [&](const Loaded& ad) { return clock.Seconds() - ad.since >= freshness; })) Load();
+    return !loaded.empty() && allowed(supply);
+}
+
+void AdStock::Load() {
+    if (loading || loaded.size() >= supply.source.kept) return;
+    loading = true;
+    Ask(0);
+}
+
+// What isn't allowed now may be later.
+void AdStock::Ask(size_t unit) {
+    if (!allowed(supply)) return Retry();
+    network.Load({supply.source.format, supply.units[unit]}, Once<bool>([this, unit](bool well) {
+        if (well) Take(unit);
+        else if (unit + 1 < supply.units.size()) Ask(unit + 1);
+        else Retry();
+    }));
+}
+
+void AdStock::Take(size_t unit) {
+    failures = 0;
+    loading = false;
+    Keep(supply.units[unit]);
+    Load();
+}
+
+void AdStock::Retry() {
+    float pause = std::min(std::exp2(float(++failures)), supply.source.longestRetry);
+    waits.Add(this, pause, [this] { Ask(0); });
+}
+
+void AdStock::Keep(const std::string& unit) {
+    loaded.push_back({unit, clock.Seconds()});
+    filled();
+}
+
+std::shared_ptr<AdShow> AdStock::Show(Action earned) {
+    AdUnit unit = First();
+    loaded.pop_front();
+    auto show = std::make_shared<AdShow>(std::move(earned), [this, id = unit.id] { Keep(id); });
+    network.Show(unit, show);
+    Load();
+    return show;
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/base/Clock.h"
+#include "engine/base/Waits.h"
+#include "sdk/ads/AdSupply.h"
+
+#include <deque>
+
+// Keeps advertisements of one source loaded, so that one is there when it is due.
+class AdStock {
+public:
+    using Allowed = std::function<bool(const AdSupply&)>;
+    AdStock(AdNetwork& network, const Clock& clock, Waits& waits, AdSupply supply, Allowed allowed);
+    AdStock(const AdStock&) = delete;
+
+    const AdSupply supply;
+    bool IsReady();
+    AdUnit First() const { return {supply.source.format, loaded.front().unit}; }
+    std::shared_ptr<AdShow> Show(Action earned);             // the first, which must be there
+    Signal<> filled;
+
+private:
+    struct Loaded {
+        std::string unit;
+        double since;
+    };
+    void Load();
+    void Ask(size_t unit);
+    void Take(size_t unit);
+    void Retry();
+    void Keep(const std::string& unit);
+
+    AdNetwork& network;
+    const Clock& clock;
+    Waits& waits;
+    const Allowed allowed;
+    std::deque<Loaded> loaded;
+    bool loading = true;
+    int failures = 0;
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include "services/AdNetwork.h"
+
+#include <vector>
+
+// How the sources of advertisements differ.
+struct AdSource {
+    AdFormat format;
+    const char* network;                         // in the operator's lists of blocked devices
+    const char* label;                           // in what our servers are told of its revenue
+    float begins;                                // seconds after the start, so that not everything loads at once
+    float longestRetry;                          // seconds: after each failure it waits twice as long, up to this
+    size_t kept = 1;                             // as many are loaded in advance
+};
+
+namespace AdSources {
+using enum AdFormat;
+inline constexpr AdSource
+    mediatedBanner      {Banner,       "applovin", "max",           0,  32},
+    mediatedInterstitial{Interstitial, "applovin", "max",           3,  32},
+    waterfall           {Interstitial, "applovin", "max",           0,  64},
+    mediatedRewarded    {Rewarded,     "applovin", "max",           5,  32},
+    networkBanner       {Banner,       "admob",    "admob",         0,  64},
+    networkInterstitial {Interstitial, "admob",    "admob",         3,  32, 2},
+    networkRewarded     {Rewarded,     "admob",    "admob",         5,  64, 3},
+    backfillBanner      {Banner,       "admob",    "admobbackfill", 0,   2},
+    backfillInterstitial{Interstitial, "admob",    "admobbackfill", 8,  32},
+    backfillRewarded    {Rewarded,     "admob",    "admobbackfill", 18, 64},
+    appOpen             {AppOpen,      "appopen",  nullptr,         0,  64};
+}
+
+// A source, and what the game has there.
+struct AdSupply {
+    AdSource source;
+    std::vector<std::string> units;              // the dearest first: the next is asked when one has nothing
+    int index = 0;                               // in the operator's lists, where it has one
+};

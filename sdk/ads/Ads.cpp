@@ -1,0 +1,62 @@
+#include "sdk/ads/Ads.h"
+
+static constexpr float moment = 1;               // seconds that a player doesn't take for waiting
+static constexpr float glance = 0.05f;           // seconds from one look at what goes on to the next
+
+Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, const std::vector<AdSupply>& plan, const Rules& rules)
+    : network(network), clock(clock), waits(waits), rules(rules) {
+    for (const AdSupply& supply : plan) {
+        stocks.push_back(std::make_unique<AdStock>(network, clock, waits, supply, rules.mayLoad));
+        stocks.back()->filled.Add([this, format = supply.source.format] {
+            if (format == AdFormat::Rewarded) rewardedLoaded();
+            if (format == AdFormat::Banner) UpdateBanner();
+        });
+    }
+}
+
+AdStock* Ads::FindReady(AdFormat format, const AdStock* after) {
+    for (auto& stock : stocks) {
+        if (stock.get() == after) after = nullptr;
+        else if (!after && stock->supply.source.format == format && stock->IsReady()) return stock.get();
+    }
+    return nullptr;
+}
+
+bool Ads::IsReady(AdFormat format) {
+    bool rests = format == AdFormat::Interstitial && lastBreak && clock.Seconds() - *lastBreak < rules.pause();
+    return !isShowing && !rests && rules.mayShow(format) && FindReady(format);
+}
+
+void Ads::Show(AdFormat format, Action earned, Answer over) {
+    if (IsReady(format)) Follow(format, std::move(earned), std::move(over));
+    else waits.Add(this, 0, [over = std::move(over)] { over(false); });
+}
+
+// What counts is whether something covers the game. What the network says of it may come late or never.
+Routine Ads::Follow(AdFormat format, Action earned, Answer over) {
+    isShowing = true;
+    std::shared_ptr<AdShow> show;
+    float patience = moment;
+    for (AdStock* stock = FindReady(format); stock; stock = show->HasFailed() ? FindReady(format, stock) : nullptr) {
+        show = stock->Show(earned);
+        for (; show->IsAwaited() && patience > 0; patience -= glance) co_await Pause{*this, glance};
+    }
+    show->GiveUp();
+    if (show->HasOpened()) {
+        covering(true);
+        while (network.IsOpen()) co_await Pause{*this, glance};
+        covering(false);
+        if (format == AdFormat::Interstitial) lastBreak = clock.Seconds();
+        bool rewarded = format == AdFormat::Rewarded;
+        for (patience = moment; rewarded && !show->HasEarned() && patience > 0; patience -= glance) co_await Pause{*this, glance};
+    }
+    isShowing = false;
+    over(format == AdFormat::Rewarded ? show->HasEarned() : show->HasOpened());
+}
+
+void Ads::RoutineFailed(std::exception_ptr) { LogError("an advertisement's end has failed"); }
+
+void Ads::UpdateBanner() {
+    AdStock* stock = rules.mayShow(AdFormat::Banner) ? FindReady(AdFormat::Banner) : nullptr;
+    network.SetBanner(stock ? std::optional(stock->First()) : std::nullopt);
+}

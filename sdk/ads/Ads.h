@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/base/Routine.h"
+#include "sdk/ads/AdStock.h"
+
+// Shows advertisements where the game allows them. The player waits for none: what isn't there when it is due doesn't come.
+class Ads : public RoutineOwner {
+public:
+    using Answer = std::function<void(bool well)>;
+
+    // What the game allows, asked anew each time.
+    struct Rules {
+        AdStock::Allowed mayLoad = [](auto&) { return true; };
+        std::function<bool(AdFormat)> mayShow = [](AdFormat) { return true; };
+        std::function<int()> pause = [] { return 0; };       // seconds from one interstitial to the next
+    };
+    Ads(AdNetwork& network, const Clock& clock, Waits& waits, const std::vector<AdSupply>& plan, const Rules& rules);
+
+    bool IsReady(AdFormat);
+    bool IsRewardedReady() { return IsReady(AdFormat::Rewarded); }
+
+    // Over: the player is back in the game, or an ad that hasn't come is no longer awaited. It went well if one was shown,
+    // and if its reward was earned. That is given at once, and also when the network tells of it later.
+    void Show(AdFormat, Action earned, Answer over);
+    bool IsShowing() const { return isShowing; }
+
+    void UpdateBanner();                         // something has changed that decides on it
+
+    Signal<> rewardedLoaded;
+    Signal<bool> covering;                       // an advertisement opens over the game, or has gone
+
+private:
+    AdStock* FindReady(AdFormat, const AdStock* after = nullptr);
+    Routine Follow(AdFormat, Action earned, Answer over);
+    void RoutineFailed(std::exception_ptr) override;
+
+    struct Pause {
+        Ads& ads;
+        float seconds;
+        bool await_ready() const { return false; }
+        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const {
+            ads.waits.Add(&ads, seconds, Sleeper(handle));
+        }
+        void await_resume() const {}
+    };
+
+    AdNetwork& network;
+    const Clock& clock;
+    Waits& waits;
+    const Rules rules;
+    std::vector<std::unique_ptr<AdStock>> stocks;            // those that are asked first come first
+    bool isShowing = false;
+    std::optional<double> lastBreak;             // the end of the last interstitial
+};

@@ -1,0 +1,51 @@
+#include "sdk/ads/AppOpenAds.h"
+
+#include "engine/base/Preferences.h"
+#include "services/Analytics.h"
+
+#include <ctime>
+#include <iomanip>
+#include <sstream>
+#include <utility>
+
+static const char* const lastShownKey = "com.korvo.appOpenAd.lastShownDate";
+static const char* const dateForm = "%m/%d/%Y %H:%M:%S";     // in local time
+
+static std::string Write(WallTime time) {
+    std::time_t seconds = std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count();
+    std::tm local{};
+    localtime_r(&seconds, &local);
+    return (std::ostringstream() << std::put_time(&local, dateForm)).str();
+}
+
+static std::optional<WallTime> Read(const std::string& text) {
+    std::tm local{};
+    local.tm_isdst = -1;
+    if (!(std::istringstream(text) >> std::get_time(&local, dateForm))) return {};
+    return WallTime(std::chrono::seconds(std::mktime(&local)));
+}
+
+AppOpenAds::AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, Analytics& analytics, Rules rules)
+    : ads(ads), clock(clock), preferences(preferences), analytics(analytics), rules(std::move(rules)), left(clock.Seconds()),
+      lastClosed(left) {}
+
+void AppOpenAds::GameStarted() {
+    auto last = Read(preferences.Text(lastShownKey));
+    if (!rules.onStart() || (last && clock.Now() < *last + std::chrono::hours(rules.startGap()))) return;
+    Show("c_ad_openads_onstart_total", [this] { preferences.Set(lastShownKey, Write(clock.Now())); });
+}
+
+void AppOpenAds::PlayerCameBack() {
+    if (!rules.onReturn() || ads.IsShowing() || std::exchange(safeExit, false)) return;
+    double now = clock.Seconds();
+    if (now - left >= rules.shortAbsence() && now - lastClosed >= rules.returnGap()) Show("c_ad_openads_onresume_total");
+}
+
+void AppOpenAds::Show(const char* event, Action shown) {
+    ads.Show(AdFormat::AppOpen, {}, [this, event, shown = std::move(shown)](bool well) {
+        if (!well) return;
+        lastClosed = clock.Seconds();
+        shown();
+        for (const char* each : {event, "c_ad_openads_impression_total"}) analytics.LogEvent(each);
+    });
+}

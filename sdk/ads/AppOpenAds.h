@@ -1,0 +1,34 @@
+#pragma once
+#include "sdk/ads/Ads.h"
+
+class Analytics;
+class Preferences;
+
+// An advertisement when the game has started, and when the player comes back to it. It spares those who left through
+// a link of the game, or only for an instant.
+class AppOpenAds {
+public:
+    // What the operator allows, asked anew each time.
+    struct Rules {
+        std::function<bool()> onStart, onReturn;
+        std::function<int()> startGap;                       // hours from one start with an advertisement to the next
+        std::function<int()> returnGap, shortAbsence;        // seconds: after one has closed; away
+    };
+    AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, Analytics& analytics, Rules rules);
+
+    void GameStarted();
+    void PlayerLeft() { left = clock.Seconds(); }
+    void PlayerCameBack();
+    void SetSafeExit() { safeExit = true; }                  // the game itself sends the player out: the next return is free
+
+private:
+    void Show(const char* event, Action shown = [] {});
+
+    Ads& ads;
+    const Clock& clock;
+    Preferences& preferences;
+    Analytics& analytics;
+    const Rules rules;
+    double left, lastClosed;
+    bool safeExit = false;
+};

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/base/Signal.h"
+
+#include <optional>
+#include <string>
+
+enum class AdFormat { Banner, Interstitial, Rewarded, AppOpen };
+
+// What a network calls one source of its advertisements.
+struct AdUnit {
+    AdFormat format;
+    std::string id;
+};
+
+// One advertisement on its way to the player. What its network says too late, or says again, changes nothing.
+class AdShow {
+public:
+    AdShow(Action earned, Action kept) : earned(std::move(earned)), kept(std::move(kept)) {}
+
+    // For the network.
+    bool Open();                   // just before it covers the game. False: nobody waits for it now, so it stays loaded
+    void Earn();                   // it was watched to its end, however late that is told
+    void Fail();
+
+    // For who has asked for it.
+    bool IsAwaited() const { return state == State::Awaited; }
+    bool HasOpened() const { return state == State::Opened; }
+    bool HasFailed() const { return state == State::Failed; }
+    bool HasEarned() const { return !earned; }
+    void GiveUp();                 // unless it has opened
+
+private:
+    enum class State { Awaited, Opened, Failed, GivenUp } state = State::Awaited;
+    Action earned, kept;
+};
+
+// An outside network of advertisements. It answers on the main thread and never inside the call that asked, but
+// perhaps late, twice or never.
+class AdNetwork {
+public:
+    virtual ~AdNetwork() = default;
+    virtual void Load(const AdUnit&, std::function<void(bool well)> done) = 0;       // one more
+    virtual void Show(const AdUnit&, std::shared_ptr<AdShow>) = 0;                   // one that is loaded
+    virtual bool IsOpen() const = 0;                                                 // one covers the game
+    virtual void SetBanner(std::optional<AdUnit>) = 0;                               // below the game, or none
+};

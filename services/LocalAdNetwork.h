@@ -1,0 +1,22 @@
+#pragma once
+#include "services/AdNetwork.h"
+#include "services/StandIns.h"
+
+// Stands in for the network: has cards of the house, with a short countdown.
+class LocalAdNetwork : public AdNetwork {
+public:
+    explicit LocalAdNetwork(const StandIns& standIns) : standIns(standIns) {}
+
+    void Load(const AdUnit&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
+    void Show(const AdUnit&, std::shared_ptr<AdShow>) override;
+    bool IsOpen() const override { return isOpen; }
+    void SetBanner(std::optional<AdUnit> unit) override { showBanner(unit.has_value()); }
+
+    // How the game shows them. It tells when the countdown has ended, and when the card is closed.
+    std::function<void(Action watched, Action closed)> showCard;
+    std::function<void(bool)> showBanner = [](bool) {};
+
+private:
+    const StandIns& standIns;
+    bool isOpen = false;
+};

@@ -1,0 +1,81 @@
+#include "tests/TestGame.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+// Where the player gets something for an advertisement, and how one comes there.
+struct RewardButton {
+    const char *name, *button;
+    int bulbs;                                   // 0: something else, or not always the same
+    std::function<void(App&)> open;
+};
+static const RewardButton buttons[] = {
+    {"in a level", "ad", 25, [](App& app) { app.game.OpenLevel(4); }},
+    {"after the shop", "watch", 25, [](App& app) { app.game.OpenLevel(4); app.OpenPopup("WatchAdPanel"); }},
+    {"now and then", "watch", 40, [](App& app) { app.game.OpenLevel(4); app.OpenPopup("RewardedOffer"); }},
+    {"daily gift", "ad", 40, [](App& app) { app.OpenPopup("DailyGiftPanel"); }},
+    {"notification gift", "ad", 50, [](App& app) { app.OpenPopup("NotificationBulbGiftPanel"); }},
+    {"bonus", "pack", 50, [](App& app) { app.Show("BonusScreen"); }},
+    {"multiplier", "stop", 0, [](App& app) { app.Show("NextLevel"); }},
+    {"wheel", "spin", 0, [](App& app) { app.Show("WheelScreen"); }},
+    {"shop", "watch", 25, [](App& app) { app.Show("Shop"); }},
+    {"missed day", "watch", 0, [](App& app) { app.Show("WeeklyLevels"); }},
+    {"challenge", "doubleIt", 150, [](App& app) {
+        app.preferences.Set("level_challenge_state", int(LevelChallengeState::RewardEarned));
+        app.OpenPopup("LevelChallengeSuccess");
+    }},
+};
+
+class RewardsTest : public testing::Test {
+protected:
+    const std::filesystem::path home = testing::TempDir() + "rewards" + std::to_string(getpid());
+    std::optional<TestGame> game;
+
+    void TearDown() override { Forget(); }
+    void Forget() {
+        game.reset();
+        std::filesystem::remove_all(home);
+    }
+
+    void Open(const RewardButton& button, const std::string& services) {
+        Forget();
+        game.emplace(services, home);
+        game->clock.now += std::chrono::days(1);
+        button.open(game->app);
+        game->Run(1);
+    }
+
+    // All that the player would have if the game were killed now.
+    std::string Owned() const {
+        Preferences stored(home / "preferences.json");
+        std::string owned = std::to_string(stored.Int("coins", 50));
+        for (const Perk& perk : {TempVIP, Sale50, Sale20, Sale10}) owned += " " + stored.Text(perk.key);
+        return owned + " " + std::to_string(stored.Int("weekly_level_opened_0"));
+    }
+};
+
+TEST_F(RewardsTest, EachButtonGivesWhatWasEarnedWhateverTheNetworkDoes) {
+    struct { const char* services; float watched; bool earned; } ways[] = {
+        {"", 5.2f, true}, {"", 2, false}, {"ads=wrong", 2, false}, {"ads=silent", 2, false},
+        {"ad-shows=wrong", 2, false}, {"ad-shows=late", 2, false}, {"ad-shows=silent", 2, false}, {"ad-shows=twice", 5.2f, true},
+        {"ad-rewards=late", 5.2f, true}, {"ad-rewards=silent", 5.2f, false}, {"ad-rewards=twice", 5.2f, true},
+    };
+    for (const RewardButton& button : buttons) {
+        for (auto& [services, watched, earned] : ways) {
+            SCOPED_TRACE(fmt::format("{}: {} {}", button.name, services, watched));
+            Open(button, services);
+            std::string before = Owned();
+            if (!game->Seen(button.button)) continue;                        // nobody is offered what isn't there
+            game->Tap(button.button);
+            game->Run(watched);
+            if (game->app.layers.Find("HouseAd")) game->Tap("close");
+            game->Run(StandIns::lateness);
+            EXPECT_FALSE(game->app.layers.Find("HouseAd"));
+            EXPECT_FALSE(game->app.ads.IsShowing());
+            if (earned && button.bulbs) {
+                EXPECT_EQ(game->app.game.Coins(), 50 + button.bulbs);
+            }
+            EXPECT_EQ(Owned() != before, earned);
+        }
+    }
+}
