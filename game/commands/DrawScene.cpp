@@ -110,7 +110,7 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     std::vector<Exhibit> all;
     for (const std::string& name : words) {
         Clock clock;
-        App app({.packs = packs, .home = {}, .silent = true, .ads = LocalAds::Mode::Missing}, clock);
+        App app({.packs = packs, .home = {}, .silent = true, .services = "ads=silent"}, clock);
         if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
         Scene& scene = Open(app, name);
         Album album(app, window.GetRenderer());

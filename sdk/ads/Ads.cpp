@@ -39,16 +39,16 @@ Routine Ads::Follow(AdFormat format, Action earned, Answer over) {
     float patience = moment;
     for (AdStock* stock = FindReady(format); stock; stock = show->HasFailed() ? FindReady(format, stock) : nullptr) {
         show = stock->Show(earned);
-        for (; show->IsAwaited() && patience > 0; patience -= glance) co_await Pause{*this, glance};
+        for (; show->IsAwaited() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
     }
     show->GiveUp();
     if (show->HasOpened()) {
         covering(true);
-        while (network.IsOpen()) co_await Pause{*this, glance};
+        while (network.IsOpen()) co_await waits.Wait(this, glance);
         covering(false);
         if (format == AdFormat::Interstitial) lastBreak = clock.Seconds();
         bool rewarded = format == AdFormat::Rewarded;
-        for (patience = moment; rewarded && !show->HasEarned() && patience > 0; patience -= glance) co_await Pause{*this, glance};
+        for (patience = moment; rewarded && !show->HasEarned() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
     }
     isShowing = false;
     over(format == AdFormat::Rewarded ? show->HasEarned() : show->HasOpened());

@@ -33,16 +33,6 @@ private:
     Routine Follow(AdFormat, Action earned, Answer over);
     void RoutineFailed(std::exception_ptr) override;
 
-    struct Pause {
-        Ads& ads;
-        float seconds;
-        bool await_ready() const { return false; }
-        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const {
-            ads.waits.Add(&ads, seconds, Sleeper(handle));
-        }
-        void await_resume() const {}
-    };
-
     AdNetwork& network;
     const Clock& clock;
     Waits& waits;

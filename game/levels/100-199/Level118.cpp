@@ -1,0 +1,31 @@
+#include "game/levels/framework/Level.h"
+
+// The soup of the day is served by day, and the cook is a rooster.
+class Level118 : public LevelBase {
+    PIECE(Node, cook, lantern, soup, owl, moon, sun, day, closedEyes);
+    VALUE(std::string, notYet);
+    bool isDay = false;
+
+    void Start() override {
+        WhenPressed(cook, [this] { Wake(); });
+        WhenPut(lantern, cook, [this] { Wake(); });
+        WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, owl, notYet); });
+    }
+
+    void Wake() {
+        if (std::exchange(isDay, true)) return;
+        Play("rooster");
+        closedEyes->Hide();
+        cook->Punch(0.2f);
+        moon->FadeOut(0.5f);
+        day->FadeIn(0.8f);
+        sun->FadeIn(0.8f);
+    }
+
+    void Serve() {
+        Win(1);
+        Play("drink");
+        soup->SeatOn(owl);
+    }
+};
+LEVEL(Level118);

@@ -1,0 +1,22 @@
+#include "game/levels/framework/Level.h"
+
+// The man in the frame has four arms. Two of them are just what she has been missing.
+class Level128 : public LevelBase {
+    PIECES(Node, arms, 2);
+    PIECE(Node, statue, scratching, itch);
+    VALUE(std::string, relief);
+
+    void Start() override {
+        for (Node& arm : arms) WhenBrought(arm, statue, [this, &arm] { Scratch(arm); });
+    }
+
+    void Scratch(Node& arm) {
+        Win(2.5f);
+        Play("scratch");
+        arm.Hide();
+        itch->Hide();
+        scratching->PopIn();
+        Say(statue, relief);
+    }
+};
+LEVEL(Level128);
