@@ -54,6 +54,7 @@ void App::Connect() {
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
     outside.cameBack.Add(offerGift);
+    outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });
     outside.left.Add([this] { audio.Rest(true); });
     outside.cameBack.Add([this] { audio.Rest(false); });
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
@@ -117,6 +118,7 @@ Action App::IfStillHere(Action then) const {
 
 void App::Step(float seconds) {
     played += seconds;
+    outside.Step();
     waits.Step(seconds);
     layers.Step(seconds);
     preferences.Store();
