@@ -11,6 +11,7 @@ int main(int count, char** arguments) {
         if (command == "picture") return DrawScene(packs, rest);
         if (command == "drawings") return DrawSet(packs, rest);
         if (command == "sounds") return ListSounds(packs);
+        if (command == "order") return ListOrder(packs);
         if (command == "bench") return RunBenchmark(packs);
         if (command == "backend") return RunBackend(rest);
         return PlayGame(packs, words);

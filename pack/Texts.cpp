@@ -41,19 +41,34 @@ static Table SceneTexts(const Levels& levels, const std::string& ending) {
     return texts;
 }
 
-static std::set<int> Order(const Levels& levels, const std::string& code, const std::set<int>& weeklyOnly) {
-    std::set<int> order = {0, LevelOrder::end};
-    for (auto& [id, scene] : levels) {
-        json languages = scene.contains("languages") ? scene["languages"] : json::array({code});
-        bool offered = std::find(languages.begin(), languages.end(), code) != languages.end();
-        if (offered && !weeklyOnly.contains(id)) order.insert(id);
-    }
+// The listed levels, then those that have no place yet. A listed one without a scene comes from a server.
+static std::vector<int> ReadOrder(const std::filesystem::path& file, const Levels& levels) {
+    json read = Read<json>(file);
+    std::vector<int> order = read.at("levels"), weeklyOnly = read.at("weeklyOnly");
+    std::set<int> listed(order.begin(), order.end());
+    if (listed.size() < order.size()) throw std::runtime_error(file.string() + " names a level twice");
+    for (auto& [id, scene] : levels)
+        if (!listed.contains(id) && !std::ranges::count(weeklyOnly, id)) order.push_back(id);
     return order;
 }
 
-std::map<std::string, std::string> PackTexts(const std::filesystem::path& texts, const std::filesystem::path& game) {
+// For the start screen, each level that the language has, and the end.
+static std::vector<int> OrderIn(const std::string& code, const std::vector<int>& order, const Levels& levels) {
+    std::vector<int> offered = {0};
+    std::ranges::copy_if(order, std::back_inserter(offered), [&](int id) {
+        auto level = levels.find(id);
+        if (level == levels.end() || !level->second.contains("languages")) return true;
+        std::vector<std::string> languages = level->second["languages"];
+        return std::ranges::count(languages, code) > 0;
+    });
+    offered.push_back(LevelOrder::end);
+    return offered;
+}
+
+std::map<std::string, std::string> PackTexts(const std::filesystem::path& content, const std::filesystem::path& game) {
+    const std::filesystem::path texts = content / "texts";
     Levels levels = ReadLevels(game);
-    std::set<int> weeklyOnly = Read<json>(texts / "orders.json").at("weeklyOnly");
+    std::vector<int> order = ReadOrder(content / "order.json", levels);
     Table english = SceneTexts(levels, "");
     english.merge(Read<Table>(texts / "en.json"));
 
@@ -66,7 +81,7 @@ std::map<std::string, std::string> PackTexts(const std::filesystem::path& texts,
         table.merge(Read<Table>(texts / file));
         table.merge(Table(english));
         packed["strings_" + code + ".json"] = json(table).dump();
-        packed["levels_" + code + ".json"] = json(Order(levels, code, weeklyOnly)).dump();
+        packed["levels_" + code + ".json"] = json(OrderIn(code, order, levels)).dump();
     }
     return packed;
 }

@@ -25,7 +25,7 @@ int main(int count, char** words) {
         else if (what == "sounds" && paths.size() == 2) Archive::Write(paths[1], PackSounds(paths[0]));
         else if (what == "scenes" && paths.size() == 2) Archive::Write(paths[1], PackScenes(paths[0]));
         else if (what == "texts" && paths.size() == 3) Archive::Write(paths[2], PackTexts(paths[0], paths[1]));
-        else throw std::runtime_error("pack pictures SET.json FOLDER OUT | sounds FOLDER OUT | scenes FOLDER OUT | texts FOLDER GAME OUT");
+        else throw std::runtime_error("pack pictures SET.json FOLDER OUT | sounds FOLDER OUT | scenes FOLDER OUT | texts CONTENT GAME OUT");
         return 0;
     } catch (const std::exception& error) {
         LogError("pack: {}", error.what());

@@ -119,8 +119,17 @@ TEST_F(GiftsTest, DailyGiftComesADayAfterTheLast) {
     EXPECT_EQ(nextStart.Offer(Language::EN, true), Gift::None);
 }
 
+TEST_F(GiftsTest, WhoeverStaysAwayFindsAGift) {
+    for (int start = 0; start < 5; start++) {
+        Gifts nextStart(clock, preferences);
+        EXPECT_FALSE(nextStart.NotificationGiftWaiting());
+        clock.now += 71h;
+    }
+    clock.now += 2h;
+    EXPECT_TRUE(Gifts(clock, preferences).NotificationGiftWaiting());
+}
+
 TEST_F(GiftsTest, NotificationGiftComesFirstAndPlansTheNext) {
-    EXPECT_EQ(gifts.PlanNotificationGift(), clock.now + 72h);
     clock.now += 73h;
     EXPECT_EQ(gifts.Offer(Language::HU, true), Gift::Daily);      // no gift by notification there
     EXPECT_EQ(gifts.Offer(Language::EN, true), Gift::Notification);

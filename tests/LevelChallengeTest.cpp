@@ -47,6 +47,8 @@ TEST_F(LevelChallengeTest, OfferedWhereAWholeOneFits) {
         reached = each.reached;
         EXPECT_EQ(Check(), each.state) << reached;
     }
+    preferences.Set("level_challenge_state", int(Ready));            // and was never taken up
+    EXPECT_EQ(Check(), NotReady);
     preferences.Set("level_challenge_state", 7);
     EXPECT_EQ(Challenge().State(), NotReady);
 }

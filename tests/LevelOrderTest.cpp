@@ -4,9 +4,11 @@
 #include "game/core/LevelOrder.h"
 
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 #include <optional>
 #include <unistd.h>
 
+using nlohmann::json;
 using Order = std::vector<int>;
 
 class LevelOrderTest : public testing::Test {
@@ -111,4 +113,27 @@ TEST_F(LevelOrderTest, LostFileLeavesThePackedOrder) {
     std::filesystem::remove(remoteFile);
     Start();
     EXPECT_EQ(order->Levels(), Order({0, 1, 3, 4, 9999}));
+}
+
+TEST_F(LevelOrderTest, LevelZeroHasAPlaceLikeAnyOther) {
+    Start("[0,1,3,0,4,9999]");
+    EXPECT_EQ(order->IndexOf("Level0"), 3);
+    for (const char* screen : {"StartScreen", "Levels", "LevelEnd"}) EXPECT_EQ(order->IndexOf(screen), 0) << screen;
+    order->TryPersistRemote("[0,1,0,4,9999]");
+    order->TryLockSource();
+    EXPECT_EQ(order->Levels(), Order({0, 1, 0, 4, 3, 9999}));
+}
+
+// Progress is stored by place. With each release goes a copy of the list; from then on levels are only added at its end.
+TEST(ReleasedOrderTest, EveryLevelKeepsItsPlace) {
+    const std::filesystem::path released = CONTENT "/released-order.json";
+    if (!exists(released)) GTEST_SKIP() << "nothing is released yet";
+    Order before = json::parse(ReadFile(released)).at("levels"), now = json::parse(ReadFile(CONTENT "/order.json")).at("levels");
+    ASSERT_GE(now.size(), before.size());
+    EXPECT_TRUE(std::equal(before.begin(), before.end(), now.begin()));
+    Archive packed(std::filesystem::canonical("/proc/self/exe").parent_path() / "texts.pack");
+    for (const std::string code : languageCodes) {
+        Order order = json::parse(packed.Get("levels_" + code + ".json"));
+        for (size_t i = 1; i + 1 < order.size(); i++) EXPECT_TRUE(std::ranges::count(now, order[i])) << "unlisted: " << order[i];
+    }
 }

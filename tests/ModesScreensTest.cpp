@@ -68,15 +68,19 @@ TEST(DailyLevelsTest, PagesTurnByArrowDotAndSwipe) {
     EXPECT_TRUE(game.Seen("answer"));
 }
 
-TEST(DailyLevelsTest, NobodyWatchesForALevelThatCantBeHad) {
+TEST(DailyLevelsTest, ALevelThatCantBeHadWaits) {
     TestGame game;
     game.app.scenes.Remove("Level299");
-    game.PassDays(1);
     game.Tap("weekly");
-    game.Tap("watch");
-    EXPECT_TRUE(game.Seen("refresh"));
-    game.Tap("close");
-    EXPECT_TRUE(game.Seen("watch"));
+    for (const char* button : {"day", "watch"}) {     // nor does anybody watch an advertisement for it
+        game.Tap(button);
+        EXPECT_TRUE(game.Seen("refresh"));
+        game.Tap("close");
+        game.Tap("close");
+        game.PassDays(1);
+        game.Tap("weekly");
+        EXPECT_TRUE(game.Seen("watch"));
+    }
 }
 
 // Two levels within two hours, from level 8.

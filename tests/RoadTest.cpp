@@ -236,6 +236,33 @@ TEST(OutsideTest, OpensPagesAndMailsAndNothingElse) {
     EXPECT_EQ(opened, expected);
 }
 
+TEST(OutsideTest, GivesTheAddressWhereNoProgramOpensIt) {
+    const std::filesystem::path folder = testing::TempDir() + "openers" + std::to_string(getpid());
+    ReplaceFile(folder / "xdg-open", "#!/bin/sh\ntest $1 = https://zindle.example/good");
+    permissions(folder / "xdg-open", std::filesystem::perms::owner_all);
+    const std::string path = std::getenv("PATH");
+    setenv("PATH", (folder.string() + ':' + path).c_str(), 1);
+    Outside outside;
+    std::vector<std::string> told;
+    outside.notOpened.Add([&] { told.push_back(outside.Address()); });
+    struct { const char *link, *address; std::vector<std::string> told; int patience; } cases[] = {
+        {"https://zindle.example/good", "", {}, 300},
+        {"https://zindle.example/bad", "", {"https://zindle.example/bad"}, 10'000},
+        {"mailto:?body=words", "words", {"words"}, 10'000},
+    };
+    for (auto& [link, address, expected, patience] : cases) {
+        told.clear();
+        outside.Open(link, address);
+        for (int tries = 0; tries < patience && told.empty(); tries++) {
+            usleep(1000);
+            outside.Step();
+        }
+        EXPECT_EQ(told, expected);
+    }
+    setenv("PATH", path.c_str(), 1);
+    std::filesystem::remove_all(folder);
+}
+
 TEST(OutsideTest, ThePlayerIsAwayWhenTheWindowIsHiddenOrALinkWasFollowed) {
     Outside outside;
     outside.launch = [](const std::string&) {};

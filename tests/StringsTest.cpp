@@ -112,18 +112,17 @@ protected:
         Write("texts/en.json", R"({"next": "NEXT", "yes": "YES"})");
         Write("texts/de.json", R"({"next": "WEITER"})");
         Write("texts/levels/de.json", R"({"hint_7": "Schau hin.", "question_12": "Nicht dies."})");
-        Write("texts/orders.json", R"({"weeklyOnly": [30]})");
+        Write("order.json", R"({"weeklyOnly": [30], "levels": [12, 400]})");
         Write("game/levels/0-99/Level7.json", R"({"question": "Why?", "hint": "Look.", "pieces": {}})");
         Write("game/levels/0-99/Level12.json",
               R"({"question": "One letter!", "question_de": "Ein Buchstabe!", "languages": ["en", "de"]})");
         Write("game/levels/0-99/Level30.json", R"({"question": 5})");
         Write("game/levels/0-99/Level12.cpp", "class Level12;");
         Write("game/screens/Levels.json", "{}");
-        Write("game/screens/Level9999.json", "{}");
     }
     void TearDown() override { std::filesystem::remove_all(root); }
     void Write(const std::string& file, const std::string& text) { ASSERT_TRUE(ReplaceFile(root / file, text)); }
-    json Pack(const std::string& name) { return json::parse(PackTexts(root / "texts", root / "game").at(name)); }
+    json Pack(const std::string& name) { return json::parse(PackTexts(root, root / "game").at(name)); }
 
     const std::filesystem::path root = testing::TempDir() + "texts" + std::to_string(getpid());
 };
@@ -135,9 +134,12 @@ TEST_F(PackTextsTest, MostFittingTextWins) {
                                              {"hint_7", "Look."}, {"question_12", "One letter!"}}));
 }
 
+// Level 400 comes from a server, 7 has no place yet.
 TEST_F(PackTextsTest, OrderHasTheLevelsOfTheLanguage) {
-    EXPECT_EQ(Pack("levels_de.json"), json({0, 7, 12, 9999}));
-    EXPECT_EQ(Pack("levels_ro.json"), json({0, 7, 9999}));
+    EXPECT_EQ(Pack("levels_de.json"), json({0, 12, 400, 7, 9999}));
+    EXPECT_EQ(Pack("levels_ro.json"), json({0, 400, 7, 9999}));
+    Write("order.json", R"({"weeklyOnly": [30], "levels": [12, 7, 12]})");
+    EXPECT_THROW(Pack("levels_de.json"), std::runtime_error);
 }
 
 TEST_F(PackTextsTest, BrokenFileIsNamed) {
@@ -145,7 +147,7 @@ TEST_F(PackTextsTest, BrokenFileIsNamed) {
         std::string whole = ReadFile(root / file);
         Write(file, "{\"question\": ");
         try {
-            PackTexts(root / "texts", root / "game");
+            PackTexts(root, root / "game");
             ADD_FAILURE() << file;
         } catch (const std::exception& error) {
             EXPECT_NE(std::string(error.what()).find(file), std::string::npos) << error.what();

@@ -39,7 +39,7 @@ void TestGame::Run(float seconds) {
 
 void TestGame::PassDays(int days) {
     clock.now += std::chrono::days(days);
-    app.gifts.Taken(Gift::Daily);
+    for (Gift gift : {Gift::Notification, Gift::Daily}) app.gifts.Taken(gift);
 }
 
 static bool Shows(Node& piece, const std::string& text) {

@@ -11,6 +11,9 @@ using namespace std::chrono_literals;
 
 class WeeklyTest : public testing::Test {
 protected:
+    WeeklyTest() {
+        weekly.levelWanted.Add([](int, const Action& begun) { begun(); });
+    }
     static Archive Pack() {
         std::map<std::string, std::string> entries;
         for (std::string code : languageCodes) entries["strings_" + code + ".json"] = "{}";
@@ -71,7 +74,7 @@ TEST_F(WeeklyTest, SummerTimeMovesNoDay) {
 
 TEST_F(WeeklyTest, RewardIsDueForTheFirstPassAlone) {
     std::vector<int> wanted;
-    weekly.levelWanted.Add([&](int id) { wanted.push_back(id); });
+    weekly.levelWanted.Add([&](int id, const Action&) { wanted.push_back(id); });
     EXPECT_FALSE(weekly.IsThisWeeklyLevel());
     weekly.OpenWeekly(1);
     EXPECT_EQ(weekly.GetPuzzleNo(), 306);

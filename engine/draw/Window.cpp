@@ -24,8 +24,13 @@ Window::Window(const std::string& title, Vec2 size, bool seen) {
     renderer.emplace(window.get());
 }
 
-void Window::Minimise() {
-    SDL_MinimizeWindow(window.get());
+void Window::Close() {
+    SDL_Event close{SDL_QUIT};
+    SDL_PushEvent(&close);
+}
+
+void Window::Copy(const std::string& text) {
+    SDL_SetClipboardText(text.c_str());
 }
 
 bool Window::Poll(float seconds) {

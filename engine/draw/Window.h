@@ -19,7 +19,8 @@ public:
     Signal<bool> focused;
 
     bool Poll(float seconds);                // waits that long at most for an event; false when the window is closed
-    void Minimise();
+    void Close();
+    static void Copy(const std::string& text);           // for pasting elsewhere
     Renderer& GetRenderer() { return *renderer; }
 
 private:

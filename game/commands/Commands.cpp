@@ -15,7 +15,6 @@ std::string TakeOption(Words& words, const std::string& name) {
 }
 
 void ShowScene(App& app, const std::string& scene) {
-    int level = scene.starts_with("Level") ? app.order.IndexOf(std::atoi(scene.c_str() + 5)) : 0;
-    if (level > 0) app.game.OpenLevel(level);
+    if (int level = app.order.IndexOf(scene)) app.game.OpenLevel(level);
     else app.Show(scene);
 }

@@ -11,6 +11,7 @@ int CheckLevels(const std::filesystem::path& packs, Words words);
 int DrawScene(const std::filesystem::path& packs, Words words);
 int DrawSet(const std::filesystem::path& packs, Words words);
 int ListSounds(const std::filesystem::path& packs);
+int ListOrder(const std::filesystem::path& packs);
 int RunBenchmark(const std::filesystem::path& packs);
 int RunBackend(Words words);
 

@@ -28,7 +28,8 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
 
     window.inBackground.Add([&](bool now) { app.outside.SetHidden(now); });
     window.focused.Add([&](bool now) { app.outside.SetFocused(now); });
-    app.outside.minimise = [&] { window.Minimise(); };
+    app.outside.leave = [&] { window.Close(); };
+    app.outside.copy = Window::Copy;
 
     app.audio.PlayMusic("music");
     ShowScene(app, words.empty() ? "Splash" : words[0]);

@@ -79,6 +79,7 @@ void App::Connect() {
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
     outside.cameBack.Add(offerGift);
+    outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });
     outside.left.Add([this] { audio.Rest(true); });
     outside.cameBack.Add([this] { audio.Rest(false); });
     game.levelCompleted.Add([this](int index) { backendServices.SendLevelCompleteEvent(index); });
@@ -151,6 +152,7 @@ Action App::IfStillHere(Action then) const {
 
 void App::Step(float seconds) {
     played += seconds;
+    outside.Step();
     waits.Step(seconds);
     layers.Step(seconds);
     preferences.Store();

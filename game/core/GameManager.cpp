@@ -7,7 +7,7 @@
 #include <algorithm>
 
 GameManager::GameManager(App& app) : shownCoins(app.preferences.Int("coins", 50)), app(app) {
-    app.weekly.levelWanted.Add([this](int id) { ShowLevel(id, [] {}); });
+    app.weekly.levelWanted.Add([this](int id, Action begun) { ShowLevel(id, std::move(begun)); });
 }
 
 int GameManager::Coins() const {

@@ -12,6 +12,7 @@ static const char* const boxKey = "lastGiftTime";
 
 Gifts::Gifts(const Clock& clock, Preferences& preferences) : clock(clock), preferences(preferences) {
     if (!ReadTicks(preferences.Text(dailyKey))) SetDailyGiftTomorrow();
+    if (!NotificationGiftWaiting()) PlanNotificationGift();      // with every start anew: it is for those who stay away
 }
 
 Gift Gifts::Offer(Language language, bool adReady) const {

@@ -5,6 +5,7 @@
 #include "engine/base/Preferences.h"
 
 #include <nlohmann/json.hpp>
+#include <ranges>
 #include <set>
 
 static std::vector<int> Parse(std::string_view text) {
@@ -26,17 +27,17 @@ static constexpr int formerEnd = 999;
 static void Check(const std::vector<int>& remote, const std::vector<int>& packed) {
     if (remote.size() < 2 || remote[1] != packed[1]) throw std::runtime_error("it begins with another level");
     if (remote.back() != LevelOrder::end && remote.back() != formerEnd) throw std::runtime_error("it has no end");
-    if (std::set(remote.begin(), remote.end()).size() < remote.size()) throw std::runtime_error("it repeats a level");
+    if (std::set(remote.begin() + 1, remote.end()).size() < remote.size() - 1) throw std::runtime_error("it repeats a level");
 }
 
 // The remote order without levels that this version lacks, then those that are new in this version.
 static std::vector<int> Merge(const std::vector<int>& remote, const std::vector<int>& packed) {
-    std::set<int> missing(packed.begin(), packed.end());
-    std::vector<int> merged;
-    for (int id : remote) {
+    std::set<int> missing(packed.begin() + 1, packed.end());
+    std::vector<int> merged = {0};
+    for (int id : remote | std::views::drop(1)) {
         if (id != LevelOrder::end && missing.erase(id)) merged.push_back(id);
     }
-    std::ranges::copy_if(packed, std::back_inserter(merged), [&](int id) { return missing.contains(id); });
+    std::ranges::copy_if(packed | std::views::drop(1), std::back_inserter(merged), [&](int id) { return missing.contains(id); });
     return merged;
 }
 
@@ -60,8 +61,10 @@ void LevelOrder::Load() {
     if (levels != remote) ReplaceFile(remoteFile, nlohmann::json(levels).dump());
 }
 
-int LevelOrder::IndexOf(int id) const {
-    auto found = std::ranges::find(levels, id);
+int LevelOrder::IndexOf(const std::string& scene) const {
+    int id = -1;
+    std::sscanf(scene.c_str(), "Level%d", &id);
+    auto found = std::find(levels.begin() + 1, levels.end(), id);
     return found == levels.end() ? 0 : int(found - levels.begin());
 }
 

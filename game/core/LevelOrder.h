@@ -3,9 +3,10 @@
 
 #include <filesystem>
 
-// The ids of the current language's levels in the order of play. Position 0 is the start screen, the last one the
-// end of the game. For the language in which the player began, the remote configuration may send another order.
-// The first level passed settles for good which of the two counts, so that levels once played keep their places.
+// The ids of the current language's levels in the order of play. Position 0 is the start screen, the last one the end
+// of the game; level 0 has a place like any other. For the language in which the player began, the remote configuration
+// may send another order. The first level passed settles for good which of the two counts, so that levels once played
+// keep their places.
 class LevelOrder {
 public:
     static constexpr int end = 9999;
@@ -14,7 +15,7 @@ public:
     LevelOrder(const LevelOrder&) = delete;
 
     const std::vector<int>& Levels() const { return levels; }
-    int IndexOf(int id) const;                          // 0 when it isn't among them
+    int IndexOf(const std::string& scene) const;        // of a level; 0 when it isn't among them
     Language OriginalLang() const { return originalLang; }
 
     // The remote configuration has come, with this under "level_order_" and the code of OriginalLang; often nothing.

@@ -19,22 +19,31 @@ std::string MailLink(const std::string& address, const std::string& subject, con
 }
 
 // The link is one argument of a program, so nothing in it is taken for a command.
-static void OpenWithSystem(const std::string& link) {
-    const char* words[] = {"setsid", "--fork", "xdg-open", link.c_str(), nullptr};
+static pid_t OpenWithSystem(const std::string& link) {
+    const char* words[] = {"setsid", "xdg-open", link.c_str(), nullptr};
     pid_t process;
-    int error = posix_spawnp(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ);
-    if (error) LogError("nothing here can open {}", link);
-    else waitpid(process, nullptr, 0);
+    if (posix_spawnp(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ) != 0)
+        throw std::runtime_error("no program can be started");
+    return process;
 }
 
-Outside::Outside() : launch(OpenWithSystem) {}
+Outside::Outside() : launch([this](const std::string& link) { opener = OpenWithSystem(link); }) {}
 
-void Outside::Open(const std::string& link) {
+void Outside::Open(const std::string& link, const std::string& shownAddress) {
     if (!link.starts_with("https://") && !link.starts_with("mailto:"))
         return LogWarning("a link that is neither a web page nor a mail isn't opened: {}", link);
+    address = shownAddress.empty() ? link : shownAddress;
     followedLink = true;
     linkFollowed();
     launch(link);
+}
+
+// A browser can run on as the opener itself. How that ends, after the player has seen it, says nothing.
+void Outside::Step() {
+    int result;
+    if (!opener || waitpid(opener, &result, WNOHANG) == 0) return;
+    opener = 0;
+    if (result != 0 && std::exchange(followedLink, false)) notOpened();
 }
 
 void Outside::SetHidden(bool now) {

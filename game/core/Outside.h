@@ -10,7 +10,12 @@ std::string MailLink(const std::string& address, const std::string& subject, con
 // the focus can still be seen, so that counts only after the player has followed a link.
 class Outside {
 public:
-    void Open(const std::string& link);          // a web page or a mail; nothing else is opened
+    // A web page or a mail; nothing else is opened. Where no program does that, the player is told the address.
+    void Open(const std::string& link, const std::string& shownAddress = "");
+    const std::string& Address() const { return address; }       // of the last link
+    Signal<> notOpened;
+    void Step();
+
     bool IsAway() const { return away; }
     Signal<> left, cameBack;
     Signal<> linkFollowed;                       // the game itself sends the player away
@@ -19,12 +24,15 @@ public:
     void SetFocused(bool);
 
     std::function<void(const std::string& link)> launch;
-    Action minimise = [] {};
+    std::function<void(const std::string& text)> copy = [](const std::string&) {};      // for pasting elsewhere
+    Action leave = [] {};                        // the game
 
     Outside();
 
 private:
     void Update();
 
+    std::string address;
+    int opener = 0;                              // the program that is asked to open a link, while it runs
     bool hidden = false, focused = true, followedLink = false, away = false;
 };

@@ -30,11 +30,14 @@ void LevelChallenge::SetNow(const char* key) { preferences.Set(key, WriteIso(clo
 void LevelChallenge::CheckState() {
     switch (State()) {
     case NotReady:
-        if (reachedLevel() > values.levelChallengeStartLevel) MakeReady();
+        if (reachedLevel() > values.levelChallengeStartLevel && EnoughLevelsLeft()) SetState(Ready);
+        break;
+    case Ready:
+        if (!EnoughLevelsLeft()) SetState(NotReady);
         break;
     case Rejected:
     case RewardClaimed:
-        if (GetCooldownRemainingTime().count() == 0) MakeReady();
+        if (GetCooldownRemainingTime().count() == 0 && EnoughLevelsLeft()) SetState(Ready);
         break;
     case Active:
         if (GetRemainingTime().count() == 0) {
@@ -48,9 +51,8 @@ void LevelChallenge::CheckState() {
     }
 }
 
-void LevelChallenge::MakeReady() {
-    bool enoughLevelsLeft = reachedLevel() + values.levelChallengeLevelCnt < totalLevelCount();
-    if (enoughLevelsLeft) SetState(Ready);
+bool LevelChallenge::EnoughLevelsLeft() const {
+    return reachedLevel() + values.levelChallengeLevelCnt < totalLevelCount();
 }
 
 // Two refusals in a row are an answer. After one, it may be asked again when some time has passed.

@@ -31,7 +31,7 @@ public:
     int GetFinishedLevelCount() const;
 
 private:
-    void MakeReady();
+    bool EnoughLevelsLeft() const;          // for a whole challenge
     void SetState(LevelChallengeState state);
     void SetNow(const char* key);
     WallTime::duration Left(const char* since, int minutes) const;

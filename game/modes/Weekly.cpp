@@ -55,14 +55,15 @@ void Weekly::SetLevelOpened(int index) { preferences.Set(OpenedKey(index), 1); }
 bool Weekly::GetLevelCompleted(int index) const { return preferences.Int(CompletedKey(index)) == 1; }
 
 void Weekly::OpenWeekly(int index) {
-    SetLevelOpened(index);
-    currentLevel = index;
-    analytics.LogEvent(fmt::format("weekly_started_{}", index + 1));
-    ReloadCurrentWeekly();
+    levelWanted(WeeklyPuzzles()[size_t(index)], [this, index] {
+        SetLevelOpened(index);
+        currentLevel = index;
+        analytics.LogEvent(fmt::format("weekly_started_{}", index + 1));
+    });
 }
 
 void Weekly::ReloadCurrentWeekly() {
-    if (IsThisWeeklyLevel()) levelWanted(GetPuzzleNo());
+    if (IsThisWeeklyLevel()) levelWanted(GetPuzzleNo(), [] {});
 }
 
 bool Weekly::LevelPassed() {

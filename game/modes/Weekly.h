@@ -28,7 +28,7 @@ public:
 
     void OpenWeekly(int index);
     void ReloadCurrentWeekly();
-    Signal<int> levelWanted;                          // show the scene of the level with this id
+    Signal<int, Action> levelWanted;                  // show the scene of the level with this id; then, if it can be had
     bool LevelPassed();                               // true: for the first time, so the reward is due at once
     void Leave() { currentLevel = -1; }               // another screen than a weekly level's opens
 

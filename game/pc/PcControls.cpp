@@ -109,8 +109,9 @@ class PcControls : public Screen {
         Mouse& mouse = GetApp().mouse;
         if (mouse.IsBusy() && !level->takesInput) mouse.LetGo();
         if (slider->IsShown()) Tilt();
+        if (mouse.IsDown()) button->insists = false;             // who goes on has read it
         badge->SetShown(!mouse.Kept().empty());
-        halo->SetShown(IsTurned() || button->insists);
+        halo->SetShown(IsTurned() || button->insists || !wanted.empty());
         tip->SetText(GetApp().strings.Text(IsTurned() ? "pc_tip_upright" : "pc_tip_phone"));
     }
 
@@ -141,7 +142,7 @@ class PcControls : public Screen {
             std::ranges::copy_if(needs, std::back_inserter(wanted), [](const std::string& need) { return motions.contains(need); });
         button->insists = tutorial || !wanted.empty();
         co_await Wait(6);
-        button->insists = !wanted.empty();
+        if (wanted.empty()) button->insists = false;
     }
 };
 SCRIPT(PcControls);

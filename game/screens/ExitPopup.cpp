@@ -6,7 +6,7 @@ class ExitPopup : public Popup {
 
     void Start() override {
         Popup::Start();
-        WhenTapped(yes, [this] { Answer("c_exit_popup_yes", [&app = GetApp()] { app.outside.minimise(); }); });
+        WhenTapped(yes, [this] { Answer("c_exit_popup_yes", [&app = GetApp()] { app.outside.leave(); }); });
         WhenTapped(no, [this] { Answer("c_exit_popup_no", {}); });
     }
 

@@ -26,8 +26,7 @@ class LevelBars : public Screen {
 
     void BeOrdinary() {
         App& app = GetApp();
-        int index = app.order.IndexOf(std::atoi(app.Shown().c_str() + 5));
-        title->SetText(app.strings.Text("level_title", index));
+        title->SetText(app.strings.Text("level_title", app.order.IndexOf(app.Shown())));
         back->Hide();
         ShowGift();
         Listen(app.game.coinsChanged, [this] { ShowGift(); });       // wherever it was taken

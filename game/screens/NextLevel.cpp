@@ -1,10 +1,11 @@
 #include "game/core/Links.h"
 #include "game/modes/ChallengePopup.h"
 
-// The success screen: praise, and on.
+// The success screen: praise for a level that was won, and on.
 class NextLevel : public Screen {
-    PIECE(Node, trophy, crossPromo, next, share, shareBonus);
+    PIECE(Node, trophy, confetti, crossPromo, next, share, shareBonus);
     PIECE(Label, title, endText);
+    PICTURE(skipped);
     static constexpr int shareReward = 25;
     std::optional<NextRoute> route;              // once decided it stays, however often Next is pressed
     bool shared = false;
@@ -12,6 +13,7 @@ class NextLevel : public Screen {
     void Start() override {
         App& app = GetApp();
         endText->SetText(app.text("Level" + std::to_string(app.game.CurrentLevelId()), "endText"));
+        if (!app.weekly.IsThisWeeklyLevel() && app.game.IsLevelSkipped(app.game.CurrentLevel())) BeQuiet();
         crossPromo->SetShown(app.game.CanShowCrossPromo());
         shareBonus->SetShown(!app.preferences.Has("shareClaimed"));
         PopInAll({&title.Get(), &trophy.Get(), &endText.Get(), &next.Get(), &share.Get()});
@@ -21,6 +23,14 @@ class NextLevel : public Screen {
         Listen(app.outside.cameBack, [this] { RewardShare(); });
         bool challengeRests = app.game.CurrentLevel() > 0 && app.game.CurrentLevel() % 7 == 0;
         if (!challengeRests) After(0.8f, [&app] { CheckProgressAndShowPopups(app); });
+    }
+
+    void BeQuiet() {
+        const Strings& strings = GetApp().strings;
+        title->SetText(strings.Text("level_title", GetApp().game.CurrentLevel()));
+        endText->SetText(strings.Text("skip_text"));
+        trophy->SetPicture(skipped);
+        confetti->Hide();
     }
 
     void GoOn() {
@@ -39,7 +49,7 @@ class NextLevel : public Screen {
         App& app = GetApp();
         app.analytics.LogEvent("c_share_end_level");
         shared = true;
-        app.outside.Open(MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)));
+        app.outside.Open(MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)), Links::share);
     }
 
     // Once for good, and not before the player has been away.

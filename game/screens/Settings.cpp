@@ -21,8 +21,8 @@ class Settings : public Screen {
             app.analytics.LogEvent("c_try_our_other_games");
             app.Show("OtherGames");
         });
-        LeadsOut(share, "c_settings_share", MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)));
-        LeadsOut(support, "c_settings_help_support", SupportLink(app.strings));
+        LeadsOut(share, "c_settings_share", MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)), Links::share);
+        LeadsOut(support, "c_settings_help_support", SupportLink(app.strings), Links::support);
         LeadsOut(privacy, "c_settings_privacy_policy", Links::privacy);
         LeadsOut(terms, "c_settings_terms_of_use", Links::terms);
         choices->SetShown(app.sdk.consentFlow.CanChange());
@@ -30,10 +30,10 @@ class Settings : public Screen {
         WhenTapped(close, [&app] { app.game.ResumeLevel(); });
     }
 
-    void LeadsOut(Node& button, const char* event, const std::string& link) {
-        WhenTapped(button, [&app = GetApp(), event, link] {
+    void LeadsOut(Node& button, const char* event, const std::string& link, const std::string& address = "") {
+        WhenTapped(button, [&app = GetApp(), event, link, address] {
             app.analytics.LogEvent(event);
-            app.outside.Open(link);
+            app.outside.Open(link, address);
         });
     }
 
