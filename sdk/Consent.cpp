@@ -3,6 +3,7 @@
 #include "engine/base/Preferences.h"
 #include "sdk/UsPrivacy.h"
 
+#include <algorithm>
 #include <utility>
 
 static constexpr int adVendor = 755;

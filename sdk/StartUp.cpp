@@ -2,6 +2,8 @@
 
 #include "engine/base/Once.h"
 
+#include <algorithm>
+
 void StartUp::Begin(std::vector<StartEntry> services) {
     entries = std::move(services);
     for (const StartEntry& entry : entries) results.push_back({entry.id});
