@@ -55,6 +55,7 @@ TEST_F(DrawTest, ErrorsNameWhatIsWrong) {
     EXPECT_EQ(ErrorOf([&] { pictures->Person({.who = "queen", .face = "calm-face"}); }), "there is no head \"queen\"");
     EXPECT_EQ(ErrorOf([&] { pictures->Person({.face = "bored-face"}); }), "there is no face \"bored-face\"");
     EXPECT_EQ(ErrorOf([&] { pictures->Person({.face = "calm-face", .pose = "fly"}); }), "there is no pose \"fly\"");
+    EXPECT_EQ(ErrorOf([&] { pictures->Person({.face = "calm-face", .wears = "armour"}); }), "there is no garment \"armour\"");
     EXPECT_NE(ErrorOf([&] { pictures->Drawn("<path d='M0 0"); }), "none");
 
     std::ofstream(folder / "own/broken.svg") << R"(<svg viewBox="0 0 32 32"><path fill="red</svg>)";
@@ -70,7 +71,7 @@ TEST_F(DrawTest, PicturesHaveNoEmptyBorder) {
 }
 
 TEST_F(DrawTest, PeopleOfOnePoseAreEquallyLarge) {
-    for (const char* pose : {"stand", "wave", "cheer", "run", "sit"}) {
+    for (const char* pose : {"stand", "cheer", "sit", "lie"}) {
         Vec2 size = pictures->Person({.face = "calm-face", .pose = pose})->size;
         EXPECT_EQ(pictures->Person({.face = "sleeping-face", .pose = pose})->size, size) << pose;
         EXPECT_EQ(pictures->Person({.who = "woman", .face = "calm-face", .pose = pose})->size, size) << pose;

@@ -1,81 +1,113 @@
+#include "engine/draw/Figure.h"
 #include "engine/draw/Pictures.h"
 
 #include <fmt/format.h>
-#include <stdexcept>
 
-// A limb goes from the hip over the knee to the foot, or from the shoulder over the elbow to the hand.
-// The neck is at 0, 0.
-struct Limb {
-    Vec2 top, bend, end;
+// People that everybody knows by their clothes.
+static const std::map<std::string, PersonLook> characters = {
+    {"cook", {.who = "man", .shirt = "#f4f4f4", .trousers = "#3b3b4a", .wears = "jacket", .hat = "cooks-hat"}},
+    {"waiter", {.who = "man", .shirt = "#2b2238", .trousers = "#2b2238", .wears = "suit"}},
+    {"boss", {.who = "man-bald", .shirt = "#5a6378", .trousers = "#4a5266", .wears = "suit"}},
+    {"gentleman", {.who = "man-beard", .shirt = "#433b6b", .trousers = "#2b2238", .wears = "suit", .hat = "top-hat"}},
+    {"lady", {.who = "woman", .shirt = "#b0305c", .wears = "gown", .hat = "womans-hat", .hair = "#7d4533"}},
+    {"farmer", {.who = "man-beard", .shirt = "#e0483e", .trousers = "#2f6fd0", .wears = "overalls", .hat = "straw-hat"}},
+    {"builder", {.who = "man", .shirt = "#f59f00", .trousers = "#2f6fd0", .wears = "overalls", .hat = "hard-hat"}},
+    {"doctor", {.who = "woman", .shirt = "#f4f4f4", .trousers = "#3f7f9e", .wears = "coat", .hair = "#533566"}},
+    {"nurse", {.who = "woman", .shirt = "#dff1fa", .wears = "dress", .hat = "nurses-cap"}},
+    {"patient", {.who = "man", .shirt = "#a5e0d3", .wears = "dress"}},
+    {"policeman", {.who = "man", .shirt = "#2f6fd0", .trousers = "#234f9c", .wears = "jacket", .hat = "police-cap"}},
+    {"burglar", {.who = "man-beard", .shirt = "#f4f4f4", .trousers = "#2b2540", .wears = "stripes", .hat = "burglars-cap",
+                 .hair = "#533566"}},
+    {"captain", {.who = "man-white-hair", .shirt = "#2b3a67", .trousers = "#e6e6ee", .wears = "jacket", .hat = "captains-cap"}},
+    {"sailor", {.who = "man", .shirt = "#f4f4f4", .trousers = "#2f6fd0", .wears = "stripes", .hat = "sailors-cap"}},
+    {"pirate", {.who = "man-beard", .shirt = "#f4f4f4", .trousers = "#a3283c", .wears = "stripes", .hat = "pirates-hat",
+                .hair = "#533566"}},
+    {"king", {.who = "man-beard", .shirt = "#d03a5a", .wears = "gown", .hat = "crown", .hair = "#7d4533"}},
+    {"queen", {.who = "old-woman", .shirt = "#7a4bc4", .wears = "gown", .hat = "crown"}},
+    {"prince", {.who = "boy", .shirt = "#3f7fe0", .trousers = "#f4f4f4", .wears = "jacket", .hat = "crown"}},
+    {"princess", {.who = "girl", .shirt = "#f48fb8", .wears = "gown", .hat = "crown"}},
+    {"knight", {.who = "man-bald", .shirt = "#b4b9c8", .trousers = "#8d93a6", .wears = "jacket", .hat = "knights-helmet"}},
+    {"wizard", {.who = "man-beard", .shirt = "#5b4bc4", .wears = "gown", .hat = "wizards-hat", .hair = "#e6e6ee"}},
+    {"witch", {.who = "woman", .shirt = "#3b2f4a", .wears = "gown", .hat = "witchs-hat", .hair = "#5ba84a"}},
+    {"santa", {.who = "man-beard", .shirt = "#f8312f", .trousers = "#ca0b2a", .wears = "jacket", .hat = "santa-hat", .hair = "#f4f4f4"}},
+    {"bride", {.who = "woman", .shirt = "#f9f6fb", .wears = "gown", .hat = "wreath"}},
+    {"groom", {.who = "man", .shirt = "#3b3b4a", .trousers = "#3b3b4a", .wears = "suit"}},
+    {"judge", {.who = "old-man", .shirt = "#2b2238", .wears = "gown", .hat = "graduation-cap"}},
+    {"sleeper", {.who = "man", .face = "sleeping-face", .pose = "lie", .shirt = "#9db6f2", .trousers = "#6c8fe0",
+                 .wears = "stripes", .hat = "nightcap"}},
 };
-struct Pose {
-    Limb leftLeg, rightLeg, backArm, frontArm;
-};
-static const std::map<std::string, Pose> poses = {
-    {"stand", {{{-4, 22}, {-4.5, 31}, {-4.5, 40}}, {{4, 22}, {4.5, 31}, {4.5, 40}},
-               {{-9, 4}, {-12, 12}, {-12, 20}}, {{9, 4}, {12, 12}, {12, 20}}}},
-    {"wave", {{{-4, 22}, {-4.5, 31}, {-4.5, 40}}, {{4, 22}, {4.5, 31}, {4.5, 40}},
-              {{-9, 4}, {-12, 12}, {-12, 20}}, {{9, 4}, {16, 0}, {18, -9}}}},
-    {"cheer", {{{-4, 22}, {-6, 31}, {-7, 40}}, {{4, 22}, {6, 31}, {7, 40}},
-               {{-9, 4}, {-16, 0}, {-18, -9}}, {{9, 4}, {16, 0}, {18, -9}}}},
-    {"run", {{{-3, 22}, {-10, 28}, {-17, 25}}, {{3, 22}, {9, 28}, {6, 38}},
-             {{-8, 5}, {-15, 8}, {-18, 1}}, {{8, 5}, {14, 11}, {20, 7}}}},
-    {"sit", {{{-4, 22}, {4, 25}, {4, 36}}, {{4, 22}, {12, 25}, {12, 36}},
-             {{-9, 4}, {-8, 13}, {0, 17}}, {{9, 4}, {11, 13}, {12, 19}}}},
-};
-static constexpr const char* skin = "#ffc83d";
 
-static std::string Line(std::initializer_list<Vec2> points, const std::string& colour, float width) {
-    std::string places;
-    for (Vec2 point : points) places += fmt::format("{},{} ", point.x, point.y);
-    return fmt::format("<polyline points='{}' fill='none' stroke='{}' stroke-width='{}' "
-                       "stroke-linecap='round' stroke-linejoin='round'/>", places, colour, width);
+PersonLook LookOf(const std::string& who) {
+    auto found = characters.find(who);
+    return found == characters.end() ? PersonLook{.who = who} : found->second;
 }
 
-static std::string Leg(const Limb& leg, const std::string& trousers) {
-    return Line({leg.top, leg.bend, leg.end}, trousers, 7) +
-           fmt::format("<ellipse cx='{}' cy='{}' rx='5' ry='2.8' fill='#4b3b4e'/>", leg.end.x + 1.5, leg.end.y + 2);
+std::vector<std::pair<std::string, PersonLook>> SamplesOfPeople() {
+    std::vector<std::pair<std::string, PersonLook>> all;
+    for (auto& [name, look] : characters) all.emplace_back("person: " + name, look);
+    for (const std::string& name : AllPoses()) all.emplace_back("pose: " + name, PersonLook{.pose = name});
+    for (const std::string& name : AllClothes()) all.emplace_back("wears: " + name, PersonLook{.wears = name});
+    all.emplace_back("face: behind", PersonLook{.face = "behind"});
+    return all;
 }
 
-static std::string Arm(const Limb& arm, const std::string& shirt) {
-    return Line({arm.top, arm.bend, arm.end}, skin, 4.6f) + Line({arm.top, arm.bend}, shirt, 5.6f) +
-           fmt::format("<circle cx='{}' cy='{}' r='3' fill='{}'/>", arm.end.x, arm.end.y, skin);
+// A head is a person's drawing without eyes, brows, nose and mouth.
+static std::string WithoutFeatures(const std::string& who, Paint paint) {
+    for (const char* colour : {"#990839", "#fff", "#7d4533", "#000", "#d37034", "#ed9200"}) paint[colour] = "none";
+    return Recoloured(who, paint);
 }
 
-static std::string Body(const Pose& pose, const PersonLook& look) {
-    return Arm(pose.backArm, look.shirt) + Leg(pose.leftLeg, look.trousers) + Leg(pose.rightLeg, look.trousers) +
-           fmt::format("<path d='M-9 2 Q0 -3 9 2 L8 24 Q0 27 -8 24 Z' fill='{}'/>", look.shirt) +
-           Arm(pose.frontArm, look.shirt);
+static std::string NaturalHair(const std::string& who) {
+    for (const char* colour : {"#f1a11e", "#9b9b9b", "#fff9ba", "#e96a3c", "#f3eef8"})
+        if (who.find(colour) != std::string::npos) return colour;
+    return skin;                         // there is none
 }
 
-// A head is a person's drawing without eyes, brows, nose and mouth; a face is a smiley's drawing without its disc,
-// which comes first in it.
-static std::string Head(const std::string& who, std::string smiley) {
-    static const Paint features = {{"#990839", "none"}, {"#fff", "none"}, {"#7d4533", "none"},
-                                   {"#000", "none"}, {"#d37034", "none"}, {"#ed9200", "none"}};
+static std::string Head(const std::string& who, const std::string& hair, bool fromBehind) {
+    std::string natural = NaturalHair(who);
+    bool dyed = !hair.empty() && natural != skin;
+    Paint paint;
+    if (dyed) paint = {{natural, hair}, {"#ea9129", Darker(hair)}, {"#636363", Darker(hair)}};         // and the beard, and the bun
+    if (!fromBehind) return WithoutFeatures(who, paint);
+    // There is hair where the face was, and of the ears only what stands out of it.
+    paint[skin] = dyed ? hair : natural;
+    paint["#d67d00"] = paint["#ea9129"] = "none";
+    std::string head = WithoutFeatures(who, paint);
+    paint[ears] = "none";
+    return head + WithoutFeatures(who, paint);
+}
+
+// A face is a smiley's drawing without its disc, which comes first in it.
+static std::string Face(std::string smiley) {
     size_t disc = smiley.find("<path");
     smiley.erase(disc, smiley.find('>', disc) + 1 - disc);
-    return Recoloured(who, features) + "<g transform='translate(16 19.3) scale(.62) translate(-16 -16.5)'>" + smiley + "</g>";
+    return "<g transform='translate(16 19.3) scale(.62) translate(-16 -16.5)'>" + smiley + "</g>";
 }
 
-static std::string OnShoulders(const std::string& head) {
-    return "<g transform='translate(-15 -29) scale(.94)'>" + head + "</g>";
+// Whatever it is, it sits on the forehead.
+static std::string Hat(const Drawing& hat) {
+    constexpr float scale = 0.85f, brow = 10.5f;
+    return fmt::format("<g transform='translate({} {}) scale({})'>{}</g>", 16 - hat.box.Middle().x * scale, brow - hat.box.high.y * scale,
+                       scale, hat.shapes);
 }
 
 PicturePtr Pictures::Person(const PersonLook& look) {
-    std::string key = fmt::format("person {} {} {} {} {} {}", look.who, look.face, look.pose, look.shirt, look.trousers,
-                                  look.headOnly);
+    std::string key = fmt::format("person {} {} {} {} {} {} {} {} {}", look.who, look.face, look.pose, look.shirt, look.trousers,
+                                  look.wears, look.hat, look.hair, look.headOnly);
     return Once(key, [&] {
         Drawing who = Find("head", look.who);
-        std::string head = Head(who.shapes, Find("face", look.face).shapes);
-        if (look.headOnly) return ToPicture({head, who.box});
+        bool fromBehind = look.face == "behind";
+        std::string head = Head(who.shapes, look.hair, fromBehind);
+        if (!fromBehind) head += Face(Find("face", look.face).shapes);
+        std::string hat = look.hat.empty() ? "" : Hat(Find("hat", look.hat));
+        if (look.headOnly) return ToPicture(hat.empty() ? Drawing{head, who.box} : Crop(head + hat, {{0, -24}, {32, 32}}));
 
-        auto pose = poses.find(look.pose);
-        if (pose == poses.end()) throw std::runtime_error("there is no pose \"" + look.pose + '"');
-        ParseColour(look.shirt), ParseColour(look.trousers);
-        std::string body = Body(pose->second, look);
+        Figure body = MakeFigure(look);
+        auto whole = [&](const std::string& shapes) {
+            return body.below + Rotated("<g transform='translate(-15 -29) scale(.94)'>" + shapes + "</g>", body.tilt) + body.above;
+        };
         // All people of one pose are equally large, whatever their hair and face: the box has room for any head.
-        Rect box = Crop(body + OnShoulders("<rect x='1' y='1' width='30' height='30'/>"), {{-32, -32}, {32, 48}}).box;
-        return ToPicture({body + OnShoulders(head), box});
+        Rect box = Crop(whole("<rect x='1' y='1' width='30' height='30'/>" + hat), {{-48, -60}, {48, 48}}).box;
+        return ToPicture({whole(head + hat), box});
     });
 }

@@ -2,9 +2,12 @@
 
 #include "engine/draw/Renderer.h"
 #include "engine/input/Touchable.h"
+#include "engine/scene/Engine.h"
 #include "engine/scene/Scene.h"
 
 #include <algorithm>
+#include <map>
+#include <stdexcept>
 
 Node::Node(Scene& scene, std::string name) : scene(scene), name(std::move(name)) {}
 Node::~Node() = default;
@@ -216,6 +219,35 @@ void Node::SetPicture(const Picture& other) {
 void Node::SetPicture(const Picture& other, float seconds) {
     picture = other.shared_from_this();
     scene.waits.Add(this, seconds, [this, now = ++looks] { if (looks == now) picture = usual; });
+}
+
+static const char* SignOf(std::string_view mood) {
+    static const std::map<std::string_view, const char*> signs = {
+        {"angry", "anger-symbol"}, {"asleep", "zzz"}, {"clever", "light-bulb"}, {"dizzy", "dizzy"}, {"happy", "musical-notes"},
+        {"heartbroken", "broken-heart"}, {"hurt", "collision"}, {"in love", "red-heart"}, {"puzzled", "red-question-mark"},
+        {"sad", "droplet"}, {"scared", "sweat-droplets"}, {"surprised", "red-exclamation-mark"}};
+    auto sign = signs.find(mood);
+    if (sign == signs.end()) throw std::runtime_error("there is no mood \"" + std::string(mood) + '"');
+    return sign->second;
+}
+
+// Animals look to the left, so that is where the sign stands. It never stands mirrored.
+void Node::SetMood(std::string_view mood, float seconds) {
+    auto old = std::ranges::find(children, "mood", &Node::name);
+    if (old != children.end()) (*old)->KillTweens();
+    if (mood.empty()) {
+        if (old != children.end()) (*old)->Vanish();
+        return;
+    }
+    PicturePtr picture = scene.engine.pictures.Named(SignOf(mood));
+    Node& sign = old != children.end() ? **old : scene.Add(std::make_unique<Node>(scene, "mood"), *this);
+    sign.SetPicture(*picture);
+    sign.size = picture->size * (std::clamp(size.x * 0.35f, 40.f, 90.f) / std::max(picture->size.x, picture->size.y));
+    sign.position = (Vec2{0.15f, 1} - pivot) * size + Vec2{0, sign.size.y / 2};
+    sign.scale = sign.restScale = {World().scale.x < 0 ? -1.f : 1.f, 1};
+    sign.takesTouches = false;
+    sign.PopIn();
+    if (seconds > 0) sign.MoveBy({}, seconds).Then([&sign] { sign.Vanish(); });
 }
 
 void Node::SetColour(std::string_view text) {

@@ -66,6 +66,7 @@ public:
     void SetPicture(const Picture&, float seconds);             // for a moment, unless it changes meanwhile
     bool Shows(const Picture& other) const { return picture.get() == &other; }
     void SetColour(std::string_view);
+    void SetMood(std::string_view, float seconds = 0);          // a sign above it: "angry", "asleep" ...; perhaps for a moment
 
     // Motions. To another piece means: to where that piece is, whatever the parents.
     Tween MoveTo(Vec2, float seconds, Ease = Ease::OutQuad);

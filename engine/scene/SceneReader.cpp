@@ -178,8 +178,10 @@ void SceneReader::ReadOne(const std::string& name, Json piece, Node& parent) {
     node.restOpacity = node.opacity;
     ReadAbilities(node, piece);
     Json children = Take(piece, "pieces");
+    std::string mood = Take<std::string>(piece, "mood", "");
     if (!piece.empty()) throw std::runtime_error("unknown key \"" + piece.begin().key() + "\"");
     ReadPieces(children, node);
+    if (!mood.empty()) node.SetMood(mood);
 }
 
 // The size is a width, or width and height; a drawing's height follows from its shape.
@@ -203,13 +205,16 @@ std::unique_ptr<Node> SceneReader::MakeNode(const std::string& name, Json& piece
         return node;
     }
     auto person = std::make_unique<Person>(*scene, name);
-    PersonLook look;
-    look.headOnly = piece.contains("head");
-    look.who = Take(piece, look.headOnly ? "head" : "person", look.who);
+    bool headOnly = piece.contains("head");
+    PersonLook look = LookOf(Take<std::string>(piece, headOnly ? "head" : "person", ""));
+    look.headOnly = headOnly;
     look.face = Take(piece, "face", look.face);
     look.pose = Take(piece, "pose", look.pose);
     look.shirt = Take(piece, "shirt", look.shirt);
     look.trousers = Take(piece, "trousers", look.trousers);
+    look.wears = Take(piece, "wears", look.wears);
+    look.hat = Take(piece, "hat", look.hat);
+    look.hair = Take(piece, "hair", look.hair);
     person->SetLook(look, Take(piece, "size", 150.f));
     return person;
 }

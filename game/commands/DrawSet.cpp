@@ -1,5 +1,6 @@
 #include "engine/base/Archive.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/Figure.h"
 #include "game/commands/Commands.h"
 #include "game/commands/Sheet.h"
 #include "game/core/App.h"
@@ -16,7 +17,7 @@ static bool IsTinted(std::string_view name) {
     return name.ends_with("-light") || name.ends_with("-medium") || name.ends_with("-dark");
 }
 
-// Draws what the set and the game's own pictures have for some words, each with its name.
+// Draws what the set and the game's own pictures have for some words, each with its name. "people" are all that are composed.
 int DrawSet(const std::filesystem::path& packs, Words words) {
     if (words.size() < 2) throw std::runtime_error("zindle drawings bucket cat ... out.png");
     std::string png = words.back();
@@ -26,8 +27,12 @@ int DrawSet(const std::filesystem::path& packs, Words words) {
     std::vector<Exhibit> found;
     for (const std::string& word : words) {
         size_t before = found.size();
-        for (auto& [name, shapes] : app.drawings.Entries())
-            if (Fits(name, word) && (!IsTinted(name) || name == word)) found.push_back({std::string(name), app.pictures.Named(std::string(name))});
+        if (word == "people")
+            for (auto& [name, look] : SamplesOfPeople()) found.push_back({name, app.pictures.Person(look)});
+        for (auto& [entry, shapes] : app.drawings.Entries()) {
+            std::string name(entry);
+            if (name == word || (Fits(name, word) && !IsTinted(name))) found.push_back({name, app.pictures.Named(name)});
+        }
         if (found.size() == before) fmt::print("nothing is called {}\n", word);
     }
     if (found.empty()) return 1;

@@ -20,7 +20,7 @@ static Grid Arrange(int count, Vec2 cell) {
     for (int columns = 1; columns <= count; columns++) {
         float across = float(columns), down = std::ceil(float(count) / across);
         float scale = std::min({1.f, (largest / across - gap) / cell.x, (largest / down - gap - captionHeight) / cell.y});
-        if (cell.x * scale > best.cell.x) best = {columns, cell * scale};
+        if (cell.x * scale >= best.cell.x && scale > 0) best = {columns, cell * scale};
     }
     if (!best.columns) throw std::runtime_error("too many for one sheet: " + std::to_string(count));
     return best;

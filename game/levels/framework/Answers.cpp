@@ -63,6 +63,7 @@ void Echo::Give(const Answer& answer, Node& piece) {
     Node& who = answer.by ? *answer.by : piece;
     auto* person = dynamic_cast<Person*>(&who);
     if (person && !answer.face.empty()) person->SetFace(answer.face, 2);
+    if (!answer.mood.empty()) who.SetMood(answer.mood, 2);
     if (answer.shows) answer.shows->Appear(1.5f);
     if (!answer.sound.empty()) level.Play(answer.sound);
     if (!answer.says.empty()) level.Say(who, answer.says);

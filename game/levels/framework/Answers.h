@@ -7,7 +7,7 @@ class LevelBase;
 
 // What a piece answers to a try that no rule of the level takes: to a tap, or to another piece that is put on it.
 struct Answer {
-    std::string says, face, sound;       // the face only for a moment
+    std::string says, face, mood, sound;         // face and mood only for a moment
     Node* by = nullptr;                  // who answers, if not the piece itself
     Node* shows = nullptr;               // appears for a moment
     bool wrong = false;                  // with the wrong mark

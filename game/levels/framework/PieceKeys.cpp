@@ -47,6 +47,7 @@ static void ReadAnswers(SceneReader& reader, Node& node, const Json& settings) {
         for (auto& [key, value] : told.items()) {
             if (key == "says") answer.says = value;
             else if (key == "face") answer.face = value;
+            else if (key == "mood") answer.mood = value;
             else if (key == "sound") answer.sound = value;
             else if (key == "wrong") answer.wrong = value;
             else if (key == "by" || key == "shows")
