@@ -55,7 +55,7 @@ protected:
             waits.Step(step);
         }
     }
-    Ads& Start(const std::vector<AdSupply>& plan) { return ads.emplace(network, clock, waits, plan, rules); }
+    void Start(const std::vector<AdSupply>& plan) { ads.emplace(network, clock, waits, plan, rules).Start(); }
 
     // Shows one, and tells what came of it.
     std::string Show(AdFormat format, float seconds) {
@@ -194,10 +194,11 @@ TEST_F(AdsTest, RulesAreAskedEachTime) {
 
 // One at the start of a day, and on a return that the game didn't cause.
 TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
-    TellTale tellTale(clock, "");
-    LocalAnalytics analytics(tellTale);
-    std::string events;
-    tellTale.told.Add([&](const std::string& line) { events += line + ' '; });
+    struct : Analytics {
+        std::string events;
+        void LogEvent(const std::string& name, const Parameters&) override { events += name + ' '; }
+        void SetUserProperty(const std::string&, const std::string&) override {}
+    } analytics;
     Preferences preferences{""};
     bool onStart = true;
     Start({{AdSources::appOpen, {"a"}}});
@@ -226,11 +227,11 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
         {"the next day", begin, 10, start},
     };
     for (auto& [name, happens, then, expected] : steps) {
-        events.clear();
+        analytics.events.clear();
         Run(1);
         happens();
         Run(then);
-        EXPECT_EQ(events, expected) << name;
+        EXPECT_EQ(analytics.events, expected) << name;
     }
 }
 

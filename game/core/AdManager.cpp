@@ -1,6 +1,31 @@
 #include "game/core/AdManager.h"
 
 #include "game/core/App.h"
+#include "game/screens/HouseAd.h"
+
+AdManager::AdManager(App& app) : app(app) {
+    app.sdk.startAds = [&app] { app.ads.Start(); };
+    app.adNetwork.showCard = [this](Action watched, Action closed) { ShowCard(std::move(watched), std::move(closed)); };
+    app.adNetwork.showBanner = [this](bool shown) { ShowBanner(shown); };
+    app.ads.covering.Add([&app](bool open) { app.audio.SetOn(Audio::Group::Music, !open && app.preferences.Int("musicOn", 1)); });
+    app.economy.adsRemoved.Add([&app] { app.ads.UpdateBanner(); });
+    app.outside.left.Add([&app] { app.appOpenAds.PlayerLeft(); });
+    app.outside.cameBack.Add([&app] { app.appOpenAds.PlayerCameBack(); });
+    app.outside.linkFollowed.Add([&app] { app.appOpenAds.SetSafeExit(); });
+}
+
+void AdManager::ShowCard(Action watched, Action closed) {
+    auto& card = *app.OpenAd("HouseAd", true).root.Get<HouseAd>();
+    card.watched = std::move(watched);
+    card.closed = std::move(closed);
+}
+
+void AdManager::ShowBanner(bool shown) {
+    Scene* open = app.layers.Find("HouseBanner");
+    if (shown && !open) app.OpenAd("HouseBanner", false);
+    if (!shown && open) app.layers.Close(*open);
+    app.foot = shown ? 100 : 0;
+}
 
 static bool IsBlockedHere(const GameValues& values, const AdSupply& supply) {
     static const DeviceKind here = DeviceKind::Here();

@@ -7,7 +7,7 @@ class App;
 // What the game does with advertisements: breaks between levels, and rewards for those that the player chose to watch.
 class AdManager {
 public:
-    explicit AdManager(App& app) : app(app) {}
+    explicit AdManager(App& app);
 
     static Ads::Rules Rules(const App& app);
     static AppOpenAds::Rules AppOpenRules(const App& app);
@@ -21,5 +21,8 @@ public:
     void Award(const Placement&, int bulbs, Ads::Answer told);
 
 private:
+    void ShowCard(Action watched, Action closed);
+    void ShowBanner(bool shown);
+
     App& app;
 };

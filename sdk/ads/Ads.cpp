@@ -1,10 +1,14 @@
 #include "sdk/ads/Ads.h"
 
+#include "engine/base/Log.h"
+
 static constexpr float moment = 1;               // seconds that a player doesn't take for waiting
 static constexpr float glance = 0.05f;           // seconds from one look at what goes on to the next
 
-Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, const std::vector<AdSupply>& plan, const Rules& rules)
-    : network(network), clock(clock), waits(waits), rules(rules) {
+Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules)
+    : network(network), clock(clock), waits(waits), plan(std::move(plan)), rules(std::move(rules)) {}
+
+void Ads::Start() {
     for (const AdSupply& supply : plan) {
         stocks.push_back(std::make_unique<AdStock>(network, clock, waits, supply, rules.mayLoad));
         stocks.back()->filled.Add([this, format = supply.source.format] {

@@ -13,7 +13,8 @@ public:
         std::function<bool(AdFormat)> mayShow = [](AdFormat) { return true; };
         std::function<int()> pause = [] { return 0; };       // seconds from one interstitial to the next
     };
-    Ads(AdNetwork& network, const Clock& clock, Waits& waits, const std::vector<AdSupply>& plan, const Rules& rules);
+    Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules);
+    void Start();                                // loads what it can
 
     bool IsReady(AdFormat);
     bool IsRewardedReady() { return IsReady(AdFormat::Rewarded); }
@@ -36,6 +37,7 @@ private:
     AdNetwork& network;
     const Clock& clock;
     Waits& waits;
+    const std::vector<AdSupply> plan;
     const Rules rules;
     std::vector<std::unique_ptr<AdStock>> stocks;            // those that are asked first come first
     bool isShowing = false;
