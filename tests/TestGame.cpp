@@ -24,7 +24,7 @@ TestGame::TestGame(const std::string& services, const std::filesystem::path& hom
         for (int id : levels) app.scenes.Add("Level" + std::to_string(id), easyLevel);
     app.preferences.Set("IABTCF_gdprApplies", 0);        // this player needn't be asked
     app.sdk.Start();
-    app.waits.Step(6);                           // the first advertisements have been loaded
+    for (int second = 0; second < 15; second++) app.waits.Step(1);       // the first advertisements are there
     app.game.OpenLevel(0);
     Run(1);
 }

@@ -7,7 +7,6 @@
 #include "game/levels/framework/PieceKeys.h"
 #include "game/screens/Afterimage.h"
 #include "game/screens/ConsentPopup.h"
-#include "game/screens/HouseAd.h"
 
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
@@ -64,17 +63,6 @@ void App::Connect() {
     });
     localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered)); };
     outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
-    adNetwork.showCard = [this](Action watched, Action closed) {
-        auto& card = *Open("HouseAd", adHeight, true).root.Get<HouseAd>();
-        card.watched = std::move(watched);
-        card.closed = std::move(closed);
-    };
-    adNetwork.showBanner = [this](bool shown) { ShowBanner(shown); };
-    economy.adsRemoved.Add([this] { ads.UpdateBanner(); });
-    outside.left.Add([this] { appOpenAds.PlayerLeft(); });
-    outside.cameBack.Add([this] { appOpenAds.PlayerCameBack(); });
-    outside.linkFollowed.Add([this] { appOpenAds.SetSafeExit(); });
-    ads.covering.Add([this](bool open) { audio.SetOn(Audio::Group::Music, !open && preferences.Int("musicOn", 1)); });
     Action offerGift = [this] { game.GiveNotificationGift(); };
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
@@ -135,13 +123,6 @@ Scene& App::Open(const std::string& sceneName, int height, bool covers) {
     std::unique_ptr<Scene> scene = Read(sceneName);
     auto* script = scene->root.Get<Screen>();
     return layers.Open({std::move(scene), height, covers, [script] { return script && script->Back(); }});
-}
-
-void App::ShowBanner(bool shown) {
-    Scene* open = layers.Find("HouseBanner");
-    if (shown && !open) Open("HouseBanner", adHeight, false);
-    if (!shown && open) layers.Close(*open);
-    foot = shown ? 100 : 0;
 }
 
 Action App::IfStillHere(Action then) const {

@@ -42,6 +42,7 @@ public:
     const std::string& Shown() const { return shown; }
     Scene& OpenBar(const std::string& sceneName) { return Open(sceneName, barsHeight, false); }
     Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }    // below all rests
+    Scene& OpenAd(const std::string& sceneName, bool covers) { return Open(sceneName, adHeight, covers); }
     void OpenControls(Scene& level);             // with which a mouse plays it
     std::unique_ptr<Scene> Read(const std::string& sceneName);
 
@@ -95,7 +96,6 @@ private:
     void Connect();
     std::string LevelText(const std::string& sceneName, const std::string& key) const;
     Scene& Open(const std::string& sceneName, int height, bool covers);
-    void ShowBanner(bool shown);
 
     const PieceKeys keys;
     std::string shown;
