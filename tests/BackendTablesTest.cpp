@@ -1,6 +1,7 @@
 #include "backend/Request.h"
 #include "engine/base/Files.h"
 
+#include <fmt/format.h>
 #include <fstream>
 #include <gtest/gtest.h>
 #include <regex>

@@ -17,7 +17,6 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
              .backend = backend, .services = services, .teaches = true}, clock);
-    app.backend.Start();
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });

@@ -63,6 +63,7 @@ void App::Connect() {
     });
     localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered)); };
     outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
+    sdk.startBackend = [this] { backend.Start(); };
     Action offerGift = [this] { game.GiveNotificationGift(); };
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
