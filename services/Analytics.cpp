@@ -6,13 +6,16 @@ void LocalAnalytics::SetConsent(const Consent& consent) {
                                consent.analyticsStorage, consent.adStorage, consent.adUserData, consent.adPersonalization));
 }
 
-void LocalAnalytics::LogEvent(const std::string& name, const Parameters& parameters) {
-    if (!isAllowed) return;
+std::string Analytics::LineOf(const std::string& name, const Parameters& parameters) {
     std::string line = name;
     for (auto& [parameter, value] : parameters) {
         std::visit([&, &parameter = parameter](auto& v) { line += fmt::format(" {}={}", parameter, v); }, value);
     }
-    tellTale.Write(line);
+    return line;
+}
+
+void LocalAnalytics::LogEvent(const std::string& name, const Parameters& parameters) {
+    if (isAllowed) tellTale.Write(LineOf(name, parameters));
 }
 
 void LocalAnalytics::SetUserProperty(const std::string& name, const std::string& value) {

@@ -10,6 +10,8 @@ public:
     using Value = std::variant<int64_t, double, std::string>;
     using Parameters = std::vector<std::pair<std::string, Value>>;
 
+    static std::string LineOf(const std::string& name, const Parameters& parameters);     // "c_start_level level=0007 bulb=50"
+
     virtual ~Analytics() = default;
     virtual void LogEvent(const std::string& name, const Parameters& parameters = {}) = 0;
     virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
@@ -25,7 +27,7 @@ public:
     virtual void SetConsent(const Consent&) = 0;
 };
 
-// Stands in for it, with a line for each event, such as "c_start_level level=0007 bulb=50".
+// Stands in for it, with a line for each event.
 class LocalAnalytics : public AnalyticsService {
 public:
     LocalAnalytics(const StandIns& standIns, TellTale& tellTale) : standIns(standIns), tellTale(tellTale) {}

@@ -17,9 +17,9 @@ static const char* const easyLevel = R"(easy level
 {"question": "?", "endText": "!", "script": "EasyLevel", "pieces": {
     "answer": {"fill": "#43b581", "size": [200, 200]}, "mistake": {"like": "answer", "at": [0, -300]}}})";
 
-TestGame::TestGame(const std::string& services, const std::filesystem::path& home)
+TestGame::TestGame(const std::string& services, const std::filesystem::path& home, const std::string& backend)
     : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = home, .silent = true,
-           .levels = home, .services = services}, clock) {
+           .levels = home, .backend = backend, .services = services, .desktop = &desktop}, clock) {
     for (const std::vector<int>& levels : {app.order.Levels(), app.weekly.WeeklyPuzzles()})
         for (int id : levels) app.scenes.Add("Level" + std::to_string(id), easyLevel);
     app.preferences.Set("IABTCF_gdprApplies", 0);        // this player needn't be asked
@@ -35,6 +35,14 @@ void TestGame::Run(float seconds) {
         app.Step(frame);
         afterFrame();
     }
+}
+
+bool TestGame::Until(const std::function<bool()>& condition) {
+    for (int i = 0; i < 5000 && !condition(); i++) {
+        Run(frame);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return condition();
 }
 
 void TestGame::PassDays(int days) {

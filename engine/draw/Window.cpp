@@ -33,6 +33,11 @@ void Window::Copy(const std::string& text) {
     SDL_SetClipboardText(text.c_str());
 }
 
+void Window::Restore() {
+    SDL_RestoreWindow(window.get());
+    SDL_RaiseWindow(window.get());
+}
+
 bool Window::Poll(float seconds) {
     SDL_Event event;
     if (!SDL_WaitEventTimeout(&event, int(seconds * 1000))) return true;

@@ -1,6 +1,7 @@
 #include "engine/draw/Window.h"
 #include "game/commands/Commands.h"
 #include "game/core/App.h"
+#include "services/DesktopNotifications.h"
 
 #include <random>
 
@@ -14,9 +15,10 @@ std::filesystem::path Home() {
 int PlayGame(const std::filesystem::path& packs, Words words) {
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend");
+    DesktopNotifications desktop;
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-             .backend = backend, .services = services, .teaches = true}, clock);
+             .backend = backend, .services = services, .desktop = &desktop, .teaches = true}, clock);
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });
@@ -28,6 +30,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     window.inBackground.Add([&](bool now) { app.outside.SetHidden(now); });
     window.focused.Add([&](bool now) { app.outside.SetFocused(now); });
     app.outside.leave = [&] { window.Close(); };
+    app.outside.restore = [&] { window.Restore(); };
     app.outside.copy = Window::Copy;
 
     app.audio.PlayMusic("music");
@@ -40,8 +43,12 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
         double now = clock.Seconds();
         if (now < next) continue;
         next = std::max(next + frame, now);
-        if (app.outside.IsAway()) app.preferences.Store();           // what the leaving changed
-        else app.Step(float(now - last));
+        if (app.outside.IsAway()) {
+            desktop.Hear();
+            app.Rest();
+        } else {
+            app.Step(float(now - last));
+        }
         last = now;
         window.GetRenderer().KeepFoot(app.foot);
         window.GetRenderer().Show(app.layers.Draw());

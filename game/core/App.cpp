@@ -7,6 +7,7 @@
 #include "game/levels/framework/PieceKeys.h"
 #include "game/screens/Afterimage.h"
 #include "game/screens/ConsentPopup.h"
+#include "game/screens/StandInPage.h"
 
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
@@ -37,11 +38,22 @@ App::App(const Options& options, const Clock& clock)
       remoteLevels(options.levels, scenes, http, loop, [this](const std::string& scene) {
           if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
       }),
+      gameServices(standIns, tellTale),
+      achievements(*this),
+      adjustEvents(*this),
+      notifications(options.desktop ? *options.desktop : noDesktop),
+      reminders(*this),
+      internetGate(*this),
+      socialSignIn(standIns),
+      socialLogin(*this),
+      loginPromo(*this),
+      progressSync(*this),
+      cashRewards(standIns),
+      cashLink(*this),
       layers(*this),
       keys(LevelPieceKeys()) {
     Connect();
     ApplySound();
-    backend.device.id = sdk.origin.DeviceId();
 }
 
 void App::ApplySound() {
@@ -63,7 +75,16 @@ void App::Connect() {
     });
     localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered)); };
     outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
-    sdk.startBackend = [this] { backend.Start(); };
+    sdk.startBackend = [this] {
+        backend.device.id = sdk.origin.DeviceId();
+        backend.Start();
+    };
+    socialSignIn.showPage = [this](const std::string& provider, std::function<void(int)> chosen) {
+        StandInPage::Open(*this, provider, {std::begin(LocalSocialSignIn::players), std::end(LocalSocialSignIn::players)}, std::move(chosen));
+    };
+    cashRewards.showPage = [this](std::function<void(bool)> chosen) {
+        StandInPage::Open(*this, "freecash", {strings.Text("continue")}, [chosen = std::move(chosen)](int choice) { chosen(choice == 0); });
+    };
     Action offerGift = [this] { game.GiveNotificationGift(); };
     for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
     ads.rewardedLoaded.Add(offerGift);
@@ -130,6 +151,13 @@ Action App::IfStillHere(Action then) const {
     return [this, then = std::move(then), now = changes] {
         if (changes == now) then();
     };
+}
+
+// Answers still come, and reminders go.
+void App::Rest() {
+    loop.Run();
+    reminders.Step();
+    preferences.Store();
 }
 
 void App::Step(float seconds) {

@@ -4,6 +4,7 @@
 #include "engine/base/Waits.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/SceneReader.h"
+#include "game/cashlink/CashLinkManager.h"
 #include "game/core/AdManager.h"
 #include "game/core/Economy.h"
 #include "game/core/GameManager.h"
@@ -17,9 +18,20 @@
 #include "game/modes/LevelChallenge.h"
 #include "game/modes/Weekly.h"
 #include "game/pc/Mouse.h"
+#include "game/services/AchievementManager.h"
+#include "game/services/AdjustEventController.h"
+#include "game/services/InternetGate.h"
+#include "game/services/MyNotificationController.h"
+#include "game/services/PlayGamesStats.h"
+#include "game/services/ProgressSyncService.h"
+#include "game/services/SocialLoginPromoOfficer.h"
+#include "game/services/SocialLoginService.h"
 #include "sdk/Sdk.h"
 #include "sdk/ads/AppOpenAds.h"
+#include "services/CashRewards.h"
 #include "services/LocalAdNetwork.h"
+#include "services/Notifications.h"
+#include "services/SocialSignIn.h"
 
 // Owns everything that lives as long as the game, in the order in which it is made.
 class App : public Engine {
@@ -33,6 +45,7 @@ public:
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         std::string backend = {};                // the address of our servers; none: the game does without
         std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
+        Notifications* desktop = nullptr;        // none: nobody is reminded of anything
         bool teaches = false;                    // the mouse's controls, to a player who is new to them
     };
     App(const Options& options, const Clock& clock);
@@ -52,6 +65,7 @@ public:
     Action IfStillHere(Action then) const;
 
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
+    void Rest();                                 // in place of a frame while the player is away
 
     static constexpr const char* version = "1.0";
     static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40;
@@ -90,6 +104,20 @@ public:
     AdManager adManager;
     LevelChallenge challenge;
     RemoteLevels remoteLevels;
+    LocalGameServices gameServices;
+    PlayGamesStats stats{gameServices};
+    AchievementManager achievements;
+    AdjustEventController adjustEvents;
+    Notifications noDesktop;
+    Notifications& notifications;
+    MyNotificationController reminders;
+    InternetGate internetGate;
+    LocalSocialSignIn socialSignIn;
+    SocialLoginService socialLogin;
+    SocialLoginPromoOfficer loginPromo;
+    ProgressSyncService progressSync;
+    LocalCashRewards cashRewards;
+    CashLinkManager cashLink;
     Layers layers;                               // last: what is open still speaks with all others
 
 private:

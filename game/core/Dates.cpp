@@ -16,6 +16,8 @@ std::string WriteTicks(WallTime date) {
     return std::to_string(int64_t(date == Never ? ticks : ticks | LocalDate));
 }
 
+std::string WriteUtcTicks(WallTime date) { return std::to_string((date - YearOne).count()); }
+
 std::optional<WallTime> ReadTicks(const std::string& text) {
     int64_t stored = 0;
     auto [rest, error] = std::from_chars(text.data(), text.data() + text.size(), stored);
@@ -24,12 +26,16 @@ std::optional<WallTime> ReadTicks(const std::string& text) {
     return date <= Never ? std::optional(date) : std::nullopt;
 }
 
+static std::string WriteParts(const std::tm& parts, WallTime date) {
+    return fmt::format("{:%Y-%m-%dT%H:%M:%S}.{:07}", parts, (date - floor<seconds>(date)).count());
+}
+
 std::string WriteIso(WallTime date) {
     std::tm local = fmt::localtime(UnixTime(date));
-    auto ticks = (date - floor<seconds>(date)).count();
-    std::string offset = fmt::format("{:%z}", local);      // "+0300"
-    return fmt::format("{:%Y-%m-%dT%H:%M:%S}.{:07}{}:{}", local, ticks, offset.substr(0, 3), offset.substr(3));
+    return WriteParts(local, date) + fmt::format("{:%z}", local).insert(3, ":");      // "+0300"
 }
+
+std::string WriteUtc(WallTime date) { return WriteParts(fmt::gmtime(UnixTime(date)), date) + 'Z'; }
 
 std::optional<WallTime> ReadIso(const std::string& text) {
     std::tm parts{};
@@ -53,3 +59,11 @@ std::optional<WallTime> ReadIso(const std::string& text) {
 }
 
 std::string WriteUtcDay(WallTime date) { return fmt::format("{:%Y##%m##%d}", fmt::gmtime(UnixTime(date))); }
+
+std::string WriteDay(WallTime date) { return fmt::format("{:%Y-%m-%d}", fmt::localtime(UnixTime(date))); }
+
+std::optional<sys_days> ReadDay(const std::string& text) {
+    std::tm parts{};
+    const char* rest = strptime(text.c_str(), "%Y-%m-%d", &parts);
+    return rest && !*rest ? std::optional(floor<days>(sys_seconds(seconds(timegm(&parts))))) : std::nullopt;
+}

@@ -11,9 +11,15 @@ constexpr WallTime NewYear(int year) { return std::chrono::sys_days(std::chrono:
 inline constexpr WallTime YearOne = NewYear(1), Never = NewYear(10'000) - WallTime::duration(1);
 
 std::string WriteTicks(WallTime date);          // "-8584870186803541241": the ticks since the year 1, and a mark
+std::string WriteUtcTicks(WallTime date);       // "638501850051234567": without the mark
 std::optional<WallTime> ReadTicks(const std::string& text);
 
 std::string WriteIso(WallTime date);            // "2024-05-01T21:30:05.1234567+03:00", in local time
 std::optional<WallTime> ReadIso(const std::string& text);
 
+std::string WriteUtc(WallTime date);            // "2024-05-01T18:30:05.1234567Z"
+
 std::string WriteUtcDay(WallTime date);         // "2024##05##01": such days are only compared
+
+std::string WriteDay(WallTime date);            // "2024-05-01": the player's own day
+std::optional<std::chrono::sys_days> ReadDay(const std::string& text);

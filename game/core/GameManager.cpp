@@ -84,6 +84,7 @@ void GameManager::LogStart() {
     started = {currentLevel, app.played};
     app.analytics.LogEvent(fmt::format("c_StartLevel_{:03}", currentLevel));
     app.analytics.LogEvent("c_start_level", {{"level", FourDigits(currentLevel)}, {"bulb", int64_t(Coins())}});
+    app.stats.LevelStarted(currentLevel, Coins(), LastUnlockedLevel());
 }
 
 // A level may have a scene of its own for a language, and one that isn't packed with the game has to be fetched first.
@@ -125,6 +126,7 @@ void GameManager::Complete(bool skipped) {
         double seconds = std::nearbyint((app.played - started.second) * 100) / 100;
         app.analytics.LogEvent("c_complete_level", {{"level", FourDigits(currentLevel)}, {"duration", seconds},
                                                     {"bulb", int64_t(Coins())}});
+        app.stats.LevelCompleted(currentLevel, seconds, Coins());
     }
     if (SafeReachedLevel() == currentLevel) {
         app.preferences.Set("safe_reached_level", currentLevel + 1);

@@ -37,7 +37,7 @@ public:
     void OpenSettingsPanel();
     void OpenShopPanel();
 
-    Signal<> coinsChanged, levelUnlocked;
+    Signal<> coinsChanged, levelUnlocked, hintOpened;
     Signal<int> levelStarted, levelCompleted, levelSkipped, reachedLevelIncreased;
 
 private:

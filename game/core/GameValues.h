@@ -1,4 +1,6 @@
 #pragma once
+#include "game/cashlink/CashLinkConfig.h"
+#include "game/services/InternetCheckConfig.h"
 #include "sdk/SharedValues.h"
 
 #include <array>
@@ -57,8 +59,8 @@ struct GameValues : SharedValues {
     RemoteValue<SocialMediaUrls> socialMediaUrls{*this, "social_media_urls", {
         {"facebook", "https://zindle.example/facebook"}, {"instagram", "https://zindle.example/instagram"},
         {"youtube", "https://zindle.example/youtube"}, {"tiktok", "https://zindle.example/tiktok"}}, ReadUrls};
-    RemoteValue<std::string> internetCheckConfig{*this, "internet_check_config_json", ""};       // JSON
-    RemoteValue<std::string> cashLinkConfig{*this, "cash_link_config", ""};
+    RemoteValue<InternetCheckConfig> internetCheck{*this, "internet_check_config_json", {}};
+    RemoteValue<CashLinkConfig> cashLink{*this, "cash_link_config", {}};
 
     // The last sign-in settings that made sense are kept for when new ones don't.
     void Read(std::map<std::string, std::string> set, Preferences& preferences);

@@ -24,6 +24,7 @@ Gift Gifts::Offer(Language language, bool adReady) const {
 void Gifts::Taken(Gift gift) {
     if (gift == Gift::Notification) PlanNotificationGift();
     SetDailyGiftTomorrow();
+    if (gift == Gift::Daily) dailyClaimed();
 }
 
 bool Gifts::Due(const char* key) const { return ReadTicks(preferences.Text(key)).value_or(Never) < clock.Now(); }

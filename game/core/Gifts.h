@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Clock.h"
+#include "engine/base/Signal.h"
 
 class Preferences;
 enum class Language;
@@ -16,6 +17,7 @@ public:
     // The gift whose popup is to open now. Both can be doubled by an advertisement, so they wait until one is ready.
     Gift Offer(Language language, bool adReady) const;
     void Taken(Gift);                           // with its bulbs: until then it waits
+    Signal<> dailyClaimed;
 
     bool DailyGiftReady() const;
     bool NotificationGiftWaiting() const;

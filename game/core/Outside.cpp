@@ -1,6 +1,7 @@
 #include "game/core/Outside.h"
 
 #include <cstring>
+#include <fstream>
 #include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -27,7 +28,18 @@ static pid_t OpenWithSystem(const std::string& link) {
     return process;
 }
 
-Outside::Outside() : launch([this](const std::string& link) { opener = OpenWithSystem(link); }) {}
+// Whether the system knows where to send what is for nobody near.
+static bool HasDefaultRoute() {
+    static const std::string everywhere = "00000000", everywhere6(32, '0');
+    std::ifstream routes("/proc/net/route"), routes6("/proc/net/ipv6_route");
+    for (std::string line; std::getline(routes, line);)
+        if (line.find('\t' + everywhere + '\t') != line.npos) return true;
+    for (std::string line; std::getline(routes6, line);)
+        if (line.starts_with(everywhere6 + " 00 ") && !line.ends_with(" lo")) return true;
+    return false;
+}
+
+Outside::Outside() : launch([this](const std::string& link) { opener = OpenWithSystem(link); }), isOnline(HasDefaultRoute) {}
 
 void Outside::Open(const std::string& link, const std::string& shownAddress) {
     if (!link.starts_with("https://") && !link.starts_with("mailto:"))

@@ -24,8 +24,9 @@ public:
     void SetFocused(bool);
 
     std::function<void(const std::string& link)> launch;
+    std::function<bool()> isOnline;              // there is a way to the internet
     std::function<void(const std::string& text)> copy = [](const std::string&) {};      // for pasting elsewhere
-    Action leave = [] {};                        // the game
+    Action leave = [] {}, restore = [] {};       // the game, and its window
 
     Outside();
 

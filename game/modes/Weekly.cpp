@@ -70,6 +70,7 @@ bool Weekly::LevelPassed() {
     bool first = !GetLevelCompleted(currentLevel);
     preferences.Set(CompletedKey(currentLevel), 1);
     analytics.LogEvent(fmt::format("weekly_completed_{}", currentLevel + 1));
+    levelCompleted();
     return first;
 }
 

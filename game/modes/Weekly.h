@@ -30,6 +30,7 @@ public:
     void ReloadCurrentWeekly();
     Signal<int, Action> levelWanted;                  // show the scene of the level with this id; then, if it can be had
     bool LevelPassed();                               // true: for the first time, so the reward is due at once
+    Signal<> levelCompleted;
     void Leave() { currentLevel = -1; }               // another screen than a weekly level's opens
 
     // Also on the success screen after it.

@@ -55,8 +55,10 @@ class LevelBars : public Screen {
         if (!app.preferences.Has(paid)) {
             if (!app.game.SpendCoins(hintPrice)) return app.game.OpenShopPanel();
             app.preferences.Set(paid, 1);
+            app.stats.HintUsed(app.game.CurrentLevel());
             Play("getCouns");
         }
+        app.game.hintOpened();
         app.OpenPopup("ShowHintPanel");
         std::string level = fmt::format("{:03}", app.game.CurrentLevel());
         app.analytics.LogEvent("Hint_Level_" + level);

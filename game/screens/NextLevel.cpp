@@ -1,5 +1,6 @@
 #include "game/core/Links.h"
 #include "game/modes/ChallengePopup.h"
+#include "game/screens/SocialLoginPanel.h"
 
 // The success screen: praise for a level that was won, and on.
 class NextLevel : public Screen {
@@ -35,12 +36,32 @@ class NextLevel : public Screen {
 
     void GoOn() {
         App& app = GetApp();
-        if (!route) route = app.game.DecideRoute();
+        bool isFirst = !route;
+        if (isFirst) route = app.game.DecideRoute();
         SetUsable(next, false);
-        Action go = [this, &app] {
+        if (isFirst && *route == NextRoute::NextLevel && app.loginPromo.ShouldShow()) PromoteLogin();
+        else Leave();
+    }
+
+    void PromoteLogin() {
+        App& app = GetApp();
+        app.loginPromo.MarkShown();
+        SocialLoginPanel::Open(app, true, [this, &app](bool signedIn) {
+            int64_t level = app.game.CurrentLevel();
+            if (signedIn) app.analytics.LogEvent("c_social_login_promo_converted", {{"level", level}, {"provider", app.socialLogin.LinkedProvider()}});
+            else app.analytics.LogEvent("c_social_login_promo_dismissed", {{"level", level}});
+            Leave();
+        });
+    }
+
+    // Through what may stand between two levels.
+    void Leave() {
+        App& app = GetApp();
+        Action execute = [this, &app] {
             SetUsable(next, true);               // for when that level can't be had
             app.game.Execute(*route);
         };
+        Action go = [&app, execute] { if (!app.cashLink.TryShowPopup(execute)) execute(); };
         if (app.values.interstitialOnNextBtn) app.adManager.Break(go);
         else go();
     }

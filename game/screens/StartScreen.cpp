@@ -1,9 +1,9 @@
 #include "game/core/LanguageFeatures.h"
-#include "game/screens/Screen.h"
+#include "game/screens/SocialLoginPanel.h"
 
 // The first screen: on to the next level, if there is one, or to the level of the day.
 class StartScreen : public Screen {
-    PIECE(Node, weekly);
+    PIECE(Node, weekly, saveProgress);
     PIECE(Label, ready);
 
     void Start() override {
@@ -17,6 +17,14 @@ class StartScreen : public Screen {
             if (allSolved) app.Show("Levels");
             else app.game.OpenLevel(next);
         });
+        OfferLogin();
+        WhenTapped(saveProgress, [this, &app] { SocialLoginPanel::Open(app, false, WhileHere([this](bool) { OfferLogin(); })); });
+        After(0.5f, [&app] { app.cashLink.TryShowPopup(); });
+    }
+
+    void OfferLogin() {
+        SocialLoginService& login = GetApp().socialLogin;
+        saveProgress->SetShown(login.LinkedProvider().empty() && login.AnyProviderEnabled());
     }
 };
 SCRIPT(StartScreen);

@@ -1,0 +1,107 @@
+#include "game/services/ProgressSyncService.h"
+
+#include "game/core/App.h"
+#include "game/services/ProgressSnapshot.h"
+
+static constexpr const char *walletKey = "zn1_progress_v1", *pendingKey = "social_login_upload_pending", *playerKey = "progress_player",
+                            *deviceKey = "progress_device";
+static constexpr float rest = 5, longest = 300;  // seconds
+
+ProgressSyncService::ProgressSyncService(App& app) : app(app), pause(rest) {
+    if (!app.preferences.Has(deviceKey)) app.preferences.Set(deviceKey, MakeId());
+    app.game.coinsChanged.Add([this] { MarkDirty(); });
+    app.game.reachedLevelIncreased.Add([this](int) { MarkDirty(); });
+    app.backend.authenticated.Add([this] { Want(0); });
+    app.outside.cameBack.Add([this] { Want(0); });
+    app.outside.left.Add([this] { if (dirty) Want(0); });
+}
+
+void ProgressSyncService::MarkDirty() {
+    app.preferences.Set(pendingKey, 1);
+    Want(rest);
+}
+
+// A burst of changes is one request.
+void ProgressSyncService::Want(float seconds) {
+    dirty = true;
+    app.waits.End(this);
+    app.waits.Add(this, seconds, [this] { if (CanUpload()) (void)Sync(); });
+}
+
+bool ProgressSyncService::CanUpload() const {
+    return !unreadable && !app.socialLogin.IsBusy() && app.backend.IsAuthenticated() && !app.socialLogin.LinkedProvider().empty();
+}
+
+Result<bool> ProgressSyncService::Save() {
+    while (dirty && !app.socialLogin.LinkedProvider().empty()) {
+        bool well = co_await Sync();
+        if (!well) co_return false;
+    }
+    co_return true;
+}
+
+Result<bool> ProgressSyncService::Sync() {
+    if (!running || running->await_ready()) running = SyncOnce();
+    return *running;
+}
+
+bool ProgressSyncService::Fail(const std::string& why) {
+    LogWarning("[ProgressSync] {}; again in {} s", why, pause);
+    Want(pause);
+    pause = std::min(2 * pause, longest);
+    return false;
+}
+
+// A copy that arrived as a text holds the document.
+static Json Unwrapped(const Json& value) {
+    return value.is_string() ? Json::parse(value.get<std::string>(), nullptr, false) : value;
+}
+
+Result<bool> ProgressSyncService::SyncOnce() {
+    dirty = false;
+    Json question = {{"key", walletKey}};
+    ApiResponse answer = co_await app.backend.Call("Game.WalletRestControllerApi.GetValue", question);
+    if (app.socialLogin.LinkedProvider().empty()) co_return false;               // the session has ended meanwhile
+    if (!answer.errorText.empty() && answer.statusCode != 404) co_return Fail(answer.errorText);
+    auto cloud = answer.statusCode == 404 ? ProgressSnapshot::nothing : ProgressSnapshot::Read(Unwrapped(answer.data), app.values);
+    unreadable = !cloud;
+    if (unreadable) co_return false;
+
+    Bring(*cloud);
+    ProgressSnapshot local = ProgressSnapshot::CaptureLocal(app.preferences, app.values);
+    local.ApplyToLocal(app.preferences);
+    app.preferences.Store();                     // the cloud never knows more of this device than the device itself
+    if (local != *cloud) {
+        Json copy = {{"body", {{walletKey, local.Write(app.clock.Now(), NameOf(app.strings.CurLang()))}}}};
+        answer = co_await app.backend.Call("Game.WalletRestControllerApi.UpdateData", copy);
+        if (!answer.errorText.empty()) co_return Fail(answer.errorText);
+    }
+    pause = rest;
+    if (!dirty) app.preferences.Set(pendingKey, 0);
+    co_return true;
+}
+
+// Whoever changes to another account finds there what she left there, and what isn't safe in the former one.
+void ProgressSyncService::Bring(const ProgressSnapshot& cloud) {
+    Preferences& preferences = app.preferences;
+    std::string player = TextOf(app.backend.GetAccount().user["id"]), before = preferences.Text(playerKey);
+    bool isOther = !before.empty() && before != player, isSafe = !preferences.Int(pendingKey);
+    const ProgressSnapshot local = ProgressSnapshot::CaptureLocal(preferences, app.values);
+    ProgressSnapshot merged = local;
+    if (isOther && isSafe && cloud != ProgressSnapshot::nothing) merged = cloud;
+    else merged.Merge(cloud, before == player ? 0 : std::max(local.coinCount, cloud.coinCount));
+    merged.ApplyToLocal(preferences);
+    if (isOther) preferences.Set(deviceKey, MakeId());           // to that account it's a new one
+    preferences.Set(playerKey, player);
+    if (merged.coinCount == local.coinCount && merged.lastUnlockedLevel == local.lastUnlockedLevel) return;
+    LogInfo("[ProgressSync] Cloud progress restored: level {}, {} bulbs", merged.lastUnlockedLevel, merged.coinCount);
+    app.game.coinsChanged();
+    dirty = false;
+    app.waits.End(this);
+    progressRestored();
+    if (app.Shown() == "StartScreen" || app.socialLogin.IsBusy()) app.game.OpenLevel(0);
+}
+
+void ProgressSyncService::RoutineFailed(std::exception_ptr failure) {
+    Guarded([&] { std::rethrow_exception(failure); });
+}

@@ -1,0 +1,64 @@
+#include "game/services/SocialLoginService.h"
+
+#include "game/core/App.h"
+
+static constexpr float patience = 120;           // seconds that a player may take on the other firm's page
+
+const std::string& SocialLoginService::LinkedProvider() const {
+    return app.backend.GetAccount().provider;
+}
+
+bool SocialLoginService::IsEnabled(const std::string& provider) const {
+    const SocialLogin& config = app.values.socialLogin;
+    return config.enabled && (provider == "GOOGLE" ? config.google : config.facebook);
+}
+
+void SocialLoginService::Log(const char* event, std::string provider) const {
+    std::ranges::transform(provider, provider.begin(), [](unsigned char c) { return std::tolower(c); });
+    app.analytics.LogEvent(event, {{"provider", provider}});
+}
+
+Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool well)> done) {
+    if (busy || !app.backend.IsAuthenticated()) {
+        LogWarning("[SocialLogin] {}", busy ? "Social login already in progress." : "Not authenticated yet.");
+        done(false);
+        co_return;
+    }
+    busy = true;
+    Log("c_social_login_initiated", provider);
+    std::string token = co_await AskProvider(provider);
+    bool well = false;
+    if (!token.empty()) well = co_await Link(provider, token);
+    busy = false;
+    Log(well ? "c_social_login_success" : "c_social_login_failed", provider);
+    done(well);
+}
+
+Result<std::string> SocialLoginService::AskProvider(const std::string& provider) {
+    Result<std::string> token;
+    app.socialSignIn.SignIn(provider, app.loop.Into(token));
+    app.waits.Add(this, patience, [token] { token.Give(""); });
+    return token;
+}
+
+// Nobody leaves an account before her progress is safe there.
+Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
+    bool saved = co_await app.progressSync.Save();
+    if (!saved) co_return false;
+    Json before = app.backend.GetAccount().user["id"], arguments = {{"body", {{"provider", provider}, {"token", token}}}};
+    ApiResponse known = co_await app.backend.Call("AuthServer.SocialLoginRestControllerApi.SocialUserLinked", arguments);
+    ApiResponse linked = co_await app.backend.LinkSocialUser(provider, token);
+    if (!linked.errorText.empty()) {
+        LogWarning("[SocialLogin] Link failed: {}", linked.errorText);
+        co_return false;
+    }
+    if (known.data != true) app.analytics.LogEvent("c_social_login");
+    if (app.backend.GetAccount().user["id"] != before) Log("c_social_login_account_switched", provider);
+    co_await app.progressSync.Save();            // it goes on by itself if that fails
+    co_return true;
+}
+
+void SocialLoginService::RoutineFailed(std::exception_ptr failure) {
+    busy = false;
+    Guarded([&] { std::rethrow_exception(failure); });
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/base/Result.h"
+
+#include <string>
+
+class App;
+
+// Links the player's account with one that she has elsewhere, so that her progress follows her to other devices.
+class SocialLoginService : public RoutineOwner {
+public:
+    explicit SocialLoginService(App& app) : app(app) {}
+
+    Routine SignIn(std::string provider, std::function<void(bool well)> done);       // one at a time
+    bool IsBusy() const { return busy; }
+
+    const std::string& LinkedProvider() const;   // none: she isn't signed in
+    bool IsEnabled(const std::string& provider) const;
+    bool AnyProviderEnabled() const { return IsEnabled("GOOGLE") || IsEnabled("FACEBOOK"); }
+
+private:
+    Result<std::string> AskProvider(const std::string& provider);
+    Result<bool> Link(std::string provider, std::string token);
+    void Log(const char* event, std::string provider) const;
+    void RoutineFailed(std::exception_ptr) override;
+
+    App& app;
+    bool busy = false;
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "services/StandIns.h"
+
+// Firms whose accounts tell who a player is, on each of her devices: "GOOGLE" and "FACEBOOK".
+class SocialSignIn {
+public:
+    using Answer = std::function<void(const std::string& token)>;        // a password; empty: she didn't sign in
+
+    virtual ~SocialSignIn() = default;
+    virtual void SignIn(const std::string& provider, Answer done) = 0;
+};
+
+// Stands in for all of them with one page, on which two players can be chosen.
+class LocalSocialSignIn : public SocialSignIn {
+public:
+    static constexpr const char* players[] = {"Anna", "Ben"};
+
+    explicit LocalSocialSignIn(const StandIns& standIns) : standIns(standIns) {}
+    void SignIn(const std::string& provider, Answer done) override;
+
+    std::function<void(const std::string& provider, std::function<void(int player)>)> showPage;      // how the game shows it; -1: none
+
+private:
+    const StandIns& standIns;
+};

@@ -1,0 +1,56 @@
+#include "engine/base/Preferences.h"
+#include "game/cashlink/CashLinkScheduler.h"
+#include "tests/TestGame.h"
+
+#include <gtest/gtest.h>
+
+static CashLinkConfig Read(const std::string& text) {
+    CashLinkConfig config;
+    ReadRemote(text, config);
+    return config;
+}
+
+TEST(CashLinkConfigTest, EachMemberThatMakesNoSenseHasItsDefault) {
+    struct { const char* text; int startLevel, reward; bool active; } cases[] = {
+        {"", 10, 0, false},
+        {"[1]", 10, 0, false},
+        {"{} {}", 10, 0, false},
+        {R"({"freecash": {"active": true, "link_reward": 75}})", 10, 75, true},
+        {R"({"common": {"start_level": 12.5}, "freecash": {"active": "yes", "link_reward": -50}})", 12, 0, false},
+        {R"({"common": {"start_level": 13.5, "show_info_first": 0}, "freecash": {"active": true}})", 14, 0, true},
+        {R"({"common": {"start_level": "12"}, "Freecash": {"active": true}})", 10, 0, false},
+        {R"({"common": {"start_level": 1e12}, "freecash": 7})", 10, 0, false},
+        {R"({"selection": {"priority": ["other"]}, "freecash": {"active": true}})", 10, 0, false},
+        {R"({"selection": {"priority": ["other", 3, "freecash"]}, "freecash": {"active": true}})", 10, 0, true},
+    };
+    for (auto& [text, startLevel, reward, active] : cases) {
+        CashLinkConfig config = Read(text);
+        EXPECT_EQ(config.startLevel, startLevel) << text;
+        EXPECT_EQ(config.linkReward, reward) << text;
+        EXPECT_EQ(config.active, active) << text;
+        EXPECT_TRUE(config.showInfoFirst) << text;
+    }
+}
+
+// Sixty days of somebody who passes ten levels a day and is asked after each.
+TEST(CashLinkSchedulerTest, ComesOnSomeDaysOnly) {
+    struct { const char* common; std::map<int, int> shows; } cases[] = {
+        {"{}", {{0, 1}, {3, 2}, {10, 2}, {17, 2}, {24, 2}, {31, 2}, {38, 2}, {45, 2}, {52, 2}, {59, 2}}},
+        {R"({"reshow_interval_days": 0})", {{0, 1}}},
+        {R"({"reshow_after_days": 20, "reshow_interval_days": 30, "daily_show_count": 9})", {{0, 1}, {20, 4}, {50, 4}}},
+        {R"({"session_delay_minutes": 5})", {{0, 1}}},
+    };
+    for (auto& [common, expected] : cases) {
+        Preferences preferences("");
+        CashLinkScheduler scheduler(preferences);
+        CashLinkConfig config = Read(fmt::format(R"({{"common": {}}})", common));
+        std::map<int, int> shows;
+        for (int level = 0; level < 600; level++) {
+            WallTime now = FakeClock().now + std::chrono::hours(24 * (level / 10)) + std::chrono::minutes(level % 10);
+            if (!scheduler.ShouldAutoShow(config, now, level + 10, 299)) continue;
+            scheduler.RecordShow(now, level + 10);
+            shows[level / 10]++;
+        }
+        EXPECT_EQ(shows, expected) << common;
+    }
+}

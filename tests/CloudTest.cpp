@@ -1,0 +1,181 @@
+#include "backend/StandIn.h"
+#include "tests/TestGame.h"
+
+#include <dlfcn.h>
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+// Every file is replaced by renaming a new one. Who listens hears of it just before.
+static std::function<void()> beforeRename;
+static std::mutex renaming;
+extern "C" int rename(const char* from, const char* to) noexcept {
+    static const auto real = reinterpret_cast<int (*)(const char*, const char*)>(dlsym(RTLD_NEXT, "rename"));
+    std::lock_guard lock(renaming);
+    if (beforeRename) beforeRename();
+    return real(from, to);
+}
+
+class CloudTest : public testing::Test {
+protected:
+    ~CloudTest() override { fs::remove_all(folder); }
+
+    static std::unique_ptr<TestGame> Start(const fs::path& home, const StandIn& servers) {
+        fs::create_directories(home);
+        return std::make_unique<TestGame>("", home, servers.Address());
+    }
+    static bool SignIn(TestGame& game, const std::string& player) {
+        if (!game.Until([&] { return game.app.backend.IsAuthenticated(); })) return false;
+        game.Tap("saveProgress");
+        game.Tap("provider");
+        game.Tap("choice", player);
+        return game.Until([&] { return !game.app.socialLogin.IsBusy(); }) && IsSaved(game);
+    }
+    static bool IsSaved(TestGame& game) {
+        return game.Until([&] { return game.app.preferences.Int("social_login_upload_pending") == 0; })
+            && !game.app.socialLogin.LinkedProvider().empty();
+    }
+    static void Pass(TestGame& game) {
+        game.app.game.OpenLevel(game.app.game.LastUnlockedLevel());
+        game.Run(1);
+        game.Tap("answer");
+        game.Run(2);
+    }
+
+    const fs::path folder = fs::path(testing::TempDir()) / MakeId();
+    const std::unique_ptr<StandIn> servers = std::make_unique<StandIn>(folder / "servers");
+};
+
+TEST_F(CloudTest, TwoDevicesAgreeAfterAnEvening) {
+    auto phone = Start(folder / "phone", *servers), tablet = Start(folder / "tablet", *servers);
+    Pass(*phone);
+    phone->app.game.AddCoins(30);
+    phone->app.game.OpenLevel(0);
+    ASSERT_TRUE(SignIn(*phone, "Anna"));
+    for (int level = 0; level < 3; level++) Pass(*tablet);
+    tablet->app.game.AddCoins(5);
+    tablet->app.game.OpenLevel(0);
+    ASSERT_TRUE(SignIn(*tablet, "Anna"));
+    EXPECT_EQ(tablet->app.game.Coins(), 85);
+
+    int expected = 85;
+    for (int turn = 0; turn < 6; turn++) {
+        auto& device = turn % 2 ? tablet : phone;
+        if (turn == 3) device = Start(folder / "tablet", *servers);              // it starts anew
+        else device->app.outside.cameBack();
+        Pass(*device);
+        int change = turn == 4 ? -25 : 10 * turn;
+        device->app.game.AddCoins(change);
+        expected += change;
+        ASSERT_TRUE(IsSaved(*device)) << turn;
+        EXPECT_EQ(device->app.game.Coins(), expected) << turn;
+    }
+    phone->app.outside.cameBack();
+    EXPECT_TRUE(phone->Until([&] { return phone->app.game.Coins() == expected; }));
+    EXPECT_EQ(phone->app.game.LastUnlockedLevel(), tablet->app.game.LastUnlockedLevel());
+    EXPECT_EQ(phone->app.game.LastUnlockedLevel(), 10);
+}
+
+TEST_F(CloudTest, AnotherAccountHasItsOwnProgress) {
+    auto game = Start(folder / "phone", *servers);
+    Pass(*game);
+    game->app.game.AddCoins(100);
+    game->app.game.OpenLevel(0);
+    ASSERT_TRUE(SignIn(*game, "Anna"));
+    auto other = Start(folder / "tablet", *servers);
+    other->app.game.AddCoins(7);
+    ASSERT_TRUE(SignIn(*other, "Ben"));
+    for (auto& [player, coins, level] : {std::tuple("Ben", 57, 1), {"Anna", 150, 2}}) {
+        game->app.socialLogin.SignIn("GOOGLE", [](bool well) { EXPECT_TRUE(well); });
+        game->Run(1);
+        game->Tap("choice", player);
+        ASSERT_TRUE(game->Until([&] { return !game->app.socialLogin.IsBusy(); }));
+        EXPECT_EQ(game->app.game.Coins(), coins);
+        EXPECT_EQ(game->app.game.LastUnlockedLevel(), level);
+    }
+}
+
+// Whatever the servers do meanwhile, the player plays on, and all is there once they are well again.
+TEST_F(CloudTest, NoAnswerCostsBulbsOrMakesAny) {
+    auto phone = Start(folder / "phone", *servers), tablet = Start(folder / "tablet", *servers);
+    ASSERT_TRUE(SignIn(*phone, "Anna"));
+    ASSERT_TRUE(SignIn(*tablet, "Anna"));
+    int expected = 50;
+    for (const char* order : {"500", "404", "302", "empty", "401", "late 0.2", "silent"}) {
+        SCOPED_TRACE(order);
+        servers->Obey(std::string("/v1/wallet ") + order);
+        phone->app.game.AddCoins(10);
+        phone->Run(40);
+        EXPECT_EQ(phone->app.game.Coins(), expected += 10);
+        servers->Obey("/v1/wallet well");
+        if (order == std::string("silent")) phone = Start(folder / "phone", *servers);
+        phone->app.outside.cameBack();
+        ASSERT_TRUE(IsSaved(*phone));
+        EXPECT_EQ(phone->app.game.Coins(), expected);
+        tablet->app.outside.cameBack();
+        EXPECT_TRUE(tablet->Until([&] { return tablet->app.game.Coins() == expected; }));
+    }
+}
+
+// The game's process ends at each write of a file, its own or the servers', and the player starts it again. She finds
+// what she had when it ended, or what she was just getting: never less, never more.
+TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
+    struct State {
+        int coins, level;
+        bool operator==(const State&) const = default;
+    };
+    auto stateOf = [](App& app) { return State{app.game.Coins(), app.game.LastUnlockedLevel()}; };
+    const fs::path evening = folder / "evening";
+    std::vector<State> seen = {{50, 1}};
+    std::vector<size_t> ends;                    // how much had been seen at each
+    {
+        StandIn own(evening / "servers");
+        auto tablet = Start(folder / "tablet", own);
+        tablet->app.game.AddCoins(250);
+        ASSERT_TRUE(SignIn(*tablet, "Anna"));
+        tablet.reset();
+
+        beforeRename = [&] {
+            fs::copy(evening, folder / std::to_string(ends.size()), fs::copy_options::recursive);
+            ends.push_back(seen.size());
+        };
+        auto game = Start(evening / "phone", own);
+        game->afterFrame = [&] { if (State now = stateOf(game->app); now != seen.back()) seen.push_back(now); };
+        Pass(*game);
+        Pass(*game);
+        game->app.game.OpenLevel(3);
+        game->Run(1);
+        game->Tap("hint");
+        game->Back();
+        game->app.game.OpenLevel(0);
+        EXPECT_TRUE(SignIn(*game, "Anna"));
+        game->app.game.OpenLevel(3);
+        game->Run(1);
+        game->Tap("skip");
+        game->Tap("skip");
+        game->clock.now += std::chrono::hours(25);
+        game->app.OpenPopup("DailyGiftPanel");
+        game->Run(3);
+        game->Tap("claim");
+        game->Run(5);
+        Pass(*game);
+        EXPECT_TRUE(IsSaved(*game));
+        std::lock_guard lock(renaming);
+        beforeRename = {};
+    }
+    EXPECT_EQ(seen.back(), (State{300 - 50 + 20, 5}));
+    EXPECT_GT(ends.size(), 20u);
+    for (size_t end = 0; end < ends.size(); end++) {
+        SCOPED_TRACE(end);
+        const fs::path left = folder / std::to_string(end);
+        StandIn again(left / "servers");
+        auto game = Start(left / "phone", again);
+        ASSERT_TRUE(game->Until([&] { return game->app.backend.IsAuthenticated(); }));
+        if (!game->app.socialLogin.LinkedProvider().empty()) {
+            game->app.outside.cameBack();
+            ASSERT_TRUE(IsSaved(*game));
+        }
+        State found = stateOf(game->app), had = seen[ends[end] - 1], next = seen[std::min(ends[end], seen.size() - 1)];
+        EXPECT_TRUE(found == had || found == next) << found.coins << " bulbs, level " << found.level << " after " << had.coins << ", " << had.level;
+    }
+}
