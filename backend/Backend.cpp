@@ -77,7 +77,9 @@ Result<bool> Backend::Register() {
                     {"deviceId", device.id}, {"vendorAdId", device.vendorAdId}, {"idfv", device.idfv}};
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await Send(name.operation, arguments, "");
-    if (answer.errorText.empty() && Take(answer.data, "")) co_return true;
+    bool isSame = answer.errorText.empty() && answer.data["user"]["id"] == account.user["id"];
+    std::string provider = isSame ? account.provider : "";       // she stays signed in
+    if (answer.errorText.empty() && Take(answer.data, provider)) co_return true;
     LogWarning("Anonymous Login Error: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
     co_return false;
 }

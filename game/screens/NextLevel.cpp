@@ -38,6 +38,7 @@ class NextLevel : public Screen {
         App& app = GetApp();
         bool isFirst = !route;
         if (isFirst) route = app.game.DecideRoute();
+        if (isFirst && !app.weekly.IsThisWeeklyLevel()) app.loginPromo.IncreaseLevelsPlayed();
         SetUsable(next, false);
         if (isFirst && *route == NextRoute::NextLevel && app.loginPromo.ShouldShow()) PromoteLogin();
         else Leave();

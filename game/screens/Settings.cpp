@@ -1,4 +1,5 @@
 #include "game/core/Links.h"
+#include "game/screens/SocialLoginPanel.h"
 #include "game/screens/Switch.h"
 
 #include <sys/utsname.h>
@@ -6,13 +7,15 @@
 // The player's switches, and the ways out of the game.
 class Settings : public Screen {
     PIECE(Switch, sound, music, notifications);
-    PIECE(Node, close, language, share, support, otherGames, privacy, terms, choices);
+    PIECE(Node, close, saveProgress, language, share, support, otherGames, privacy, terms, choices);
 
     void Start() override {
         App& app = GetApp();
         sound->Keep("soundOn", "c_settings_sound", [&app] { app.ApplySound(); });
         music->Keep("musicOn", "c_settings_music", [&app] { app.ApplySound(); });
-        notifications->Keep("notifications_on", "c_settings_notification", [] {});
+        notifications->Keep("notifications_on", "c_settings_notification", [&app] { app.reminders.RequestPermission(); });
+        saveProgress->SetShown(app.socialLogin.AnyProviderEnabled());
+        WhenTapped(saveProgress, [&app] { SocialLoginPanel::Open(app, false); });
         WhenTapped(language, [&app] {
             app.analytics.LogEvent("c_settings_language");
             app.OpenPopup("SelectLanguagePanel");

@@ -13,7 +13,7 @@ ProgressSyncService::ProgressSyncService(App& app) : app(app), pause(rest) {
     app.game.reachedLevelIncreased.Add([this](int) { MarkDirty(); });
     app.backend.authenticated.Add([this] { Want(0); });
     app.outside.cameBack.Add([this] { Want(0); });
-    app.outside.left.Add([this] { if (dirty) Want(0); });
+    app.outside.left.Add([this] { if (dirty && CanUpload()) (void)Sync(); });
 }
 
 void ProgressSyncService::MarkDirty() {
@@ -38,6 +38,11 @@ Result<bool> ProgressSyncService::Save() {
         if (!well) co_return false;
     }
     co_return true;
+}
+
+Result<bool> ProgressSyncService::SyncAfterSignIn() {
+    dirty = true;
+    return Save();
 }
 
 Result<bool> ProgressSyncService::Sync() {

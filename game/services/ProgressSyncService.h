@@ -12,6 +12,7 @@ public:
     explicit ProgressSyncService(App& app);
 
     Result<bool> Save();                         // true: all is safe, or there is no account to save it to
+    Result<bool> SyncAfterSignIn();
     Signal<> progressRestored;                   // there was more in the cloud than here
 
 private:

@@ -54,7 +54,7 @@ Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
     }
     if (known.data != true) app.analytics.LogEvent("c_social_login");
     if (app.backend.GetAccount().user["id"] != before) Log("c_social_login_account_switched", provider);
-    co_await app.progressSync.Save();            // it goes on by itself if that fails
+    co_await app.progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
     co_return true;
 }
 
