@@ -63,6 +63,7 @@ TEST_F(CloudTest, TwoDevicesAgreeAfterAnEvening) {
         auto& device = turn % 2 ? tablet : phone;
         if (turn == 3) device = Start(folder / "tablet", *servers);              // it starts anew
         else device->app.outside.cameBack();
+        ASSERT_TRUE(device->Until([&] { return device->app.game.Coins() == expected; })) << turn;
         Pass(*device);
         int change = turn == 4 ? -25 : 10 * turn;
         device->app.game.AddCoins(change);
@@ -136,11 +137,16 @@ TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
         tablet.reset();
 
         beforeRename = [&] {
-            fs::copy(evening, folder / std::to_string(ends.size()), fs::copy_options::recursive);
+            std::error_code gone;                // the game may just be deleting a file
+            do fs::copy(evening, folder / std::to_string(ends.size()), fs::copy_options::recursive | fs::copy_options::overwrite_existing, gone);
+            while (gone);
             ends.push_back(seen.size());
         };
         auto game = Start(evening / "phone", own);
-        game->afterFrame = [&] { if (State now = stateOf(game->app); now != seen.back()) seen.push_back(now); };
+        game->afterFrame = [&] {
+            std::lock_guard lock(renaming);      // the servers write on a thread of their own
+            if (State now = stateOf(game->app); now != seen.back()) seen.push_back(now);
+        };
         Pass(*game);
         Pass(*game);
         game->app.game.OpenLevel(3);

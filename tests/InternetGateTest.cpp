@@ -7,7 +7,7 @@ protected:
     bool IsBlocked() { return game.app.layers.Find("InternetCheckPopup"); }
     void Configure(const std::string& config) {
         game.app.values.internetCheck.Read(config);
-        game.app.sdk.remote.fetched(true);
+        game.app.game.levelUnlocked();
     }
     TestGame game;
 };

@@ -69,7 +69,7 @@ TEST_F(NotificationTest, ThreeDaysAwayBringBulbs) {
     App& app = game.app;
     app.outside.SetHidden(true);
     struct { int hours; std::set<std::string> shown; } steps[] = {
-        {10, {}}, {14, {"channel_id_zn_002"}}, {47, {}}, {2, {"channel_id_zn_001", "channel_id_zn_004"}}, {100, {}}};
+        {10, {}}, {34, {"channel_id_zn_002"}}, {27, {}}, {2, {"channel_id_zn_004"}}, {20, {"channel_id_zn_001"}}, {100, {}}};
     for (auto& [later, expected] : steps) {
         game.clock.now += hours(later);
         game.desktop.shown.clear();

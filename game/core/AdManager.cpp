@@ -59,7 +59,10 @@ AppOpenAds::Rules AdManager::AppOpenRules(const App& app) {
 
 void AdManager::Break(Action then) {
     if (!app.ads.IsReady(AdFormat::Interstitial)) return then();
-    app.ads.Show(AdFormat::Interstitial, {}, [go = app.IfStillHere(std::move(then))](bool) { go(); });
+    app.ads.Show(AdFormat::Interstitial, {}, [this, go = app.IfStillHere(std::move(then))](bool shown) {
+        if (shown) app.cashLink.MarkInterstitial();
+        go();
+    });
 }
 
 void AdManager::Award(const Placement& placement, Action give, Ads::Answer told) {

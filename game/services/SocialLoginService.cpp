@@ -13,9 +13,13 @@ bool SocialLoginService::IsEnabled(const std::string& provider) const {
     return config.enabled && (provider == "GOOGLE" ? config.google : config.facebook);
 }
 
-void SocialLoginService::Log(const char* event, std::string provider) const {
+std::string SocialLoginService::NameInEvents(std::string provider) {
     std::ranges::transform(provider, provider.begin(), [](unsigned char c) { return std::tolower(c); });
-    app.analytics.LogEvent(event, {{"provider", provider}});
+    return provider;
+}
+
+void SocialLoginService::Log(const char* event, const std::string& provider) const {
+    app.analytics.LogEvent(event, {{"provider", NameInEvents(provider)}});
 }
 
 Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool well)> done) {

@@ -14,13 +14,14 @@ public:
     bool IsBusy() const { return busy; }
 
     const std::string& LinkedProvider() const;   // none: she isn't signed in
+    static std::string NameInEvents(std::string provider);       // "google"
     bool IsEnabled(const std::string& provider) const;
     bool AnyProviderEnabled() const { return IsEnabled("GOOGLE") || IsEnabled("FACEBOOK"); }
 
 private:
     Result<std::string> AskProvider(const std::string& provider);
     Result<bool> Link(std::string provider, std::string token);
-    void Log(const char* event, std::string provider) const;
+    void Log(const char* event, const std::string& provider) const;
     void RoutineFailed(std::exception_ptr) override;
 
     App& app;
