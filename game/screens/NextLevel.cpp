@@ -48,9 +48,9 @@ class NextLevel : public Screen {
         App& app = GetApp();
         app.loginPromo.MarkShown();
         SocialLoginPanel::Open(app, true, [this, &app](bool signedIn) {
-            int64_t level = app.game.CurrentLevel();
-            if (signedIn) app.analytics.LogEvent("c_social_login_promo_converted", {{"level", level}, {"provider", app.socialLogin.LinkedProvider()}});
-            else app.analytics.LogEvent("c_social_login_promo_dismissed", {{"level", level}});
+            Analytics::Parameters what = {{"level", int64_t(app.game.CurrentLevel())}};
+            if (signedIn) what.emplace_back("provider", SocialLoginService::NameInEvents(app.socialLogin.LinkedProvider()));
+            app.analytics.LogEvent(signedIn ? "c_social_login_promo_converted" : "c_social_login_promo_dismissed", what);
             Leave();
         });
     }

@@ -1,12 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-// A cookie breaks only when both ends are pulled at the same time.
+// The long cow in the haystack is two cows, if both ends are pulled at the same time.
 class Level61 : public LevelBase {
     PIECES(Node, halves, 2);
     PIECES(Person, friends, 2);
 
     void Start() override {
-        for (Node& half : halves) WhenTaken(half, [this] { Play(IsPulled() ? "crack" : "knock"); });
+        for (Node& half : halves) WhenTaken(half, [this] { Play("cow"); });
     }
 
     bool IsPulled() const { return halves[0].IsHeld() && halves[1].IsHeld(); }
@@ -24,9 +24,12 @@ class Level61 : public LevelBase {
     }
 
     void Share() {
-        Play("eat");
-        for (Node& half : halves) half.Vanish(0.5f);
-        for (Person& one : friends) one.SetFace("face-savoring-food");
+        Play("pop");
+        for (Node& half : halves) {
+            half.Find("end")->Hide();
+            half.Find("whole")->PopIn();
+        }
+        for (Person& one : friends) one.SetFace("astonished-face");
         Win(1);
     }
 };

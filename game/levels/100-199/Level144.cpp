@@ -1,20 +1,22 @@
 #include "game/levels/framework/Level.h"
 
-// Aliens fly, cats only jump. One wet cat, and all aliens are back.
+// No real cat would give a paw when it is told to.
 class Level144 : public LevelBase {
-    PIECE(Node, weapon, aim);
-    PIECES(Node, aliens, 4);
-    PIECES(Node, cats, 3);
+    PIECES(Node, aliens, 5);
+    PIECES(Node, cats, 4);
+    PIECES(Node, seats, 5);
+    PIECE(Node, saucer);
+    PIECE(Person, soldier);
     static constexpr float alienMaxHeight = 250, catMaxHeight = 150;
-    int gone = 0;
+    int caught = 0;
 
     void Start() override {
         for (Node& alien : aliens) {
-            WhenPressed(alien, [this, &alien] { ChaseAway(alien); });
+            WhenPressed(alien, [this, &alien] { Unmask(alien); });
             MoveUpAndDown(alien, alienMaxHeight);
         }
         for (Node& cat : cats) {
-            WhenPressed(cat, [this, &cat] { Wet(cat); });
+            WhenPressed(cat, [this, &cat] { Scratch(cat); });
             MoveUpAndDown(cat, catMaxHeight);
         }
     }
@@ -28,26 +30,21 @@ class Level144 : public LevelBase {
         }
     }
 
-    Routine Shoot(Node& target) {
-        Play("splash");
-        weapon->position.x = target.position.x;
-        weapon->Punch(0.1f);
-        aim->SetPlace(target.Place());
-        co_await aim->PopIn(0.2f);
-        aim->FadeOut(0.3f);
-    }
-
-    void ChaseAway(Node& alien) {
-        Shoot(alien);
+    void Unmask(Node& alien) {
+        Play("laser");
         alien.Hide();
-        if (++gone == aliens.size()) Win();
+        seats[caught++].PopIn();
+        if (caught < aliens.size()) return;
+        soldier->SetPose("cheer");
+        saucer->MoveBy({500, 500}, 1, Ease::InQuad);
+        Win(0.5f);
     }
 
-    void Wet(Node& cat) {
-        Shoot(cat);
-        Play("cat");
+    void Scratch(Node& cat) {
+        Play("hiss");
         Wrong(cat);
-        gone = 0;
+        caught = 0;
+        for (Node& seat : seats) seat.Hide();
         for (Node& alien : aliens) alien.PopIn();
     }
 };

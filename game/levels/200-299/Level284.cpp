@@ -1,59 +1,60 @@
 #include "game/levels/framework/Level.h"
 
-// Mountains grow. This one only has to hurry.
+// The shell she stands on makes a perfect screen.
 class Level284 : public LevelBase {
-    PIECE(Node, mountainsLow, mountainsHigh, village, explosion);
-    PIECES(Node, meteors, 4);
-    static constexpr Speed meteorSpeed{150};
+    PIECE(Node, shellFlat, shellUpright, lady, glare);
+    PIECES(Node, flashes, 4);
+    static constexpr Speed flashSpeed{150};
     static constexpr Vec2 dir{-0.72f, -0.69f};
+    static constexpr float focusing = 5;         // long enough to read the question
     int count = 0;
 
     void Start() override {
-        WhenSwiped(mountainsLow, "up", [this] { Grow(); });
-        for (Node& meteor : meteors) {
-            meteor.SetHome(meteor.position);
-            WhenMeet(meteor, mountainsHigh, [this, &meteor] { Crash(meteor); });
-            WhenMeet(meteor, village, [this, &meteor] { Strike(meteor); });
+        WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
+        for (Node& flash : flashes) {
+            flash.SetHome(flash.position);
+            WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
+            WhenMeet(flash, lady, [this, &flash] { Strike(flash); });
         }
-        Fly();
+        After(focusing, [this] { Fly(); });
     }
 
     void Fly() {
-        for (Node& meteor : meteors) {
-            meteor.position = meteor.Home();
-            meteor.Show();
-            meteor.MoveTo(meteor.position + dir * 5000, meteorSpeed);
+        for (Node& flash : flashes) {
+            flash.position = flash.Home();
+            flash.Show();
+            flash.MoveTo(flash.position + dir * 5000, flashSpeed);
         }
     }
 
-    void Grow() {
+    void RaiseShell() {
         Play("roll");
-        mountainsLow->Hide();
-        mountainsHigh->PopIn(0.5f);
+        shellFlat->Hide();
+        shellUpright->PopIn(0.5f);
     }
 
-    Routine Explode(Node& meteor) {
-        Play("explosion");
-        meteor.Hide();
-        explosion->SetPlace(meteor.Place());
-        co_await explosion->PopIn();
-        co_await explosion->FadeOut(0.3f);
+    Routine Flare(Node& flash) {
+        Play("glare");
+        flash.Hide();
+        glare->SetPlace(flash.Place());
+        co_await glare->PopIn();
+        co_await glare->FadeOut(0.3f);
     }
 
-    void Crash(Node& meteor) {
-        Explode(meteor);
-        if (++count == meteors.size()) Win(1);
+    void Bounce(Node& flash) {
+        Flare(flash);
+        if (++count == flashes.size()) Win(1);
     }
 
-    Routine Strike(Node& meteor) {
-        for (Node& other : meteors) other.KillTweens();
-        co_await Explode(meteor);
-        Wrong(village, [this] { Reset(); });
+    Routine Strike(Node& flash) {
+        for (Node& other : flashes) other.KillTweens();
+        co_await Flare(flash);
+        Wrong(lady, [this] { Reset(); });
     }
 
     void Reset() {
         count = 0;
-        mountainsHigh->ReplaceWith(mountainsLow);
+        shellUpright->ReplaceWith(shellFlat);
         Fly();
     }
 };

@@ -2,37 +2,37 @@
 #include "game/levels/framework/ArrowPad.h"
 #include "game/levels/framework/Level.h"
 
-// He runs this way and that, but he isn't running away from her.
+// The arrows do work: he goes wherever they point, and so into her.
 class Level414 : public LevelBase {
-    PIECE(Node, cat, mouse, heart);
+    PIECE(Node, man, lady, heart);
     PIECE(ArrowPad, pad);
     static constexpr float speed = 2.6f;         // metres a second
-    Vec2 mouseDir;
+    Vec2 ladyDir;
 
     void Start() override {
-        LookAhead(cat);
-        LookAhead(mouse);
-        WhenMeet(cat, mouse, [this] { Embrace(); });
+        LookAhead(man);
+        LookAhead(lady);
+        WhenMeet(man, lady, [this] { Embrace(); });
         Wander();
     }
 
     Routine Wander() {
         while (!IsOver()) {
-            mouseDir = Turned({1, 0}, 90.f * Random(4));
+            ladyDir = Turned({1, 0}, 90.f * Random(4));
             co_await Wait(50 / 60.f);
         }
     }
 
     void Step() override {
-        cat->Get<Body>()->velocity = pad->way * speed;
-        mouse->Get<Body>()->velocity = mouseDir * speed * 0.75f;
+        man->Get<Body>()->velocity = pad->way * speed;
+        lady->Get<Body>()->velocity = ladyDir * speed * 0.75f;
     }
 
     void Embrace() {
         Play("kiss");
-        cat->Get<Body>()->SetOn(false);
-        mouse->Get<Body>()->SetOn(false);
-        heart->SetPlace((cat->Place() + mouse->Place()) * 0.5f + Vec2{0, 90});
+        man->Get<Body>()->SetOn(false);
+        lady->Get<Body>()->SetOn(false);
+        heart->SetPlace((man->Place() + lady->Place()) * 0.5f + Vec2{0, 90});
         heart->PopIn();
         Win(1);
     }

@@ -3,41 +3,48 @@
 
 #include <algorithm>
 
-// One finger goes from dot to dot and never gets the third side. It appears when fingers are on several dots at once.
+// Three Bermudas are a Bermuda triangle, once all three corners are touched together or a stroke has come full circle.
 class Level833 : public LevelBase {
-    PIECES(Node, dots, 3);
-    PIECES(Node, sides, 3);          // each opposite the dot of its number
+    PIECES(Node, flamingos, 3);
+    PIECES(Node, sides, 3);          // each opposite the flamingo of its number
+    PIECE(Node, gnome);
+    PIECE(Person, man);
     std::vector<int> touched;
 
     void Start() override {
-        for (int dot : {0, 1, 2}) dots[dot].Need<Button>().entered.Add([this, dot] { Touch(dot); });
+        for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
     }
 
-    void Touch(int dot) {
-        if (std::ranges::count(touched, dot)) return;
+    void Touch(int corner) {
+        bool closes = touched.size() == 3 && corner == touched.front();
+        if (closes) return Disappear();
+        if (std::ranges::count(touched, corner)) return;
         Play("snap");
-        dots[dot].SetColour("#43b581");
-        if (!touched.empty()) Draw(touched.back(), dot);
-        touched.push_back(dot);
-        if (int(touched.size()) < dots.size()) return;
-        auto hasFinger = [this](int one) { return GetScene().engine.pointers.CountOver(dots[one]) > 0; };
-        if (std::ranges::count_if(touched, hasFinger) > 1) {
-            Draw(touched.front(), dot);
-            Win(0.5f);
-        } else {
-            Reset();
-        }
+        flamingos[corner].Punch(0.2f);
+        if (!touched.empty()) Draw(touched.back(), corner);
+        touched.push_back(corner);
+        auto hasFinger = [this](int one) { return GetScene().engine.pointers.CountOver(flamingos[one]) > 0; };
+        if (touched.size() == 3 && std::ranges::count_if(touched, hasFinger) > 1) Disappear();
     }
 
     void Draw(int from, int to) { sides[3 - from - to].PopIn(0.25f); }
 
-    Routine Reset() {
-        co_await Wait(0.4f);
+    // Three corners without the last side are nothing.
+    void Step() override {
+        auto isDown = [](auto& pointer) { return pointer->down; };
+        if (touched.size() < 3 || IsOver() || std::ranges::any_of(GetScene().engine.pointers.All(), isDown)) return;
         Play("wrongAnswer");
         for (Node& side : sides) side.FadeOut(0.5f);
-        co_await Wait(0.5f);
-        for (Node& dot : dots) dot.SetColour("#8d7f9b");
         touched.clear();
+    }
+
+    void Disappear() {
+        Draw(touched.front(), touched.back());
+        Play("magic");
+        gnome->Vanish(0.5f);
+        man->SetPose("cheer");
+        man->SetFace("star-struck");
+        Win(1);
     }
 };
 LEVEL(Level833);

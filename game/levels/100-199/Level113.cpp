@@ -1,0 +1,48 @@
+#include "game/levels/framework/Level.h"
+
+// The green one is no apple and that is no plate: two hands get the red ones, then the saucer takes off.
+class Level113 : public LevelBase {
+    PIECE(Node, plate, sky);
+    PIECES(Node, apples, 3);             // the last one is the visitor
+    PIECES(Node, hands, 3);
+    VALUE(std::string, help, home);
+    int count = 0;
+
+    void Start() override {
+        SetDraggable(plate, false);
+        for (Node& apple : apples) WhenClicked(apple, [this] { Serve(); });
+        WhenClicked(plate, [this] { Serve(); });
+        WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
+    }
+
+    Routine Serve() {
+        Lock lock(GetNode());
+        Node& apple = apples[count];
+        Play("snap");
+        if (count == 2) Say(apple, help);
+        apple.SetParent(GetNode());
+        co_await apple.MoveTo(hands[count], 1);
+        if (++count == 2) SetDraggable(plate, true);
+        if (count < 3) co_return;
+        co_await Wait(0.5f);
+        Wrong(apple, [this] { Reset(); });
+    }
+
+    void Reset() {
+        count = 0;
+        SetDraggable(plate, false);
+        plate->position = plate->Home();
+        for (Node& apple : apples) {
+            apple.SetParentLocal(plate);
+            apple.position = apple.Home();
+        }
+    }
+
+    void TakeOff() {
+        Win(1.5f);
+        Play("fly");
+        Say(apples[2], home);
+        plate->MoveBy({300, 500}, 1.5f, Ease::InQuad);
+    }
+};
+LEVEL(Level113);

@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+// The sun only wants to watch. While it rubs its eye it can't hold up a blind.
+class Level120 : public LevelBase {
+    PIECES(Node, suns, 3);               // the sun in each of the windows
+    PIECES(Node, cords, 3);
+    PIECES(Node, blinds, 3);
+    PIECE(Node, film);
+    VALUE(std::string, eye);
+
+    void Start() override {
+        for (int i : {0, 1, 2}) {
+            WhenPressed(cords[i], [this, i] { Pull(i); });
+            WhenPressed(suns[i], [this, i] { Poke(i); });
+        }
+    }
+
+    void Pull(int window) {
+        if (suns[window].IsShown()) {
+            Play("bounce");
+            blinds[window].Appear(0.2f);         // it pushes the blind up again with its nose
+            return;
+        }
+        Play("zip");
+        blinds[window].SetShown(!blinds[window].IsShown());
+        Brighten();
+    }
+
+    void Brighten() {
+        int down = 0;
+        for (Node& blind : blinds) down += blind.IsShown();
+        film->FadeTo(0.25f + 0.25f * float(down), 0.4f);
+    }
+
+    Routine Poke(int window) {
+        Play("ouch");
+        Say(suns[window], eye);
+        suns[window].Hide();
+        co_await Wait(0.5f);
+        for (int next : {(window + 1) % 3, (window + 2) % 3, window})
+            if (!blinds[next].IsShown()) {
+                Play("pop");
+                suns[next].PopIn();
+                co_return;
+            }
+        Win(1);
+        Play("tada");
+    }
+};
+LEVEL(Level120);
