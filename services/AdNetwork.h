@@ -12,6 +12,13 @@ struct AdUnit {
     std::string id;
 };
 
+// What one that was seen has earned.
+struct AdPayment {
+    AdUnit unit;
+    double amount;                               // in whole units of the currency
+    std::string currency = "USD", payer = "Unknown", precision = "Estimated";
+};
+
 // One advertisement on its way to the player. What its network says too late, or says again, changes nothing.
 class AdShow {
 public:
@@ -43,4 +50,5 @@ public:
     virtual void Show(const AdUnit&, std::shared_ptr<AdShow>) = 0;                   // one that is loaded
     virtual bool IsOpen() const = 0;                                                 // one covers the game
     virtual void SetBanner(std::optional<AdUnit>) = 0;                               // below the game, or none
+    Signal<const AdPayment&> paid;
 };

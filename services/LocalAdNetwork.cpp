@@ -1,11 +1,21 @@
 #include "services/LocalAdNetwork.h"
 
-void LocalAdNetwork::Show(const AdUnit&, std::shared_ptr<AdShow> show) {
-    standIns.Answer("ad-shows", [this, show](bool well) {
+static constexpr double price = 0.01;            // dollars, if they were real
+
+void LocalAdNetwork::SetBanner(std::optional<AdUnit> unit) {
+    if (unit.has_value() == hasBanner) return;
+    hasBanner = unit.has_value();
+    showBanner(hasBanner);
+    if (hasBanner) paid({*unit, price, "USD", "The House", "Estimated"});
+}
+
+void LocalAdNetwork::Show(const AdUnit& unit, std::shared_ptr<AdShow> show) {
+    standIns.Answer("ad-shows", [this, unit, show](bool well) {
         if (!well) return show->Fail();
         if (!show->Open()) return;
         isOpen = true;
         auto earn = [show](bool earned) { if (earned) show->Earn(); };
         showCard([this, earn] { standIns.Answer("ad-rewards", earn); }, [this] { isOpen = false; });
+        paid({unit, price, "USD", "The House", "Estimated"});
     });
 }

@@ -10,7 +10,7 @@ public:
     void Load(const AdUnit&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
     void Show(const AdUnit&, std::shared_ptr<AdShow>) override;
     bool IsOpen() const override { return isOpen; }
-    void SetBanner(std::optional<AdUnit> unit) override { showBanner(unit.has_value()); }
+    void SetBanner(std::optional<AdUnit>) override;
 
     // How the game shows them. It tells when the countdown has ended, and when the card is closed.
     std::function<void(Action watched, Action closed)> showCard;
@@ -18,5 +18,5 @@ public:
 
 private:
     const StandIns& standIns;
-    bool isOpen = false;
+    bool isOpen = false, hasBanner = false;
 };

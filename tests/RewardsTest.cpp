@@ -79,3 +79,28 @@ TEST_F(RewardsTest, EachButtonGivesWhatWasEarnedWhateverTheNetworkDoes) {
         }
     }
 }
+
+// Each who has a share in it learns once what an advertisement has earned.
+TEST_F(RewardsTest, EarningsAreToldByTheirSource) {
+    struct { const AdSource& source; const char* offer; std::string expected; } cases[] = {
+        {AdSources::networkRewarded, "", "an advertisement of admob_sdk has earned 0.5 EUR\n"},
+        {AdSources::networkRewarded, "o1", "an advertisement of admob_sdk has earned 0.5 EUR\nad-revenue-cfg admob rewarded o1 0.5 EUR\n"},
+        {AdSources::backfillInterstitial, "o1", "an advertisement of admob_sdk has earned 0.5 EUR\nad-revenue-cfg admobbackfill interstitial o1 0.5 EUR\n"},
+        {AdSources::mediatedBanner, "o1", "ad_impression ad_platform=AppLovin ad_source=Fox ad_unit_name=u ad_format=BANNER value=0.5 currency=USD\n"
+                                          "ad-revenue-cfg max banner o1 0.5 EUR\n"},
+        {AdSources::appOpen, "o1", ""},
+    };
+    for (auto& [source, offer, expected] : cases) {
+        TestGame game;
+        std::string told;
+        game.app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
+        game.app.preferences.Set("Adj_OfferId_Info", offer);
+        TellRevenue(game.app.sdk, source, {{source.format, "u"}, 0.5, "EUR", "Fox", "Precise"}, [&](auto& index, auto& event) {
+            EXPECT_EQ(event["type"], "AD_REVENUE");
+            told += fmt::format("{} {} {} {} {} {}\n", index, event["mediation"].template get<std::string>(), event["adType"].template get<std::string>(),
+                                event["offerId"].template get<std::string>(), event["revenue"].template get<double>(),
+                                event["currency"].template get<std::string>());
+        });
+        EXPECT_EQ(told, expected);
+    }
+}

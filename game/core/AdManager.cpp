@@ -3,15 +3,38 @@
 #include "game/core/App.h"
 #include "game/screens/HouseAd.h"
 
+static const DeviceKind& ThisDevice() {
+    static const DeviceKind device = DeviceKind::Here();
+    return device;
+}
+
 AdManager::AdManager(App& app) : app(app) {
     app.sdk.startAds = [&app] { app.ads.Start(); };
     app.adNetwork.showCard = [this](Action watched, Action closed) { ShowCard(std::move(watched), std::move(closed)); };
     app.adNetwork.showBanner = [this](bool shown) { ShowBanner(shown); };
     app.ads.covering.Add([&app](bool open) { app.audio.SetOn(Audio::Group::Music, !open && app.preferences.Int("musicOn", 1)); });
+    app.ads.paid.Add([this](const AdSource& source, const AdPayment& payment) { Earned(source, payment); });
+    app.waits.Add(this, 10, [this] { TellDevice(); });
     app.economy.adsRemoved.Add([&app] { app.ads.UpdateBanner(); });
     app.outside.left.Add([&app] { app.appOpenAds.PlayerLeft(); });
     app.outside.cameBack.Add([&app] { app.appOpenAds.PlayerCameBack(); });
     app.outside.linkFollowed.Add([&app] { app.appOpenAds.SetSafeExit(); });
+}
+
+void AdManager::Earned(const AdSource& source, const AdPayment& payment) {
+    TellRevenue(app.sdk, source, payment, tellServers);
+    if (!IsMediated(source)) return;
+    app.analytics.LogEvent("c_level_revenue", {
+        {"level", fmt::format("{:04}", app.game.CurrentLevel())}, {"ad_type", NameInMediation(source.format)},
+        {"revenue", payment.amount}, {"current_bulb", int64_t(app.game.Coins())}});
+}
+
+// Once for each installation: the operator's lists of devices need their names.
+void AdManager::TellDevice() {
+    const std::string told = "isLoggedDeviceModelBefore";
+    if (app.preferences.Int(told) == 1) return;
+    app.preferences.Set(told, 1);
+    app.analytics.LogEvent("c_deviceModel", {{"deviceModel", ThisDevice().model}, {"deviceRam", int64_t(ThisDevice().megabytes)}});
 }
 
 void AdManager::ShowCard(Action watched, Action closed) {
@@ -28,10 +51,9 @@ void AdManager::ShowBanner(bool shown) {
 }
 
 static bool IsBlockedHere(const GameValues& values, const AdSupply& supply) {
-    static const DeviceKind here = DeviceKind::Here();
     static const std::map<AdFormat, std::string> formats = {
         {AdFormat::Banner, "banner"}, {AdFormat::Interstitial, "inter"}, {AdFormat::Rewarded, "rewarded"}, {AdFormat::AppOpen, "all"}};
-    return IsBlocked(here, values.blockedModels, values.blockedMemory, supply.source.network, formats.at(supply.source.format), supply.index);
+    return IsBlocked(ThisDevice(), values.blockedModels, values.blockedMemory, supply.source.network, formats.at(supply.source.format), supply.index);
 }
 
 Ads::Rules AdManager::Rules(const App& app) {

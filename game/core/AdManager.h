@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/Placements.h"
+#include "sdk/ads/AdRevenue.h"
 #include "sdk/ads/AppOpenAds.h"
 
 class App;
@@ -20,7 +21,11 @@ public:
     void Award(const Placement&, Action give, Ads::Answer told);
     void Award(const Placement&, int bulbs, Ads::Answer told);
 
+    SendEvent tellServers = [](auto&, auto&) {};
+
 private:
+    void Earned(const AdSource&, const AdPayment&);
+    void TellDevice();
     void ShowCard(Action watched, Action closed);
     void ShowBanner(bool shown);
 

@@ -7,7 +7,7 @@
 struct AdSource {
     AdFormat format;
     const char* network;                         // in the operator's lists of blocked devices
-    const char* label;                           // in what our servers are told of its revenue
+    const char* label;                           // in what our servers are told of its revenue; none: nothing
     float begins;                                // seconds after the start, so that not everything loads at once
     float longestRetry;                          // seconds: after each failure it waits twice as long, up to this
     size_t kept = 1;                             // as many are loaded in advance

@@ -2,11 +2,20 @@
 
 #include "engine/base/Log.h"
 
+#include <algorithm>
+
 static constexpr float moment = 1;               // seconds that a player doesn't take for waiting
 static constexpr float glance = 0.05f;           // seconds from one look at what goes on to the next
 
 Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules)
-    : network(network), clock(clock), waits(waits), plan(std::move(plan)), rules(std::move(rules)) {}
+    : network(network), clock(clock), waits(waits), plan(std::move(plan)), rules(std::move(rules)) {
+    network.paid.Add([this](const AdPayment& payment) {
+        auto earned = std::ranges::find_if(this->plan, [&](const AdSupply& supply) {
+            return supply.source.format == payment.unit.format && std::ranges::count(supply.units, payment.unit.id);
+        });
+        if (earned != this->plan.end()) paid(earned->source, payment);
+    });
+}
 
 void Ads::Start() {
     for (const AdSupply& supply : plan) {

@@ -27,6 +27,7 @@ public:
     void UpdateBanner();                         // something has changed that decides on it
 
     Signal<> rewardedLoaded;
+    Signal<const AdSource&, const AdPayment&> paid;          // one has earned something
     Signal<bool> covering;                       // an advertisement opens over the game, or has gone
 
 private:
