@@ -1,0 +1,26 @@
+#include "game/levels/framework/Level.h"
+
+// The sign on the roof has lost its last letter, and the dog has found it.
+class Level131 : public LevelBase {
+    PIECE(Node, stick, questionI, gap, letter);
+    PIECES(Person, people, 3);
+    PIECE(Person, driver);
+
+    void Start() override {
+        WhenPut(stick, gap, [this] { Place(stick); });
+        WhenPut(questionI, gap, [this] { Place(questionI); });
+    }
+
+    void Place(Node& placed) {
+        Win(1.5f);
+        Play("snap");
+        placed.Hide();
+        letter->PopIn();
+        driver->SetPose("cheer");
+        for (Person& one : people) {
+            one.SetFace("star-struck");
+            one.SetPose("wave");
+        }
+    }
+};
+LEVEL(Level131);
