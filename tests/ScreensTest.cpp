@@ -166,6 +166,18 @@ TEST(ScreensTest, TheBonusScreenWaitsForALevelThatCantBeHadYet) {
     EXPECT_EQ(player.Bulbs(), 50);
 }
 
+TEST(ScreensTest, TheSettingsLeadToAnotherAnswerAboutThePlayer) {
+    TestGame game;
+    game.app.Show("Settings");
+    game.Run(1);
+    game.Tap("choices");
+    game.Tap("ads");
+    game.Tap("done");
+    EXPECT_TRUE(game.app.sdk.consent.Current().AdPersonalizationAllowed());
+    EXPECT_FALSE(game.app.sdk.consent.Current().AnalyticsAllowed());
+    EXPECT_FALSE(game.Seen("done"));
+}
+
 TEST(ScreensTest, ThePrizeIsGivenBeforeTheWheelTurns) {
     for (const char* steps : {"tap spin, ad earned", "tap spin, ad earned, ad earned", "tap spin, tap skip, ad earned"}) {
         SCOPED_TRACE(steps);

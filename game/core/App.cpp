@@ -73,7 +73,7 @@ void App::Connect() {
         auto levels = active.find("level_order_" + CodeOf(order.OriginalLang()));
         order.TryPersistRemote(levels == active.end() ? "" : levels->second);
     });
-    localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered)); };
+    localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered), sdk.consentFlow.CanChange()); };
     outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
     sdk.startBackend = [this] {
         backend.device.id = sdk.origin.DeviceId();

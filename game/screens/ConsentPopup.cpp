@@ -1,7 +1,8 @@
 #include "game/screens/ConsentPopup.h"
 
-void ConsentPopup::Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered) {
-    if (!app.game.CanInterrupt()) return app.waits.Add(&app, 0.2f, [=, &app] { Ask(app, now, answered); });
+void ConsentPopup::Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered, bool wanted) {
+    bool free = app.game.CanInterrupt();
+    if (!free || !wanted) return app.waits.Add(&app, 1, [=, &app] { Ask(app, now, answered, free); });
     auto* popup = app.OpenPopup("ConsentPopup").root.Get<ConsentPopup>();
     popup->choice = now;
     popup->answered = std::move(answered);

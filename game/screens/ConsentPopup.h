@@ -5,8 +5,8 @@
 // Asks the player what others may learn of her. As she leaves the switches, so it is, however she closes it.
 class ConsentPopup : public Popup {
 public:
-    // As soon as a popup disturbs nobody.
-    static void Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered);
+    // As soon as a popup disturbs nobody. Unless the player has asked for it, the screen settles first.
+    static void Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered, bool wanted);
 
     bool Back() override;
 
