@@ -56,6 +56,7 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
 
 TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
     Launch();
+    game->Run(5);                                // until the start has been told
     std::vector<std::string> told;
     game->app.tellTale.told.Add([&](const std::string& line) { told.push_back(line); });
     game->app.game.OpenLevel(5);

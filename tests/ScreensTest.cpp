@@ -2,7 +2,7 @@
 #include "game/commands/StepPlayer.h"
 #include "game/core/App.h"
 #include "game/core/Wheel.h"
-#include "tests/FakeClock.h"
+#include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
 #include <sstream>
@@ -20,6 +20,8 @@ public:
                 closed();
             };
         };
+        app.localAnalytics.SetConsent({.analyticsStorage = true});
+        app.ads.Start();
         app.waits.Step(6);                           // the first have been loaded
         app.outside.launch = [this](const std::string& link) { opened = link; };
         app.game.OpenLevel(1);
