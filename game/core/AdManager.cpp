@@ -10,6 +10,7 @@ static const DeviceKind& ThisDevice() {
 
 AdManager::AdManager(App& app) : app(app) {
     app.sdk.startAds = [&app] { app.ads.Start(); };
+    tellServers = [&app](auto& index, auto& event) { app.backendServices.IndexEvent(index, event); };
     app.adNetwork.showCard = [this](Action watched, Action closed) { ShowCard(std::move(watched), std::move(closed)); };
     app.adNetwork.showBanner = [this](bool shown) { ShowBanner(shown); };
     app.ads.covering.Add([&app](bool open) { app.audio.SetOn(Audio::Group::Music, !open && app.preferences.Int("musicOn", 1)); });
