@@ -28,7 +28,7 @@ class Level132 : public LevelBase {
     void Judge() {
         Play("bell");
         if (chosen == std::vector{0, 1, 2, 3}) {
-            judge->SetFace("face-with-crossed-out-eyes");
+            judge->SetFace("nauseated-face");
             return Win(1);
         }
         for (Node& number : numbers) number.Hide();

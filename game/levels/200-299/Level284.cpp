@@ -34,7 +34,7 @@ class Level284 : public LevelBase {
     }
 
     Routine Flare(Node& flash) {
-        Play("glare");
+        Play("camera");
         flash.Hide();
         glare->SetPlace(flash.Place());
         co_await glare->PopIn();
