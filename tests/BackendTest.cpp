@@ -12,8 +12,8 @@
 using namespace std::chrono_literals;
 
 // A game's side of the talk with our servers: started and ended as often as a test likes.
-struct Player : RoutineOwner {
-    explicit Player(const std::filesystem::path& home, const std::string& address, const std::string& device = "device")
+struct Guest : RoutineOwner {
+    explicit Guest(const std::filesystem::path& home, const std::string& address, const std::string& device = "device")
         : backend({address, home}, http, clock, waits) {
         backend.device.id = device;
     }
@@ -71,7 +71,7 @@ static const OperationName getValue = "Game.WalletRestControllerApi.GetValue", u
 static const Json key = {{"key", "progress"}}, progress = {{"body", {{"progress", {{"coins", 7}}}}}};
 
 TEST_F(BackendTest, WhateverTheServersAnswerIsToldAsItIs) {
-    Player player(home, servers.Address());
+    Guest player(home, servers.Address());
     ASSERT_TRUE(player.Arrives());
     EXPECT_EQ(player.Answer(getValue, key).statusCode, 404);
     EXPECT_EQ(player.Answer(updateData, progress).errorText, "");
@@ -106,7 +106,7 @@ TEST_F(BackendTest, NoAnswerCostsThePlayerHerAccount) {
         SCOPED_TRACE(order);
         servers.Obey(order);
         servers.SetTokenLife(0);                 // so each start has to ask for new ones
-        Player player(home, servers.Address());
+        Guest player(home, servers.Address());
         player.backend.Start();
         long before = Heard("POST /token/refresh");
         player.Until([&] { return player.backend.IsAuthenticated() || Heard("POST /token/refresh") > before + 2; });
@@ -119,7 +119,7 @@ TEST_F(BackendTest, NoAnswerCostsThePlayerHerAccount) {
 
 TEST_F(BackendTest, AnAccountComesAsSoonAsThereIsANetwork) {
     servers.Obey("/v1/users 503");
-    Player player(home, servers.Address());
+    Guest player(home, servers.Address());
     player.backend.Start();
     EXPECT_TRUE(player.Until([&] { return Heard("POST /v1/users/without-ad-ids") > 2; }));
     EXPECT_FALSE(player.backend.IsAuthenticated());
@@ -129,7 +129,7 @@ TEST_F(BackendTest, AnAccountComesAsSoonAsThereIsANetwork) {
 
 TEST_F(BackendTest, TokensThatEndDuringAnEveningAreRenewedOnceForAll) {
     servers.SetTokenLife(1);
-    Player player(home, servers.Address());
+    Guest player(home, servers.Address());
     ASSERT_TRUE(player.Arrives());
     std::this_thread::sleep_for(1100ms);
     servers.SetTokenLife(3600);
@@ -141,7 +141,7 @@ TEST_F(BackendTest, TokensThatEndDuringAnEveningAreRenewedOnceForAll) {
 }
 
 TEST_F(BackendTest, ASignInTakesTheAccountToAnotherDevice) {
-    Player first(home, servers.Address()), second(folder / "other", servers.Address(), "other device");
+    Guest first(home, servers.Address()), second(folder / "other", servers.Address(), "other device");
     ASSERT_TRUE(first.Arrives() && second.Arrives());
     EXPECT_NE(first.backend.GetAccount().user["id"], second.backend.GetAccount().user["id"]);
     EXPECT_TRUE(first.SignsIn("GOOGLE") && second.SignsIn("GOOGLE"));
@@ -151,7 +151,7 @@ TEST_F(BackendTest, ASignInTakesTheAccountToAnotherDevice) {
 
 TEST_F(BackendTest, ManyCallsAtOnceWhileTheGameCloses) {
     for (int round = 0; round < 5; round++) {
-        Player player(home, servers.Address());
+        Guest player(home, servers.Address());
         ASSERT_TRUE(player.Arrives());
         for (int i = 0; i < 200; i++) player.Ask(i % 2 ? getValue : updateData, i % 2 ? key : progress);
         player.Until([&] { return player.answers.size() >= size_t(40 * round); });
@@ -160,7 +160,7 @@ TEST_F(BackendTest, ManyCallsAtOnceWhileTheGameCloses) {
 
 // Whoever reads them is the player.
 TEST_F(BackendTest, FilesAreForThePlayersEyesAndForOneAccount) {
-    Player player(home, servers.Address());
+    Guest player(home, servers.Address());
     ASSERT_TRUE(player.Arrives());
     const Account& account = player.backend.GetAccount();
     EXPECT_EQ(ReadFile(home / "tokenData.dat"), "{\n  \"access_token\": \"" + account.accessToken + "\",\n  \"refresh_token\": \"" +
@@ -180,7 +180,7 @@ TEST_F(BackendTest, FilesAreForThePlayersEyesAndForOneAccount) {
 TEST(BackendChild, SignsInForEver) {
     const char *home = getenv("PLAYER_HOME"), *servers = getenv("PLAYER_SERVERS");
     if (!home || !servers) return;
-    Player player(home, servers);
+    Guest player(home, servers);
     ASSERT_TRUE(player.Arrives());
     while (player.SignsIn("GOOGLE") && player.SignsIn("FACEBOOK")) {}
 }
@@ -188,7 +188,7 @@ TEST(BackendChild, SignsInForEver) {
 TEST_F(BackendTest, AKillAtAnyMomentLeavesOneWholeAccount) {
     std::map<std::string, std::string> players;              // the providers of each
     for (const char* device : {"first", "second"}) {
-        Player player(folder / device, servers.Address(), device);
+        Guest player(folder / device, servers.Address(), device);
         ASSERT_TRUE(player.Arrives());
         std::string provider = players.empty() ? "GOOGLE" : "FACEBOOK";
         ASSERT_TRUE(player.SignsIn(provider));
@@ -217,7 +217,7 @@ TEST_F(BackendTest, AKillAtAnyMomentLeavesOneWholeAccount) {
 }
 
 TEST_F(BackendTest, OurServersHearOfEachLevelAndNoMoreThanThePlayerAllows) {
-    Player player(home, servers.Address());
+    Guest player(home, servers.Address());
     player.services.SendLevelCompleteEvent(1);               // nobody knows her yet
     ASSERT_TRUE(player.Arrives());
     player.backend.device.vendorAdId = "advertising id";

@@ -1,6 +1,8 @@
+#include "engine/base/Files.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 using namespace std::chrono_literals;
 using enum LevelChallengeState;
@@ -8,6 +10,8 @@ using enum LevelChallengeState;
 static void PassLevel(TestGame& game) {
     game.Tap("answer");
     game.Run(2);
+    if (game.app.layers.Find("HouseAd")) game.Tap("close");          // between two levels
+    game.Run(1);
     EXPECT_EQ(game.app.Shown(), "NextLevel");
 }
 
@@ -87,9 +91,12 @@ TEST(DailyLevelsTest, ALevelThatCantBeHadWaits) {
 class ChallengeScreensTest : public testing::Test {
 protected:
     void Begin(const std::string& services = "") {
-        game.emplace(services);
+        game.reset();
+        std::filesystem::remove_all(home);
+        ReplaceFile(home / "remote.json", R"({"level_challenge_level_count_android": 2, "show_interstitial_after_level_android": 1000})");
+        game.emplace(services, home);
         App& app = game->app;
-        app.values.Read({{"level_challenge_level_count_android", "2"}, {"show_interstitial_after_level_android", "1000"}}, app.preferences);
+        game->Run(8);                            // the operator's values have come
         app.preferences.Set("lastUnlockedLevel", 8);
         app.game.OpenLevel(0);
         game->Run(1);
@@ -110,7 +117,11 @@ protected:
     LevelChallengeState State() { return game->app.challenge.State(); }
     int Coins() { return game->app.game.Coins(); }
 
+    const std::filesystem::path home = testing::TempDir() + "challenge" + std::to_string(getpid());
     std::optional<TestGame> game;
+
+public:
+    ~ChallengeScreensTest() override { std::filesystem::remove_all(home); }
 };
 
 TEST_F(ChallengeScreensTest, WonAndClaimed) {

@@ -40,7 +40,7 @@ protected:
     void Open(const RewardButton& button, const std::string& services) {
         Forget();
         game.emplace(services, home);
-        game->clock.now += std::chrono::days(1);
+        game->PassDays(1);
         button.open(game->app);
         game->Run(1);
     }

@@ -58,7 +58,9 @@ TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
     Launch();
     game->Run(5);                                // until the start has been told
     std::vector<std::string> told;
-    game->app.tellTale.told.Add([&](const std::string& line) { told.push_back(line); });
+    game->app.tellTale.told.Add([&](const std::string& line) {
+        if (!line.starts_with("game event") && !line.starts_with("achievement")) told.push_back(line);
+    });
     game->app.game.OpenLevel(5);
     game->Run(5);
     game->app.game.SkipLevel();

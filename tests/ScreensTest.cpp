@@ -41,7 +41,7 @@ public:
             if (step == "back") app.layers.Back();
             else if (step == "ad earned" || step == "ad cancelled") ad(step == "ad earned");
             else Play(scene, step);
-            Run(0.5f);
+            Run(step.starts_with("ad") ? 1.5f : 0.5f);           // a late reward is waited for
         }
     }
 

@@ -48,6 +48,8 @@ bool TestGame::Until(const std::function<bool()>& condition) {
 void TestGame::PassDays(int days) {
     clock.now += std::chrono::days(days);
     for (Gift gift : {Gift::Notification, Gift::Daily}) app.gifts.Taken(gift);
+    app.ads.IsRewardedReady();                   // those of yesterday are loaded anew
+    for (int i = 0; i < 3; i++) app.waits.Step(0.1f);
 }
 
 static bool Shows(Node& piece, const std::string& text) {
@@ -73,7 +75,10 @@ std::pair<Node*, Vec2> TestGame::Find(const std::string& name, const std::string
 void TestGame::Tap(const std::string& name, const std::string& text) {
     auto [node, place] = Find(name, text);
     if (!node) {
-        ADD_FAILURE() << "there is no " << name << " " << text << " to tap in " << app.Shown();
+        std::string open;
+        for (auto& [scene, file] : app.scenes.Entries())
+            if (app.layers.Find(scene)) open += ' ' + std::string(scene);
+        ADD_FAILURE() << "there is no " << name << " " << text << " to tap in" << open;
         return;
     }
     app.pointers.Press(1, place);

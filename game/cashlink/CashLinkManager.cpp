@@ -27,7 +27,8 @@ CashLinkManager::CashLinkManager(App& app) : app(app), scheduler(app.preferences
 // As soon as the firm may learn who the player is, and again with her account's id.
 void CashLinkManager::Initialise() {
     bool allowed = MayKnowHer();
-    if (allowed) app.cashRewards.Initialise(app.sdk.origin.DeviceId(), TextOf(app.backend.GetAccount().user["id"]));
+    const Json& user = app.backend.GetAccount().user;            // null until the servers know her
+    if (allowed) app.cashRewards.Initialise(app.sdk.origin.DeviceId(), user.contains("id") ? TextOf(user["id"]) : "");
     app.cashRewards.SetPolling(allowed);
     eligibilityMaybeChanged();
 }

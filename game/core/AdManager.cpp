@@ -19,6 +19,7 @@ AdManager::AdManager(App& app) : app(app) {
     app.economy.adsRemoved.Add([&app] { app.ads.UpdateBanner(); });
     app.outside.left.Add([&app] { app.appOpenAds.PlayerLeft(); });
     app.outside.cameBack.Add([&app] { app.appOpenAds.PlayerCameBack(); });
+    app.outside.cameBack.Add([&app] { app.ads.IsRewardedReady(); });         // one that is too old by now is loaded anew
     app.outside.linkFollowed.Add([&app] { app.appOpenAds.SetSafeExit(); });
 }
 
