@@ -246,8 +246,8 @@ void Node::SetMood(std::string_view mood, float seconds) {
     sign.position = (Vec2{0.15f, 1} - pivot) * size + Vec2{0, sign.size.y / 2};
     sign.scale = sign.restScale = {World().scale.x < 0 ? -1.f : 1.f, 1};
     sign.takesTouches = false;
-    sign.PopIn();
-    if (seconds > 0) sign.MoveBy({}, seconds).Then([&sign] { sign.Vanish(); });
+    if (seconds > 0) sign.Appear(seconds);
+    else sign.PopIn();
 }
 
 void Node::SetColour(std::string_view text) {

@@ -39,9 +39,8 @@ void Echo::React(const Try& tried) {
 
 bool Echo::Answered(Node& piece, const std::string& what) {
     auto* answers = piece.Get<Answers>();
-    auto found = answers ? answers->to.find(what) : std::map<std::string, Answer>::iterator();
-    if (!answers || found == answers->to.end()) return false;
-    Give(found->second, piece);
+    if (!answers || !answers->to.contains(what)) return false;
+    Give(answers->to.at(what), piece);
     return true;
 }
 
