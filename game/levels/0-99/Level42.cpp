@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Each guest points at the next one to ask, and the last of them at the player.
+class Level42 : public LevelBase {
+    PIECE(Label, question);
+    PIECES(Node, guests, 7);
+    PIECES(Node, arms, 7);
+    PIECES(Node, atYou, 7);
+    PIECES(Node, numbers, 7);
+    PIECE(Node, card, print, inspector);
+    const std::vector<int> chain = {4, 0, 1, 5, 3, 2, 6};
+    std::vector<int> heard;
+
+    void Start() override {
+        for (int i = 0; i < guests.size(); i++) WhenPressed(guests[i], [this, i] { Hear(i); });
+        WhenClicked(card, [this] { TakePrint(); });
+    }
+
+    void Hear(int guest) {
+        question->SetText("Not me!\nAsk that one!");
+        Play("talk");
+        if (std::ranges::count(heard, guest)) return;
+        Node& number = numbers[int(heard.size())];
+        number.SetPlace(guests[guest].Place() + Vec2{50, 50});
+        number.PopIn();
+        heard.push_back(guest);
+    }
+
+    void TakePrint() {
+        if (heard == chain) return Accuse();
+        print->Appear(1);
+        Wrong(card);
+        Say(inspector, "First I need all seven witnesses. One leads to the next!");
+        question->SetText("My cake is gone! Who was it?\nThey all blame each other.");
+        for (Node& number : numbers) number.Hide();
+        heard.clear();
+    }
+
+    void Accuse() {
+        Win(2);
+        Play("wow");
+        print->PopIn();
+        for (int i = 0; i < arms.size(); i++) {
+            arms[i].Hide();
+            atYou[i].PopIn();
+        }
+    }
+};
+LEVEL(Level42);

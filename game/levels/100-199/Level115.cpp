@@ -1,0 +1,30 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody else may touch the barbell, but the rules don't say a word about the man who holds it.
+class Level115 : public LevelBase {
+    PIECE(Node, lifter, height, book);
+    PIECES(Node, lamps, 3);
+    PIECES(Person, judges, 3);
+    static constexpr float longEnough = 1;
+
+    void Start() override {
+        WhenTaken(lifter, [this] { Play("ouch"); });
+        WhenStays(lifter, height, longEnough, [this] { SetRecord(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { SetRecord(); });       // now the barbell is on top
+    }
+
+    Routine SetRecord() {
+        Win(3);
+        Play("paper");
+        book->Shake(10);
+        Say(judges[1], "Not a word about him!");
+        co_await Wait(1);
+        for (Node& lamp : lamps) {
+            Play("bell");
+            lamp.SetColour("#fff7c9");
+            co_await Wait(0.3f);
+        }
+        for (Person& judge : judges) judge.SetPose("cheer");
+    }
+};
+LEVEL(Level115);
