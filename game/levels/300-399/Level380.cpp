@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// They are all looking for a circus, and this one's sign says that it's closed.
+class Level380 : public LevelBase {
+    PIECES(Node, cars, 2);
+    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, clownTarget, children);
+    PIECE(Person, clown, policeman);
+    VALUE(std::vector<std::string>, colours);
+    static constexpr float away = 750;
+    Sound traffic;
+    bool isOpen = false;
+
+    void Start() override {
+        traffic = Loop("engine");
+        for (Node& car : cars) Drive(car);
+        WhenSwiped(signClosed, [this] { Open(); });
+        WhenClicked(signClosed, [this] { Open(); });
+        WhenBrought(clown, road, [this] { JumpBack(); });
+    }
+
+    // To and fro, until one of them sees that it's open.
+    Routine Drive(Node& car) {
+        float from = car.position.x;
+        while (!isOpen) {
+            car.SetColour(colours[size_t(Random(int(colours.size())))]);
+            car.position.x = from;
+            co_await car.MoveXTo(-from, 0.5f, Ease::Linear).After(Random(0.f, 0.2f));
+            if (IsOver()) co_return;
+        }
+        Stop();
+    }
+
+    Routine Open() {
+        Lock lock(signClosed);
+        Play("swish");
+        co_await signClosed->ScaleTo(Vec2{0, 1}, 0.5f, Ease::Linear);
+        signOpen->scale.x = 0;
+        signClosed->ReplaceWith(signOpen);
+        signOpen->ScaleTo(Vec2{1, 1}, 0.5f, Ease::Linear).Then([this] { Play("snap"); });
+        co_await Wait(1);
+        isOpen = true;
+    }
+
+    void JumpBack() {
+        Play("horn");
+        SendHome(clown);
+        clown->SetFace("astonished-face", 1.5f);
+    }
+
+    Routine Stop() {
+        Win(5);
+        policeman->SetPose("wave");
+        co_await policeman->MoveTo(copTarget, 1, Ease::OutBack);
+        traffic.Stop();
+        Play("car");
+        cars[0].position.x = -away;
+        co_await cars[0].MoveTo(carTarget, 0.5f);
+        children->PopIn();
+        co_await Wait(1);
+        Play("steps");
+        clown->SetPose("walk");
+        co_await clown->MoveTo(clownTarget, 1);
+        clown->SetPose("cheer");
+    }
+};
+LEVEL(Level380);

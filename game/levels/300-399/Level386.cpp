@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Slots.h"
+
+// Each egg is beaten at its own game: the hare outruns one, the owl checkmates one, and eight arms box one.
+class Level386 : public LevelBase {
+    PIECES(Node, cards, 3);              // octopus, hare, owl
+    PIECES(Node, enemies, 3);            // runner, chess player, boxer
+    PIECES(Node, dust, 3);
+    PIECE(Node, battleButton, bowl, beatenEggs);
+    PIECE(Person, cook);
+    VALUE(std::vector<std::string>, excuses);
+    static constexpr int beats[] = {2, 0, 1};         // whom each card can beat
+    Slots* slots = nullptr;
+
+    void Start() override {
+        slots = &SwapPlaces("cards", [] {});
+        WhenClicked(battleButton, [this] { Fight(); });
+    }
+
+    Routine Fight() {
+        Lock lock(GetNode());
+        Play("bell");
+        for (Node& card : cards) card.MoveXTo(-60, 1, Ease::InQuad);
+        for (Node& enemy : enemies) enemy.MoveXTo(60, 1, Ease::InQuad);
+        co_await Wait(1);
+        Play("punch");
+        int beaten = 0;
+        for (int i = 0; i < cards.size(); i++) {
+            int enemy = slots->Of(i);
+            dust[enemy].Appear(1);
+            if (enemy == beats[i]) {
+                enemies[enemy].Hide();
+                beaten++;
+            } else {
+                cards[i].TurnBy(100, 0.3f);
+                Say(cards[i], excuses[size_t(i)]);
+            }
+        }
+        if (beaten < cards.size()) Res(3);
+        else Serve();
+    }
+
+    void Serve() {
+        Win(2);
+        Play("splash");
+        bowl->ReplaceWith(beatenEggs);
+        cook->SetFace("star-struck");
+        cook->SetPose("cheer");
+    }
+};
+LEVEL(Level386);

@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody knows his story by heart, but a goldfish forgets it at once.
+class Level387 : public LevelBase {
+    PIECE(Node, goldfish, lap, bubble);
+    PIECE(Person, grandpa, aunt, neighbour);
+    PIECES(Person, grandchildren, 3);
+
+    void Start() override {
+        WhenBrought(neighbour, aunt, [this] { Kiss(); });
+        WhenBrought(goldfish, grandpa, [this] { Listen(); });
+    }
+
+    Routine Kiss() {
+        SetDraggable(neighbour, false);
+        SendHome(neighbour);
+        Play("kiss");
+        for (Person* one : {&aunt.Get(), &neighbour.Get()}) {
+            one->SetFace("smiling-face-with-hearts");
+            one->SetMood("in love");
+        }
+        co_await Wait(1);
+        Say(grandpa, "Aww! That reminds me of a story.");
+    }
+
+    Routine Listen() {
+        Win(3);
+        Play("splash");
+        goldfish->SeatOn(lap);
+        bubble->Punch(0.1f);
+        grandpa->SetFace("beaming-face-with-smiling-eyes");
+        co_await Wait(0.5f);
+        for (Person& child : grandchildren) {
+            child.SetFace("grinning-face-with-big-eyes");
+            child.SetPose("cheer");
+        }
+        for (int jump = 0; jump < 3; jump++) {
+            for (Person& child : grandchildren) child.Nudge({0, 50}, 0.8f);
+            co_await Wait(0.8f);
+        }
+    }
+};
+LEVEL(Level387);

@@ -1,0 +1,53 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody may turn it down, but he has nothing against turning it up past the end of the scale.
+class Level389 : public LevelBase {
+    PIECE(Node, knob, arm, quiet, past, farPast, loudspeaker, notes, smoke, cook);
+    PIECES(Person, guests, 2);
+    Sound music;
+
+    void Start() override {
+        music = Loop("music");
+        WhenBrought(knob, quiet, [this] { Hush(); });
+        WhenBrought(knob, past, [this] { Cough(); });
+        WhenBrought(knob, farPast, [this] { Burst(); });
+        WhenDropped(knob, [this] { PushBack(); });
+    }
+
+    void Hush() {
+        music.Stop();
+        notes->Hide();
+        for (Person& guest : guests) guest.SetFace("relieved-face");
+    }
+
+    // Out of the hatch comes an arm.
+    void PushBack() {
+        arm->position.y = knob->position.y;
+        arm->Show();
+        arm->MoveYTo(knob->Home().y, 0.4f).Then([this] { arm->Hide(); });
+        if (notes->IsShown()) return;
+        music = Loop("music");
+        notes->Show();
+        for (Person& guest : guests) guest.SetFace("weary-face");
+    }
+
+    void Cough() {
+        Play("cough");
+        loudspeaker->Shake(14);
+    }
+
+    void Burst() {
+        Win(2);
+        music.Stop();
+        Play("boom");
+        notes->Hide();
+        smoke->PopIn();
+        loudspeaker->TurnTo(-14, 0.5f, Ease::OutBounce);
+        cook->StopPlaying();
+        for (Person& guest : guests) {
+            guest.SetFace("relieved-face");
+            guest.SetPose("stand");
+        }
+    }
+};
+LEVEL(Level389);
