@@ -1,0 +1,37 @@
+#include "game/levels/framework/Level.h"
+
+// The world ends where the picture ends, on every side.
+class Level138 : public LevelBase {
+    PIECES(Node, edges, 4);
+    PIECES(Node, rims, 4);
+    PIECE(Node, ship, whirlpool, finder, globe);
+
+    void Start() override {
+        for (int i = 0; i < edges.size(); i++) WhenMeet(ship, edges[i], [this, i] { GoOver(i); });
+        WhenPut(ship, whirlpool, [this] { Whirl(); });
+        for (Device::Pose pose : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
+            WhenTurned(pose, [this] { Say(ship, "I can hear a waterfall!"); });
+    }
+
+    Routine Whirl() {
+        Lock lock(ship);
+        Play("water");
+        ship->TurnBy(360, 0.6f);
+        co_await Wait(0.6f);
+        co_await ship->GoHome();
+        Say(ship, "Round and round. No edge!");
+    }
+
+    Routine GoOver(int edge) {
+        Win(3);
+        Play("scream");
+        Vec2 over = edges[edge].position * (500 / Length(edges[edge].position));
+        co_await ship->MoveBy(over, 1, Ease::InQuad);
+        Play("tada");
+        finder->SetPlace(rims[edge].Place());
+        finder->angle = rims[edge].angle;
+        finder->PopIn();
+        globe->MoveYTo(-900, 1, Ease::InQuad);
+    }
+};
+LEVEL(Level138);

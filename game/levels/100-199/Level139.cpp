@@ -1,0 +1,25 @@
+#include "game/levels/framework/Level.h"
+
+// She kneels at the wrong end: the hair in front of her is his tail.
+class Level139 : public LevelBase {
+    PIECE(Node, tail, fringe, raised, rightEnd);
+    PIECE(Person, woman);
+
+    void Start() override {
+        for (Node* hair : {&tail.Get(), &fringe.Get()}) WhenBrought(*hair, raised, [this] { Reveal(); });
+    }
+
+    Routine Reveal() {
+        Win(3.5f);
+        Play("dog");
+        for (Node* hair : {&tail.Get(), &fringe.Get()}) hair->MoveTo(hair->Home() + Vec2{0, 190}, 0.3f);
+        woman->SetFace("flushed-face");
+        for (float way : {30.f, -30.f, 30.f, -30.f}) co_await tail->TurnTo(way, 0.2f);
+        Play("steps");
+        co_await woman->JumpTo(rightEnd->position, 200, 0.8f);
+        woman->scale.x *= -1;
+        woman->SetFace("smiling-face-with-hearts");
+        Play("kiss");
+    }
+};
+LEVEL(Level139);

@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// None of the small ones is greater than the 9, but all of them are.
+class Level140 : public LevelBase {
+    PIECES(Label, small, 3);
+    PIECE(Label, four);
+    PIECE(Node, nine, sunglasses, ground);
+    static constexpr float largest = 1.5f;
+    int sum = 4, joined = 0;
+
+    void Start() override {
+        for (Label& one : small) {
+            WhenPut(one, four, [this, &one] { Join(one); });
+            WhenPut(four, one, [this, &one] { Join(one); });
+            for (Label& other : small)
+                if (&other != &one) WhenPut(one, other, [this, &one] { Join(one); });
+        }
+        WhenTurned(Device::Pose::UpsideDown, [this] { Say(nine, "So I'm a 6. And still greater than you!"); });
+    }
+
+    void Join(Label& one) {
+        Play("pop");
+        one.Hide();
+        sum += std::stoi(one.Text());
+        joined++;
+        four->SetText(std::to_string(sum));
+        four->ScaleTo(1 + (largest - 1) * float(joined) / float(small.size()), 0.5f, Ease::OutBack);
+        if (joined == small.size()) StepDown();
+        else if (sum == 9) Say(nine, "Another 9?! What's that little one up to?");
+    }
+
+    void StepDown() {
+        Win(2);
+        Play("wow");
+        sunglasses->MoveBy({0, -130}, 0.6f);
+        nine->JumpTo(ground->position, 80, 0.8f);
+    }
+};
+LEVEL(Level140);
