@@ -1,0 +1,52 @@
+#include "game/levels/framework/Level.h"
+
+// Two fingers make good legs: together, or one after the other as in walking.
+class Level38 : public LevelBase {
+    PIECES(Node, shoes, 2);
+    PIECE(Node, boot, crab);
+    PIECE(Person, mermaid);
+    static constexpr int walk = 4;
+    int steps = 0, foot = 0;
+
+    void Start() override {
+        for (int i = 0; i < shoes.size(); i++) WhenPressed(shoes[i], [this, i] { Step(i); });
+        WhenPressed(boot, [this] {
+            Say(boot, "Ouch! I live here!");
+            Wrong(boot);
+        });
+        WhenClicked(crab, [this] {
+            Play("guitar");
+            for (Node& shoe : shoes) shoe.Shake(14, 0.8f);
+        });
+    }
+
+    void Step(int next) {
+        Play("knock");
+        steps = next == foot ? 1 : steps + 1;
+        foot = next;
+        if (shoes[1 - foot].IsHeld() || steps == walk) return void(Dance());
+        After(0.25f, [this, now = steps] { if (now == steps) Fall(shoes[foot]); });
+    }
+
+    Routine Fall(Node& shoe) {
+        steps = 0;
+        Wrong(shoe);
+        co_await shoe.TurnTo(-80, 0.3f);
+        co_await Wait(0.6f);
+        shoe.TurnTo(0, 0.3f);
+    }
+
+    Routine Dance() {
+        Win(2.6f);
+        Play("music");
+        mermaid->SetFace("star-struck");
+        mermaid->SetPose("cheer");
+        for (int i = 0; i < 10; i++) {
+            Play("knock");
+            shoes[i % 2].Nudge({0, 50}, 0.25f);
+            co_await Wait(0.25f);
+        }
+        crab->SetMood("dizzy");
+    }
+};
+LEVEL(Level38);
