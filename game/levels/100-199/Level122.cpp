@@ -1,0 +1,67 @@
+#include "game/levels/framework/Level.h"
+
+// Paper beats rock, and scissors beat paper.
+class Level122 : public LevelBase {
+    PIECES(Node, rocks, 2);
+    PIECES(Node, parcels, 2);
+    PIECES(Node, papers, 2);
+    PIECES(Node, confetti, 2);
+    PIECE(Node, scissors, moon);
+    PIECE(Person, professor);
+
+    void Start() override {
+        for (Node& paper : papers) WhenPut(scissors, paper, [&] { Shred(paper); });
+        for (int i = 0; i < rocks.size(); i++) {
+            for (Node& paper : papers) WhenPut(paper, rocks[i], [&, i] { Wrap(i, paper); });
+            WhenPut(scissors, rocks[i], [this] { Bend(); });
+            WhenPut(scissors, parcels[i], [this, i] { Cut(i); });
+            WhenSwiped(rocks[i], [this, i] { Circle(rocks[i]); });
+        }
+    }
+
+    void Wrap(int rock, Node& paper) {
+        Play("paper");
+        paper.Hide();
+        rocks[rock].ReplaceWith(parcels[rock]);
+        parcels[rock].Punch(0.2f);
+    }
+
+    void Cut(int parcel) {
+        Play("scissors");
+        parcels[parcel].Hide();
+        confetti[parcel].PopIn();
+        confetti[parcel].MoveBy({0, -260}, 2.5f);
+        for (int i = 0; i < rocks.size(); i++)
+            if (rocks[i].IsShown() || parcels[i].IsShown()) return;
+        Play("konfeti");
+        professor->SetFace("partying-face");
+        professor->SetPose("cheer");
+        Win(2);
+    }
+
+    // The paper boy throws a new one.
+    Routine Shred(Node& paper) {
+        Lock lock(paper);
+        Play("scissors");
+        Say(professor, "Another paper, boy!");
+        paper.position = {600, 0};
+        co_await paper.JumpTo(paper.Home(), 200, 0.7f);
+    }
+
+    void Bend() {
+        Play("crack");
+        scissors->ScaleTo({1.3f, 0.4f}, 0.2f);
+        professor->SetFace("face-screaming-in-fear");
+        Res(1);
+    }
+
+    // Once round the moon, and it's back.
+    Routine Circle(Node& rock) {
+        Lock lock(rock);
+        Play("swish");
+        Vec2 there = moon->position, home = rock.position;
+        std::vector<Vec2> round = {there + Vec2{0, 130}, there - (home - there) * 0.6f, there - Vec2{0, 130}, home};
+        co_await rock.MoveAlong(round, 1.4f);
+    }
+};
+LEVEL(Level122);

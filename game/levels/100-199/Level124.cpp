@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+// She can't purr and scratch at the same time: whoever keeps a finger on her may take the report.
+class Level124 : public LevelBase {
+    PIECE(Node, cat, narrowEyes, happyEyes, claws, hand, scratches, report, hairs);
+    PIECE(Person, boss);
+    Sound purr;
+
+    void Start() override {
+        WhenPressed(cat, [this] { Purr(); });
+        WhenReleased(cat, [this] { Watch(); });
+        WhenBrought(hand, cat, [this] { if (!cat->IsHeld()) Scratch(); });
+        WhenBrought(hand, report, [this] { Reach(); });
+        WhenBrought(report, hand, [this] { Reach(); });
+        WhenTaken(report, [this] { if (!cat->IsHeld()) Cling(); });
+    }
+
+    void Purr() {
+        purr = Loop("purr");
+        narrowEyes->ReplaceWith(happyEyes);
+        claws->Hide();
+        report->MoveBy({-25, 0}, 0.2f);
+    }
+
+    void Watch() {
+        purr.Stop();
+        happyEyes->ReplaceWith(narrowEyes);
+        claws->Show();
+        report->GoHome();
+    }
+
+    void Cling() {
+        Play("cat");
+        SendHome(report);
+        cat->Nudge({-20, 0});
+    }
+
+    void Reach() {
+        if (!cat->IsHeld()) return Scratch();
+        Win(2.5f);
+        Loop("purr");
+        hairs->Show();
+        hand->MoveBy({-160, -60}, 1);
+        report->MoveTo(hand->position + Vec2{-60, -60}, 1);
+        boss->SetFace("face-with-raised-eyebrow");
+    }
+
+    void Scratch() {
+        Play("scratch");
+        Say(cat, "Hiss!");
+        scratches->Show();
+        hand->Shake(14);
+        Res(1);
+    }
+};
+LEVEL(Level124);
