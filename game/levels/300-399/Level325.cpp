@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// A monster dares to lie in a bed that has another one above it. With the boy on top of the pile, all three do.
+class Level325 : public LevelBase {
+    PIECES(Node, beds, 4);               // the last is the boy's
+    PIECES(Node, sleepers, 3);
+    PIECES(Node, monsters, 3);
+    PIECE(Node, boy);
+    static constexpr float ground = -468, height = 157, reach = 100, fallSpeed = 900;
+
+    void Start() override {
+        for (Node& bed : beds) WhenDropped(bed, [this] { Settle(); });
+    }
+
+    // Each bed falls down on whatever stands below it.
+    Routine Settle() {
+        std::vector<Node*> fallen;
+        for (Node& bed : beds) fallen.push_back(&bed);
+        std::ranges::sort(fallen, {}, [](Node* bed) { return bed->position.y; });
+        std::vector<Vec2> places;
+        for (Node* bed : fallen) {
+            Vec2 place{bed->position.x, ground};
+            for (Vec2 below : places)
+                if (std::abs(below.x - bed->position.x) < reach && below.y >= place.y) place = below + Vec2{0, height};
+            places.push_back(place);
+            bed->MoveTo(place, Speed{fallSpeed});
+        }
+        co_await Wait(0.5f);
+        Play("boom");
+        LieDown();
+    }
+
+    bool IsBelow(Node& bed) {
+        for (Node& other : beds)
+            if (other.position == bed.position + Vec2{0, height}) return true;
+        return false;
+    }
+
+    void LieDown() {
+        int lying = 0;
+        for (int i = 0; i < sleepers.size(); i++) {
+            sleepers[i].SetShown(IsBelow(beds[i]));
+            lying += sleepers[i].IsShown();
+        }
+        for (int i = 0; i < monsters.size(); i++) monsters[i].SetShown(i >= lying);
+        if (lying == sleepers.size()) SayGoodNight();
+        else if (IsBelow(beds[3])) Say(boy, "Help! Now there's one above me!");
+    }
+
+    Routine SayGoodNight() {
+        Win(3.6f);
+        for (int i = 0; i < sleepers.size(); i++) {
+            Say(sleepers[i], i < 2 ? "Good night!" : "Grrr.");
+            co_await Wait(0.9f);
+        }
+        Say(boy, "Good night!");
+    }
+};
+LEVEL(Level325);
