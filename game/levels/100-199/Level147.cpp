@@ -1,0 +1,36 @@
+#include "game/levels/framework/Level.h"
+
+// The new hairdo is the spaghetti that flew off his plate.
+class Level147 : public LevelBase {
+    PIECE(Node, hairdo, fork, banana, place);
+    PIECE(Person, boy, waiter, lady);
+    static constexpr float threshold = 50;
+
+    void Start() override {
+        WhenBrought(fork, hairdo, [this] { Serve(); });
+        WhenDropped(banana, [this] { SlipAgain(); });
+    }
+
+    void Step() override {
+        if (!IsOver() && Distance(hairdo->position, hairdo->Home()) > threshold) Serve();
+    }
+
+    Routine Serve() {
+        Win(2.5f);
+        Play("slide");
+        lady->SetFace("astonished-face");
+        co_await hairdo->JumpTo(place->position, 120, 1);
+        Play("plop");
+        boy->SetFace("star-struck");
+        boy->SetPose("cheer");
+    }
+
+    // He gets up, finds it, and sits down again.
+    Routine SlipAgain() {
+        waiter->SetPose("stand");
+        co_await banana->GoHome();
+        Play("fall");
+        waiter->SetPose("sit");
+    }
+};
+LEVEL(Level147);

@@ -1,0 +1,36 @@
+#include "game/levels/framework/Level.h"
+
+// She likes everything that's dirty, so the spider is given a bath.
+class Level148 : public LevelBase {
+    PIECE(Node, spider, sock, bathtub, witch, broom, flying, window);
+    PIECE(Person, boy);
+    PICTURE(pinkSpider, cleanSock);
+
+    void Start() override {
+        WhenBrought(spider, bathtub, [this] { Wash(spider, pinkSpider); });
+        WhenBrought(sock, bathtub, [this] { Wash(sock, cleanSock); });
+        WhenBrought(spider, witch, [this] { if (spider->Shows(pinkSpider)) Flee(); });
+        WhenPut(sock, witch, [this] { if (sock->Shows(cleanSock)) Say(witch, "Eek! ... Oh. It's only a sock."); });
+    }
+
+    void Wash(Node& dirty, const Picture& clean) {
+        if (dirty.Shows(clean)) return;
+        Play("splash");
+        dirty.SetPicture(clean);
+        dirty.Punch(0.3f);
+    }
+
+    Routine Flee() {
+        Win(3.5f);
+        Play("scream");
+        spider->Vanish();
+        broom->Hide();
+        witch->ReplaceWith(flying);
+        boy->SetFace("grinning-face");
+        boy->SetPose("cheer");
+        flying->ScaleTo(0.2f, 2);
+        co_await flying->MoveTo(window, 2);
+        flying->Hide();
+    }
+};
+LEVEL(Level148);

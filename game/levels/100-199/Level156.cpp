@@ -1,0 +1,73 @@
+#include "game/levels/framework/Level.h"
+
+// Frogs shut their eyes when they swallow.
+class Level156 : public LevelBase {
+    PIECES(Node, places, 3);             // on the stump, each with a shell and a fly
+    PIECES(Node, shells, 3);
+    PIECES(Node, flies, 3);
+    PIECES(Node, eyes, 2);
+    PIECE(Node, frog, eyesClosed, mouth, berry, tongue);
+    bool swallowing = false;
+    int lifted = 0;
+
+    void Start() override {
+        WhenClicked(berry, [this] { Swallow(); });
+        WhenBrought(berry, mouth, [this] { Swallow(); });
+        for (int i = 0; i < shells.size(); i++) WhenClicked(shells[i], [this, i] { Lift(i); });
+        for (Node& eye : eyes) WhenClicked(eye, [this, &eye] { Poke(eye); });
+        Shuffle();
+    }
+
+    Routine Shuffle() {
+        Lock lock(GetNode());
+        for (int i = 0; i < 5; i++) {
+            int one = Random(3), other = (one + 1 + Random(2)) % 3;
+            float x = places[one].position.x;
+            Play("slide");
+            places[one].MoveXTo(places[other].position.x, 0.35f);
+            co_await places[other].MoveXTo(x, 0.35f);
+        }
+    }
+
+    void Poke(Node& eye) {
+        Play("pop");
+        eye.Vanish(0.2f).Then([&eye] { eye.PopIn(); });
+    }
+
+    void Swallow() {
+        swallowing = true;
+        Play("swallow");
+        berry->Vanish();
+        eyesClosed->Show();
+    }
+
+    void Lift(int shell) {
+        Play("pop");
+        shells[shell].MoveBy({0, 150}, 0.5f);
+        if (!swallowing) return void(Catch(shell));
+        shells[shell].SetTouchable(false);
+        if (++lifted == shells.size()) Escape();
+    }
+
+    Routine Catch(int shell) {
+        Lock lock(GetNode());
+        co_await Wait(1);
+        Play("eat");
+        tongue->position.x = places[shell].position.x;
+        tongue->Appear(0.5f);
+        Say(frog, "Seen you!");
+        co_await shells[shell].GoHome();
+        Wrong(places[shell], [this] { Shuffle(); });
+    }
+
+    Routine Escape() {
+        Win(3);
+        co_await Wait(0.5f);
+        Play("fly");
+        for (Node& fly : flies) fly.MoveBy({0, 500}, 1.5f, Ease::InQuad);
+        co_await Wait(1.2f);
+        eyesClosed->Hide();
+        Say(frog, "Gulp! ... Hello?");
+    }
+};
+LEVEL(Level156);
