@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// The rover drives on the planet's moons.
+class Level160 : public LevelBase {
+    PIECES(Node, moons, 2);
+    PIECES(Node, rings, 2);
+    PIECE(Node, rover, sad, happy);
+    static constexpr float road = 170, seconds = 3;
+    int back = 0;
+
+    void Start() override {
+        for (Node& moon : moons) {
+            WhenTaken(moon, [this] { rover->PauseTweens(); });
+            WhenDropped(moon, [this] { rover->ResumeTweens(); });
+            for (Node& ring : rings) WhenBrought(moon, ring, [&, this] { if (ring.IsShown()) Return(moon, ring); });
+        }
+        Drive();
+    }
+
+    Routine Drive() {
+        for (float side = road; back < moons.size(); side = -side) co_await rover->MoveXTo(side, seconds, Ease::InOutSine);
+    }
+
+    void Return(Node& moon, Node& ring) {
+        Play("snap");
+        moon.SetParent(GetNode());
+        moon.SeatOn(ring).Then([&ring] { ring.Hide(); });
+        rover->ResumeTweens();
+        rover->TurnBy(++back == 1 ? 14 : 166, 0.5f);
+        if (back < moons.size()) return;
+        Win(2);
+        Play("wow");
+        rover->KillTweens();
+        rover->TurnTo(180, 0.5f);
+        sad->ReplaceWith(happy);
+    }
+};
+LEVEL(Level160);

@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// She tells it the way she hangs, and it takes a while to read that to the end.
+class Level163 : public LevelBase {
+    PIECE(Node, bat, blush, bulb, owl);
+    PIECES(Node, questionMarks, 3);
+    static constexpr float readingTime = 2;
+    int readings = 0;
+
+    void Start() override {
+        WhenTurned(Device::Pose::UpsideDown, [this] { Read(); });
+        for (Device::Pose pose : {Device::Pose::Portrait, Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight, Device::Pose::FaceDown})
+            WhenTurned(pose, [this] { StopReading(); });
+        WhenClicked(owl, [this] { owl->TurnBy(170, 0.6f).Then([this] { owl->TurnBy(-170, 0.3f); }); });
+    }
+
+    void Read() {
+        Play("talk");
+        blush->FadeIn(readingTime);
+        After(readingTime, [this, now = ++readings] { if (now == readings) Understand(); });
+    }
+
+    void StopReading() {
+        if (!blush->IsShown()) return;
+        readings++;
+        blush->KillTweens();
+        blush->Hide();
+        Say(bat, "You see?");
+    }
+
+    void Understand() {
+        Win(1.5f);
+        Play("tada");
+        for (Node& mark : questionMarks) mark.Vanish();
+        bulb->PopIn(0.5f);
+    }
+};
+LEVEL(Level163);
