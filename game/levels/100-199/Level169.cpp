@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// His moustache looks like a sad mouth until both of its ends point up.
+class Level169 : public LevelBase {
+    PIECES(Node, ends, 2);
+    PIECE(Person, woman, doctor);
+    int raised = 0;
+
+    void Start() override {
+        for (Node& end : ends) WhenSwiped(end, "up", [this, &end] { Raise(end); });
+        WhenTurned(Device::Pose::UpsideDown, [this] {
+            woman->SetFace("grinning-face", 2);
+            Say(woman, "He's smiling! ... Why are we hanging from the floor?");
+        });
+    }
+
+    void Raise(Node& end) {
+        Play("slide");
+        end.SetTouchable(false);
+        end.ScaleTo(end.scale * Vec2{1, -1}, 0.3f);
+        if (++raised == ends.size()) return void(Cheer());
+        woman->SetFace("face-with-raised-eyebrow");
+        Say(woman, "Half healthy?");
+    }
+
+    Routine Cheer() {
+        Win(2.5f);
+        Play("laugh");
+        doctor->SetFace("grinning-face-with-smiling-eyes");
+        woman->SetFace("grinning-face-with-smiling-eyes");
+        woman->SetPose("cheer");
+        Say(woman, "I'm healthy!");
+        co_await Wait(1.2f);
+        woman->SetPose("run");
+        woman->MoveBy({-500, 0}, 1.2f, Ease::InQuad);
+    }
+};
+LEVEL(Level169);

@@ -1,0 +1,30 @@
+#include "game/levels/framework/Level.h"
+
+// The sky over Mars is a curtain, and behind it a cook is baking pizza.
+class Level170 : public LevelBase {
+    PIECE(Node, sky);
+    PIECE(Person, astronaut, cook);
+
+    void Start() override {
+        WhenSwiped(sky, "left", [this] { Open(-1); });
+        WhenSwiped(sky, "right", [this] { Open(1); });
+        WhenSwiped(sky, "up", [this] { Lift(60); });
+        WhenSwiped(sky, "down", [this] { Lift(-150); });
+    }
+
+    void Lift(float by) {
+        Play("swish");
+        sky->Nudge({0, by}, 1);
+    }
+
+    Routine Open(float side) {
+        Win(2.4f);
+        Play("slide");
+        sky->ScaleTo(Vec2{0.1f, 1}, 0.8f);
+        co_await sky->MoveXTo(side * 440, 0.8f);
+        Play("wow");
+        astronaut->SetFace("astonished-face");
+        cook->SetFace("astonished-face");
+    }
+};
+LEVEL(Level170);
