@@ -1,0 +1,33 @@
+#include "game/levels/framework/Level.h"
+
+// A cat sleeps on whatever somebody is busy with, and the player is busy reading the question.
+class Level183 : public LevelBase {
+    PIECE(Node, newspaper, laptop, jigsaw, suitcase, question, toyMouse, bed, cat);
+    PIECES(Node, ticks, 5);
+    int count = 0;
+
+    void Start() override {
+        LookAhead(cat);
+        WhenBrought(toyMouse, bed, [this] { Chase(); });
+        for (Node* thing : {&newspaper.Get(), &laptop.Get(), &jigsaw.Get(), &suitcase.Get(), &question.Get()})
+            WhenClicked(*thing, [this, thing] { LieOn(*thing); });
+    }
+
+    // In she goes, and out at the other side.
+    Routine Chase() {
+        Play("cat");
+        co_await cat->MoveTo(bed, 0.4f);
+        cat->MoveBy({-180, -20}, 0.4f);
+    }
+
+    Routine LieOn(Node& thing) {
+        thing.SetTouchable(false);
+        Play("steps");
+        ticks[count++].PopIn();
+        if (count == ticks.size()) Win(2);
+        co_await cat->MoveTo(thing, 0.6f);
+        Play("cat");
+        cat->SetMood("asleep", 2);
+    }
+};
+LEVEL(Level183);

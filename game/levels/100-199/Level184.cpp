@@ -1,0 +1,34 @@
+#include "game/levels/framework/Level.h"
+
+// One of his accordion's keys isn't for music. It reaches the lock when both of them are pulled up.
+class Level184 : public LevelBase {
+    PIECE(Node, musician, accordion, bellows, floor, key, lock, door);
+    PIECES(Node, legs, 2);
+    static constexpr float legLength = 100, bellowsLength = 60;
+
+    void Start() override {
+        for (Node* spring : {&musician.Get(), &accordion.Get()}) {
+            WhenTaken(*spring, [this] { Play("slide"); });
+            WhenDropped(*spring, [this] { Play("piano"); });
+        }
+        WhenDropped(accordion, [this] { musician->Nudge({0, 50}); });        // his legs stretch a little, too
+        WhenMeet(key, lock, [this] { Open(); });
+    }
+
+    void LateStep() override {
+        for (Node& leg : legs) leg.scale.y = 1 + (musician->position.y - musician->Home().y + musician->offset.move.y) / legLength;
+        bellows->scale.y = 1 + (accordion->position.y - accordion->Home().y) / bellowsLength;
+    }
+
+    Routine Open() {
+        Win(2);
+        Play("snap");
+        co_await Wait(0.5f);
+        Play("door");
+        door->ScaleTo(Vec2{0.25f, 1}, 0.6f);
+        Play("piano");
+        accordion->MoveTo(accordion->Home(), 1.2f);
+        musician->MoveTo(musician->Home(), 1.2f);
+    }
+};
+LEVEL(Level184);

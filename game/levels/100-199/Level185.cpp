@@ -1,0 +1,55 @@
+#include "game/levels/framework/Level.h"
+
+// The wooden leg is the stick of a rocket, and the coat hides the rest of it.
+class Level185 : public LevelBase {
+    PIECE(Node, small, coat, rocket, fire, chest, gold);
+    PIECE(Person, tall);
+    static constexpr float tallSeconds = 2, smallSeconds = 4;
+
+    void Start() override {
+        WhenSwiped(coat, [this] { TakeOff(); });
+        WhenPressed(rocket, [this] {
+            if (coat->IsShown()) Fizz();
+            else Launch();
+        });
+        Run();
+    }
+
+    void Run() {
+        for (Node* one : {&small.Get(), static_cast<Node*>(&tall.Get())}) one->position = one->Home();
+        coat->Show();
+        tall->SetPose("run");
+        small->MoveXTo(chest->position.x, smallSeconds, Ease::Linear);
+        tall->MoveXTo(chest->position.x, tallSeconds, Ease::Linear).Then([this] {
+            tall->SetPose("sit");
+            small->KillTweens();
+            Wrong(tall, [this] { Run(); });
+        });
+    }
+
+    void TakeOff() {
+        Play("swish");
+        coat->Hide();
+    }
+
+    void Fizz() {
+        Play("hiss");
+        Say(small, "Not under my good coat!");
+    }
+
+    Routine Launch() {
+        Win(2.5f);
+        Play("rocket");
+        tall->KillTweens();
+        tall->SetPose("scared");
+        tall->SetFace("astonished-face");
+        fire->Show();
+        small->KillTweens();
+        co_await small->MoveTo(chest, 0.3f, Ease::InQuad);
+        chest->SetParent(small);
+        co_await small->MoveBy({700, 300}, 0.7f, Ease::Linear);
+        Play("boom");
+        gold->PopIn();
+    }
+};
+LEVEL(Level185);
