@@ -1,0 +1,32 @@
+#include "game/levels/framework/Level.h"
+
+// With his mouth full he can only shake his head, and the apples are in his curls.
+class Level189 : public LevelBase {
+    PIECES(Node, apples, 3);
+    PIECES(Node, inBasket, 3);
+    PIECE(Node, boy);
+    PIECE(Person, woman);
+    int fallen = 0;
+    bool isShaking = false;
+
+    void Start() override {
+        WhenShaken([this] { if (!isShaking) SayNo(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Say(boy, "Mmmmpf!"); });
+    }
+
+    Routine SayNo() {
+        isShaking = true;
+        Node& apple = apples[fallen];
+        Node& place = inBasket[fallen++];
+        if (fallen == apples.size()) Win(2.5f);
+        Say(boy, "Mm-mm!");
+        boy->Shake(35, 0.8f);
+        apple.Show();
+        co_await apple.MoveTo(place, 0.8f, Ease::InQuad);
+        Play("plop");
+        woman->SetFace(fallen < apples.size() ? "face-with-raised-eyebrow" : "pouting-face");
+        co_await Wait(0.7f);
+        isShaking = false;
+    }
+};
+LEVEL(Level189);

@@ -1,0 +1,44 @@
+#include "game/levels/framework/Level.h"
+
+// Number 6 is standing on his head, and so he's counted as a 9.
+class Level190 : public LevelBase {
+    PIECE(Node, up, down);
+    PIECE(Person, prisoner, guard);
+    PIECE(Label, number);
+    static constexpr int last = 99, escaped = 6, headstand = 9;
+    const std::vector<std::string> exercises = {"stand", "hips", "cheer", "kneel", "jump", "hang", "", "run", "hug", "stand"};
+    int num = 0;
+
+    void Start() override {
+        WhenClicked(up, [this] { if (num < last) Count(1); });
+        WhenClicked(down, [this] { if (num > 0) Count(-1); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { num == headstand ? FindHim() : Fall(); });
+    }
+
+    void Count(int way) {
+        Play("buttonClick");
+        num += way;
+        if (num == escaped) {
+            num += way;
+            Say(guard, "You see? No 6!");
+        }
+        bool inBed = num >= int(exercises.size());
+        prisoner->SetPose(inBed ? "lie" : exercises[size_t(num)]);
+        prisoner->SetFace(inBed ? "sleeping-face" : "grinning-face-with-sweat");
+        prisoner->angle = num == headstand ? 180 : 0;
+        number->SetText(std::to_string(num == headstand ? escaped : num));
+    }
+
+    void Fall() {
+        Play("fall");
+        prisoner->Nudge({0, 150}, 0.8f);
+        Say(prisoner, "Hey!");
+    }
+
+    void FindHim() {
+        Win(1);
+        guard->SetFace("star-struck");
+        guard->SetPose("hug");
+    }
+};
+LEVEL(Level190);

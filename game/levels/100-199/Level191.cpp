@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// The cook can't take his eyes off the fly, and the lobster walks behind his back.
+class Level191 : public LevelBase {
+    PIECE(Node, cook, fly, lobster, suitcase);
+    static constexpr float behindHim = 100;
+
+    void Start() override {
+        WhenPressed(fly, [this] { Buzz(); });
+        WhenTaken(lobster, [this] { Play("steps"); });
+        WhenBrought(lobster, suitcase, [this] { Leave(); });
+    }
+
+    void Buzz() {
+        Play("fly");
+        cook->scale.x *= -1;
+        fly->MoveXTo(fly->Home().x * cook->scale.x, 0.3f);
+    }
+
+    void Step() override {
+        float ahead = (lobster->position.x - cook->position.x) * cook->scale.x;
+        if (lobster->IsHeld() && ahead > behindHim) Catch();
+    }
+
+    void Catch() {
+        Res(1.5f);
+        Say(cook, "Where do you think you're going?");
+        cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);
+    }
+
+    void Leave() {
+        Win(2);
+        Play("splash");
+        lobster->Vanish(0.5f);
+        suitcase->Vanish(0.5f);
+        After(0.5f, [this] { Say(cook, "Then it's salad."); });
+    }
+};
+LEVEL(Level191);

@@ -1,0 +1,36 @@
+#include "game/levels/framework/Level.h"
+
+// A frozen computer has to crash, from high up.
+class Level193 : public LevelBase {
+    PIECE(Node, block, laptop, crack, splinters, high, bear, paws, desk);
+
+    void Start() override {
+        WhenDropped(block, [this] { Drop(); });
+        WhenPut(laptop, bear, [this] { Work(); });
+        WhenPut(laptop, desk, [this] { Work(); });
+    }
+
+    Routine Drop() {
+        bool crashes = block->Meets(high);
+        if (!crashes && block->Meets(bear)) co_return Refuse(block, bear, "My paws slip off the keys!");
+        Lock lock(block);
+        Play("fall");
+        co_await block->MoveYTo(block->Home().y, 0.7f, Ease::InCubic);
+        Play(crashes ? "glass" : "crack");
+        crack->Show();
+        if (!crashes) co_return;
+        laptop->SetPlace(block->Place());
+        block->ReplaceWith(laptop);
+        splinters->SetPlace(block->Place());
+        splinters->Appear(0.6f);
+    }
+
+    void Work() {
+        Win(2);
+        Play("tada");
+        laptop->SeatOn(desk);
+        paws->playing = paws->Shake(6, 2);
+        After(0.6f, [this] { Play("type"); });
+    }
+};
+LEVEL(Level193);
