@@ -1,47 +1,72 @@
 #include "game/levels/framework/Level.h"
 
-// A pillow that gets into a fan makes it snow, even in summer.
+// One feather is evidence, a thousand are only weather: the pillow belongs into the running fan.
 class Level1002 : public LevelBase {
-    PIECE(Node, pillow, still, running, knob, feather);
-    PIECE(Person, mother, girl);
+    PIECE(Node, pillow, gloves, still, running, knob, feather);
+    PIECE(Person, fox, daughter, bulldog);
+    PIECES(Node, noses, 3);
     PIECES(Node, rags, 4);
 
     void Start() override {
         WhenTaken(pillow, [this] { pillow->Punch(0.07f); });
         WhenPressed(knob, [this] { SwitchFan(); });
+        WhenPressed(feather, [this] { ComeBack(120); });
+        WhenPut(gloves, fox, [this] { ComeBack(120); });
+        WhenPut(pillow, still, [this] { if (still->IsShown()) LoseOne(); });
         WhenBrought(pillow, running, [this] { Shred(); });
     }
 
     void SwitchFan() {
         Play("buttonClick");
         knob->Punch(-0.1f, 0.16f);
-        if (running->IsShown()) running->ReplaceWith(still);
-        else still->ReplaceWith(running);
+        if (running->IsShown()) return running->ReplaceWith(still);
+        still->ReplaceWith(running);
+        ComeBack(260);
+    }
+
+    // However far it flies, it lands on his nose again.
+    Routine ComeBack(float height) {
+        Play("swish");
+        Lock lock(feather);
+        Vec2 nose = feather->Home();
+        feather->TurnBy(360, 1.6f);
+        const std::vector<Vec2> round = {nose + Vec2{-height, height / 2}, nose + Vec2{0, height}, nose + Vec2{height / 2, height / 2}, nose};
+        co_await feather->MoveAlong(round, 1.6f);
+        Say(bulldog, "Aha!");
+    }
+
+    void LoseOne() {
+        Flake(noses[1]);
+        Say(bulldog, "Aha! Two of them!");
+    }
+
+    Node& Flake(const Node& nose) {
+        Node& flake = feather->Copy("flake");
+        flake.MoveTo(nose, 0.6f);
+        return flake;
     }
 
     Routine Shred() {
-        Win(2.8f);                       // what follows only shows it
+        Win(3);                          // what follows only shows it
         co_await pillow->SeatOn(running, 0.2f);
         pillow->Vanish(0.18f);
         Snow();
-        Rejoice();
-        co_await Wait(0.18f);
         for (Node& rag : rags) {
             rag.PopIn();
             co_await Wait(0.09f);
         }
-        Play("snap");
+        fox->SetPose("cheer");
+        daughter->SetPose("cheer");
+        for (Node& nose : noses) Flake(nose);
+        co_await Wait(0.7f);
+        Say(bulldog, "Then I must arrest... me!");
     }
 
     Routine Snow() {
-        Play("swish");
+        Play("wind");
         Blow(54);
-        for (int gust = 0; gust < 24; gust++) {
-            co_await Wait(0.1f);
-            Blow(5);
-        }
         while (true) {
-            co_await Wait(0.3f);
+            co_await Wait(0.1f);
             Blow(4);
         }
     }
@@ -58,20 +83,11 @@ class Level1002 : public LevelBase {
         flake.position = start;
         flake.angle = Random(0.f, 360.f);
         flake.scale = {size, size};
-        flake.Show();
         flake.MoveAlong({start + way * 0.5f + sway, start + way + sag}, seconds, Ease::OutSine);
         flake.TurnBy(Random(-140.f, 140.f), seconds, Ease::Linear);
         co_await Wait(0.7f * seconds);
         co_await flake.FadeOut(0.3f * seconds);
         flake.Destroy();
-    }
-
-    void Rejoice() {
-        girl->SetFace("star-struck");
-        girl->SetPose("cheer");
-        girl->JumpTo(girl->position, 40, 0.6f);
-        mother->SetFace("grinning-face-with-smiling-eyes");
-        mother->Punch(0.08f, 0.45f);
     }
 };
 LEVEL(Level1002);

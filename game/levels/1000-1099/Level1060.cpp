@@ -1,19 +1,29 @@
 #include "game/levels/framework/Level.h"
 
-// A squid that is pricked squirts ink, and nobody finds a diver behind that.
+#include <cmath>
+
+// He was told to be home when it gets dark. A squid that is pricked can make it dark at noon.
 class Level1060 : public LevelBase {
-    PIECE(Node, squid, urchin, ink, shark);
+    PIECE(Node, squid, urchin, ink, shark, ball, night, eyes);
     PIECE(Person, diver);
     PIECES(Node, puffs, 11);
+    static constexpr float below = 135, reach = 110;     // where its ink goes, and how far that may be from the diver
 
     void Start() override {
+        WhenDropped(squid, [this] { Float(); });
         WhenBrought(urchin, squid, [this] { Squirt(); });
     }
 
+    // Anywhere above the two of them it drifts to where its ink will reach them.
+    void Float() {
+        Vec2 above = diver->Home() + Vec2{40, below + 10};
+        if (squid->position.y > diver->Home().y && std::abs(squid->position.x - above.x) < 320) squid->MoveTo(above, 0.3f);
+    }
+
     Routine Squirt() {
-        Play("swish");
-        ink->position = squid->position + Vec2{0, -135};
-        if (Distance(ink->position, diver->position) <= 110) GiveUp();
+        Play("squirt");
+        ink->position = squid->position - Vec2{0, below};
+        if (Distance(ink->position, diver->position) <= reach) GoHome();
         else Res(1);
         urchin->GoHome();
         squid->Punch(0.1f);
@@ -24,22 +34,26 @@ class Level1060 : public LevelBase {
         squid->MoveTo(squid->Home(), 0.8f, Ease::InOutSine);
     }
 
-    // The shark turns round and round, and swims off.
-    Routine GiveUp() {
-        Win(6.4f);
-        co_await Wait(0.5f);
-        for (int look = 0; look < 5; look++) {
-            Play("swish");
-            shark->scale.x *= -1;
-            co_await Wait(0.7f);
+    // All that is seen of the shark are his eyes: left, right, and off.
+    Routine GoHome() {
+        Win(6);
+        co_await Wait(0.4f);
+        night->FadeIn(0.5f);
+        eyes->FadeIn(0.5f);
+        shark->FadeOut(0.4f);
+        for (float side : {-40.f, 40.f, -40.f, 40.f}) {
+            co_await Wait(0.5f);
+            co_await eyes->MoveBy({side, 0}, 0.2f);
         }
-        co_await shark->MoveXTo(1500, 1, Ease::InQuad);
-        co_await Wait(0.6f);
-        ink->FadeOut(0.6f);
-        co_await Wait(0.3f);
-        Play("snap");
-        diver->SetFace("grinning-face-with-smiling-eyes");
-        diver->Punch(0.08f);
+        Play("steps");
+        co_await eyes->MoveXTo(900, 1, Ease::InQuad);
+        ink->Hide();
+        diver->SetPose("lie");
+        diver->SetFace("sleeping-face");
+        diver->TurnTo(0, 0.1f);
+        diver->MoveTo(ball->position + Vec2{0, 90}, 0.1f);
+        night->FadeOut(0.7f);
+        Play("snore");
     }
 };
 LEVEL(Level1060);

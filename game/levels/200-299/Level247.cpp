@@ -1,40 +1,55 @@
 #include "game/levels/framework/Level.h"
 
-// Fruit hangs on the tree until it is taken, and then falls wherever it is let go.
+// Three of them are piggy banks, which is only heard when they fall.
 class Level247 : public LevelBase {
-    PIECES(Node, baskets, 3);
-    PIECES(Node, cherries, 3);
-    PIECES(Node, lemons, 3);
-    PIECES(Node, grapes, 3);
+    PIECE(Node, ground, trough, safe);
+    PIECES(Node, pigs, 6);
+    PIECE(Person, farmer);
     int entries = 0;
 
+    static bool IsBank(int pig) { return pig == 1 || pig == 2 || pig == 5; }
+
     void Start() override {
-        for (Pieces kind : {cherries, lemons, grapes})
-            for (Node& fruit : kind) {
-                Collider& shape = *fruit.Get<Collider>();
-                shape.solid = false;
-                WhenTaken(fruit, [&shape] { shape.solid = true; });
-                for (Node& basket : baskets) WhenMeet(fruit, basket, [this] { Count(); });
-            }
+        for (int i = 0; i < pigs.size(); i++) {
+            Collider& shape = *pigs[i].Get<Collider>();
+            shape.solid = false;                             // it sits on the beam until it is taken
+            WhenTaken(pigs[i], [&shape] { shape.solid = true; });
+            WhenMeet(pigs[i], ground, [this, i] { Sound(i); });
+            for (Node* home : {&trough.Get(), &safe.Get()})
+                WhenMeet(pigs[i], *home, [this, i] {
+                    Sound(i);
+                    Count();
+                });
+        }
+        WhenShaken([this] { for (int i = 0; i < pigs.size(); i++) if (IsBank(i)) Sound(i); });
     }
 
-    // A second after the last fruit has come into a basket.
+    void Sound(int pig) {
+        Play(IsBank(pig) ? "coin" : "pig");
+        Say(pigs[pig], IsBank(pig) ? "Clink!" : "Oink!");
+    }
+
+    // A second after the last pig has come into one of them.
     Routine Count() {
         int entry = ++entries;
         co_await Wait(1);
         if (entry != entries) co_return;
-        for (Node& basket : baskets)
-            if (!HoldsAllOfAKind(basket)) co_return;
-        Win();
+        if (HoldsAll(trough, false) && HoldsAll(safe, true)) Sorted("Hungry ones, rich ones. Perfect!");
+        if (HoldsAll(trough, true) && HoldsAll(safe, false)) Sorted("I'll just swap the trough and the safe.");
     }
 
-    bool HoldsAllOfAKind(Node& basket) {
-        for (Pieces kind : {cherries, lemons, grapes}) {
-            int inside = 0;
-            for (Node& fruit : kind) inside += fruit.Meets(basket);
-            if (inside == kind.size()) return true;
-        }
-        return false;
+    bool HoldsAll(Node& home, bool banks) {
+        for (int i = 0; i < pigs.size(); i++)
+            if (pigs[i].Meets(home) != (IsBank(i) == banks)) return false;
+        return true;
+    }
+
+    void Sorted(const std::string& praise) {
+        Win(1.8f);
+        Play("eat");
+        farmer->SetPose("cheer");
+        Say(farmer, praise);
+        for (Node& pig : pigs) pig.SetMood("happy");
     }
 };
 LEVEL(Level247);

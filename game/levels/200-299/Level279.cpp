@@ -1,30 +1,59 @@
 #include "game/levels/framework/Level.h"
 
-// The ninja holds his sword the way the next cut has to go.
+#include <cmath>
+
+// What is carried past the others gets read, so the letter has to fly: folded over, wings down, and thrown.
 class Level279 : public LevelBase {
-    PIECE(Node, ninja, sword, item, slices);
-    PIECES(Node, cuts, 3);
-    int count = 0;
+    PIECE(Node, letter, hair);
+    PIECES(Person, pupils, 3);
+    PIECE(Person, boy, mia);
+    PICTURE(folded, plane);
+    Vec2 taken;
+    static constexpr float shortest = 40, arm = 280;     // a hand that goes further carries the letter to the others
 
     void Start() override {
-        const std::vector<std::string> ways[] = {{"left", "right"}, {"up", "down"}, {"up-right", "down-left"}};
-        for (int cut = 0; cut < 3; cut++)
-            for (auto& way : ways[cut]) WhenSwiped(item, way, [this, cut] { if (cut == count) Cut(); });
+        WhenTaken(letter, [this] { taken = letter->position; });
+        WhenDropped(letter, [this] { LetGo(letter->position - taken); });
     }
 
-    void Cut() {
+    void LetGo(Vec2 pull) {
+        if (Length(pull) < shortest) return;
+        bool sideways = std::abs(pull.x) > std::abs(pull.y);
+        if (letter->Shows(plane)) {
+            if (pull.x > -std::abs(pull.y) && pull.y > -std::abs(pull.x)) Throw();
+        } else if (pull.x > arm) {
+            Read();
+        } else if (letter->Shows(folded)) {
+            if (!sideways && pull.y < 0) Fold(plane);
+        } else if (sideways) {
+            Fold(folded);
+        }
+    }
+
+    void Fold(const Picture& shape) {
+        Play("paper");
+        letter->SetPicture(shape);
+        letter->Punch(0.1f);
+    }
+
+    void Read() {
+        Play("laugh");
+        Say(pupils[1], "Hihi! \"Dearest Mia\" has only one R.");
+        boy->SetFace("flushed-face", 2);
+    }
+
+    Routine Throw() {
+        Win(2.6f);
         Play("swish");
-        cuts[count].PopIn(0.15f);
-        if (++count < cuts.size()) return Show();
-        item->Hide();
-        slices->PopIn();
-        ninja->Punch(0.1f);
-        Win(0.5f);
-    }
-
-    void Show() {
-        ninja->Punch(0.05f);
-        sword->TurnTo(cuts[count].angle, 0.2f);
+        letter->KillTweens();
+        letter->TurnBy(360, 1.4f);
+        letter->ScaleTo(0.55f, 1.6f);
+        for (Person& pupil : pupils) pupil.SetFace("astonished-face");
+        const std::vector<Vec2> loop = {{-60, 240}, {120, 330}, {200, 230}, {90, 180}, hair->position};
+        co_await letter->MoveAlong(loop, 1.6f, Ease::InOutSine);
+        Play("plop");
+        mia->SetFace("smiling-face-with-heart-eyes");
+        boy->SetPose("cheer");
     }
 };
 LEVEL(Level279);

@@ -3,48 +3,54 @@
 
 #include <algorithm>
 
-// Whoever doesn't jump over a parcel rides on to the troll. In the last parcel is a fist, which reaches up to him.
+// A mouse that doesn't jump is pushed on to the cat. The last car is the fire engine that she has been waiting for.
 class Level390 : public LevelBase {
-    PIECE(Node, belt, exit, troll, spring, fist);
-    PIECES(Person, people, 3);
-    PIECES(Node, parcels, 3);                    // the last one has the fist
+    PIECE(Node, road, exit, cat, ladder, basket);
+    PIECES(Node, mice, 3);
+    PIECES(Node, cars, 3);                       // the last one is the fire engine
     static constexpr float jump = 6.2f;          // metres a second
     static constexpr Speed speed{150};
 
     void Start() override {
-        for (Node& parcel : parcels) parcel.MoveTo(parcel.position - Vec2{3000, 0}, speed);
-        for (Person& person : people) {
-            WhenPressed(person, [this, &person] { if (person.Meets(belt)) Jump(person); });
-            WhenMeet(person, troll, [this, &person] { Catch(person); });
+        for (Node& car : cars) car.MoveTo(car.position - Vec2{4000, 0}, speed);
+        for (Node& mouse : mice) {
+            WhenPressed(mouse, [this, &mouse] { if (mouse.Meets(road)) Jump(mouse); });
+            WhenMeet(mouse, cat, [this, &mouse] { Meet(mouse); });
         }
-        WhenMeet(fist, troll, [this] { Hit(); });
-        WhenMeet(parcels[2], exit, [this] { Win(1.5f); });
+        WhenMeet(basket, cat, [this] { Rescue(); });
+        WhenMeet(cars[2], exit, [this] { Rescue(); });
     }
 
-    void Jump(Person& person) {
+    void Jump(Node& mouse) {
         Play("jump");
-        person.Get<Body>()->velocity = {0, jump};
+        mouse.Get<Body>()->velocity = {0, jump};
     }
 
-    // The spring reaches up to where the fist was pulled.
+    // The ladder reaches up to where its basket was pulled.
     void LateStep() override {
-        fist->position.y = std::max(fist->position.y, fist->Home().y);
-        spring->size.y = fist->position.y - spring->position.y;
+        basket->position.y = std::max(basket->position.y, basket->Home().y);
+        ladder->size.y = basket->position.y - ladder->position.y;
     }
 
-    void Catch(Person& person) {
+    void Meet(Node& mouse) {
         Play("scream");
-        person.SetFace("face-screaming-in-fear");
-        for (Node& parcel : parcels) parcel.KillTweens();
+        mouse.SetMood("scared");
+        cat->SetMood("scared");
+        for (Node& car : cars) car.KillTweens();
         Res();
     }
 
-    void Hit() {
-        Play("punch");
-        troll->MoveBy({-200, 1500}, 1);
-        troll->TurnBy(500, 1);
-        for (Person& person : people) person.SetFace("grinning-face");
-        Win(1.5f);
+    // She climbs down to the mouse that stands nearest.
+    Routine Rescue() {
+        Win(2.2f);
+        Play("siren");
+        for (Node& car : cars) car.KillTweens();
+        cat->StopPlaying();
+        cat->TurnBy(180, 0.7f);
+        co_await cat->JumpTo(mice[0].position + Vec2{-130, 55}, 120, 0.9f);
+        Play("kiss");
+        cat->SetMood("in love");
+        mice[0].SetMood("surprised");
     }
 };
 LEVEL(Level390);

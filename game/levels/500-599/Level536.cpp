@@ -1,39 +1,52 @@
 #include "game/levels/framework/Level.h"
 
-// Antlers fall off every year. A shake helps them along, and without them there is nothing to fight with.
+// Whatever got lost in this house for years lies on the carpet, under the dust. It wants to be shaken out, twice.
 class Level536 : public LevelBase {
-    PIECE(Node, grass);
-    PIECES(Node, deer, 2);
-    PIECES(Node, antlers, 10);
+    PIECE(Node, carpet, dust);
+    PIECES(Person, sultans, 2);
+    PIECES(Node, bumps, 10);
+    PIECES(Node, things, 10);                    // one below each bump
     int fallen = 0;
     bool resting = false;
 
     void Start() override {
-        WhenShaken([this] { if (!resting) ShakeOff(); });
+        WhenShaken([this] { Shake(); });
+        WhenRubbed(carpet, 1, [this] { Shake(); });
+        for (Person& sultan : sultans) WhenDropped(sultan, [this, &sultan] { Say(sultan, "You see? It isn't me!"); });
     }
 
-    Routine ShakeOff() {
-        Play("crack");
+    void Shake() {
+        if (!resting) ShakeOut();
+    }
+
+    Routine ShakeOut() {
         resting = true;
-        for (int i = 0; i < 5; i++) Drop(antlers[fallen++]);
-        if (fallen == antlers.size()) MakePeace();
+        Play("crack");
+        dust->Appear(0.8f);
+        carpet->Shake(16);
+        for (int i = 0; i < 5; i++, fallen++) Drop(bumps[fallen], things[fallen]);
+        if (fallen == things.size()) TakeOff();
+        else carpet->MoveBy({0, 60}, 0.8f);
         co_await Wait(2.5f);
         resting = false;
     }
 
-    void Drop(Node& antler) {
-        antler.SetParent(grass);
-        antler.MoveTo({antler.position.x + Random(-50.f, 50.f), Random(-50.f, 50.f)}, 0.5f, Ease::InQuad);
-        antler.TurnBy(Random(-150.f, 150.f), 0.5f);
+    void Drop(Node& bump, Node& thing) {
+        thing.SetPlace(bump.Place());
+        bump.Vanish();
+        thing.PopIn();
+        thing.MoveYTo(Random(-520.f, -440.f), 0.5f, Ease::InQuad);
+        thing.TurnBy(Random(-30.f, 30.f), 0.5f);
     }
 
-    void MakePeace() {
-        Win(1.5f);
-        for (Node& one : deer) {
-            one.StopPlaying();
-            one.TurnTo(0, 0.4f);
-            one.MoveBy({one.position.x < 0 ? -30.f : 30.f, 0}, 0.4f);
+    void TakeOff() {
+        Win(2);
+        Play("tada");
+        for (Person& sultan : sultans) {
+            sultan.SetFace("star-struck");
+            sultan.SetPose("cheer");
         }
+        carpet->MoveBy({0, 230}, 1.6f, Ease::InOutSine);
     }
 };
 LEVEL(Level536);

@@ -1,47 +1,50 @@
 #include "game/levels/framework/Level.h"
 
-// So that is where all the single socks go. Take off the tube and pull them out, one after the other.
+// The belt is a snake, and it has had lunch. Open the buckle and pull the mice out of its mouth, one after the other.
 class Level940 : public LevelBase {
-    PIECE(Node, tube, tubeAside, tubeOn, joint);
+    PIECE(Node, buckle, head, headOut, headOn);
     PIECE(Person, woman);
-    PIECES(Node, socks, 5);
+    PIECES(Node, bumps, 5);
+    PIECES(Node, mice, 5);
     PIECES(Node, places, 5);
     static constexpr float enough = 80;      // of a pull
     int out = 0;
 
     void Start() override {
-        WhenPressed(joint, [this] { TakeOff(); });
+        WhenPressed(buckle, [this] { Open(); });
     }
 
-    Routine TakeOff() {
+    Routine Open() {
         Play("snap");
-        joint->Hide();
-        co_await tube->SeatOn(tubeAside, 0.34f);
-        socks[0].PopIn(0.2f);
+        buckle->Hide();
+        head->Show();
+        co_await head->SeatOn(headOut, 0.34f);
+        mice[0].PopIn(0.2f);
     }
 
     void Step() override {
-        if (out == socks.size()) return;
-        Node& sock = socks[out];
-        if (sock.IsHeld() && Distance(sock.position, sock.Home()) >= enough) PullOut(sock, places[out]);
+        if (out == mice.size()) return;
+        Node& mouse = mice[out];
+        if (mouse.IsHeld() && Distance(mouse.position, mouse.Home()) >= enough) PullOut(mouse, places[out]);
     }
 
-    Routine PullOut(Node& sock, const Node& place) {
+    Routine PullOut(Node& mouse, const Node& place) {
         Play("plop");
-        out++;
-        sock.SetTouchable(false);
-        if (out < socks.size()) socks[out].PopIn(0.2f);
-        sock.TurnTo(place.angle, 0.62f);
-        co_await sock.JumpTo(place.position, 200, 0.62f);
-        if (&sock == &socks[4]) PutBack();
+        bumps[out++].Vanish();
+        mouse.SetTouchable(false);
+        if (out < mice.size()) mice[out].PopIn(0.2f);
+        co_await mouse.JumpTo(place.position, 200, 0.62f);
+        if (&mouse == &mice[4]) Close();
     }
 
-    Routine PutBack() {
-        co_await tube->SeatOn(tubeOn, 0.5f);
+    // Slim as ever, it bites its own tail, and its lunch walks off.
+    Routine Close() {
+        co_await head->SeatOn(headOn, 0.5f);
         Win(1.7f);
-        Play("vacuum");
+        Play("snap");
+        head->ReplaceWith(buckle);
         woman->SetFace("grinning-face-with-smiling-eyes");
-        tube->Shake(12, 1.2f);
+        for (Node& mouse : mice) mouse.MoveBy({900, 0}, 2.4f, Ease::InQuad);
     }
 };
 LEVEL(Level940);

@@ -1,44 +1,58 @@
 #include "engine/scene/Stroke.h"
 #include "game/levels/framework/Level.h"
 
-// Whoever the stroke passes gets up, so it has to wind its way between those who want to sleep.
+#include <set>
+
+// He means it: one drive, through every green light and no red one.
 class Level947 : public LevelBase {
     PIECE(Stroke, stroke);
-    PIECES(Person, greens, 7);
-    PIECES(Person, others, 9);
-    int up = 0;                          // of the green ones
+    PIECE(Node, ambulance, hospital);
+    PIECE(Person, policeman, woman);
+    PIECES(Node, greens, 8);
+    PIECES(Node, reds, 8);
+    static constexpr const char *green = "#46d169", *passed = "#e9ffd6";
+    std::set<Node*> flashing;
 
     void Start() override {
-        for (Person& green : greens) WhenDrawn(green, [this, &green] { Wake(green); });
-        for (Person& other : others) WhenDrawn(other, [this, &other] {
-            GetUp(other, "angry-face");
-            Res(0.45f);
-        });
-        WhenLifted([this] { LieDown(); });
+        for (Node& light : greens) WhenDrawn(light, [this, &light] { Pass(light); });
+        for (Node& light : reds) WhenDrawn(light, [this] { Stop(); });
+        WhenLifted([this] { TurnBack(); });
     }
 
-    void Step() override { stroke->SetPoints(Drawn()); }
-
-    void Wake(Person& green) {
-        if (green.angle == 0) return;
-        GetUp(green, "grinning-face");
-        if (++up == greens.size()) Win(1.2f);
+    void Step() override {
+        stroke->SetPoints(Drawn());
+        if (!Drawn().empty() && !IsOver()) ambulance->SetPlace(Drawn().back());
     }
 
-    void GetUp(Person& person, const char* face) {
+    void Pass(Node& light) {
+        if (!flashing.insert(&light).second) return;
         Play("snap");
-        person.angle = 0;
-        person.SetFace(face);
-        person.Punch(0.12f, 0.25f);
+        light.SetColour(passed);
+        light.Punch(0.25f);
+        if (int(flashing.size()) == greens.size()) Arrive();
     }
 
-    void LieDown() {
-        if (up > 0) Play("swish");
-        up = 0;
-        for (Person& green : greens) {
-            green.angle = 90;
-            green.SetFace("relieved-face");
-        }
+    void Arrive() {
+        Win(1.2f);
+        Play("siren");
+        woman->SetFace("relieved-face");
+        ambulance->MoveTo(hospital, 0.8f, Ease::InOutSine);
+    }
+
+    void Stop() {
+        Res(0.9f);
+        Play("whistle");
+        policeman->PopIn();
+    }
+
+    void TurnBack() {
+        size_t missed = size_t(greens.size()) - flashing.size();
+        if (Distance(ambulance->position, hospital->position) < 130) Say(ambulance, "Stop! I've missed " + std::to_string(missed) + "!");
+        else Say(ambulance, "An ambulance never stops!");
+        Play("swish");
+        flashing.clear();
+        for (Node& light : greens) light.SetColour(green);
+        ambulance->GoHome();
     }
 };
 LEVEL(Level947);

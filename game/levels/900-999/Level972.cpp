@@ -1,51 +1,55 @@
 #include "game/levels/framework/Level.h"
 
-// A photographer without a camera has no reason to stand in the way.
+// Whoever catches the bouquet is the next to marry, and has other things on his mind than photos. Then the bale can roll.
 class Level972 : public LevelBase {
-    PIECE(Node, reveal, roll, carpetEnd, rock, camera, flash, ground, aside, path, door);
-    PIECE(Person, photographer, star);
+    PIECE(Node, reveal, bale, baleEnd, bouquet, camera, ground, aside, path, door);
+    PIECE(Person, photographer, bride);
     bool clear = false;
 
     void Start() override {
-        roll->SetHome(roll->position);
-        WhenBrought(rock, camera, [this] { BreakCamera(); });
-        WhenSwiped(roll, [this] { if (clear) Unroll(); else Bump(); });
+        bale->SetHome(bale->position);
+        WhenBrought(bouquet, photographer, [this] { Catch(); });
+        WhenDropped(photographer, [this] { Say(photographer, "And smile!"); });
+        WhenDropped(bride, [this] { Say(bride, "Brr! Mud!"); });
+        WhenSwiped(bale, [this] { if (clear) Unroll(); else Bump(); });
     }
 
-    // The carpet lies as far as the roll has gone.
-    void LateStep() override { reveal->size.y = roll->position.y - reveal->position.y; }
+    // The straw lies as far as the bale has gone.
+    void LateStep() override { reveal->size.y = bale->position.y - reveal->position.y; }
 
-    Routine BreakCamera() {
-        Play("glass");
-        rock->SetTouchable(false);
-        rock->GoHome();
-        flash->Hide();
+    Routine Catch() {
+        Play("camera");
+        Lock lock(photographer, bouquet);
+        bouquet->GoHome();
+        camera->SetParent(GetNode());
         camera->JumpTo(ground->position, 60, 0.45f);
         camera->TurnBy(-150, 0.45f);
-        photographer->SetFace("loudly-crying-face");
-        photographer->Shake(8);
-        co_await Wait(1.6f);
+        photographer->SetFace("face-with-spiral-eyes");
+        Say(photographer, "Me? Next?");
+        co_await Wait(1.4f);
         Play("steps");
-        co_await photographer->MoveTo(aside, 0.8f, Ease::InOutSine);
+        co_await photographer->MoveTo(aside, 0.9f, Ease::InOutSine);
+        photographer->SetHome(aside->position);
         clear = true;
     }
 
     void Bump() {
+        Say(photographer, "Lovely! One more!");
         photographer->Shake(6, 0.3f);
-        roll->JumpTo(roll->Home(), 14, 0.3f);
+        bale->JumpTo(bale->Home(), 14, 0.3f);
     }
 
     Routine Unroll() {
-        Play("swish");
-        roll->SetTouchable(false);
-        roll->ScaleTo(carpetEnd->scale, 0.9f);
-        co_await roll->MoveTo(carpetEnd, 0.9f);
-        roll->Hide();
-        Win(1.2f);
-        star->SetPose("wave");
-        star->TurnTo(6, 0.4f, Ease::InOutSine).Loop();
-        star->ScaleTo(0.5f, 2.4f, Ease::Linear);
-        star->MoveAlong({path->position, door->position}, 2.4f, Ease::Linear).Then([this] { star->Hide(); });
+        Play("roll");
+        bale->SetTouchable(false);
+        bale->TurnBy(-500, 0.9f);
+        bale->ScaleTo(baleEnd->scale, 0.9f);
+        co_await bale->MoveTo(baleEnd, 0.9f);
+        bale->Hide();
+        Win(1.4f);
+        bride->SetFace("smiling-face-with-hearts");
+        bride->ScaleTo(0.4f, 2.4f, Ease::Linear);
+        bride->MoveAlong({path->position, door->position}, 2.4f, Ease::Linear).Then([this] { bride->Hide(); });
     }
 };
 LEVEL(Level972);
