@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+// Noughts and crosses are there, and the four lines are on every telephone: #.
+class Level176 : public LevelBase {
+    PIECES(Label, btns, 12);
+    PIECES(Person, clowns, 2);
+    PIECES(Node, marks, 9);
+    PIECE(Node, phone, phoneBig, table, hash, scrawl);
+    PIECE(Person, girl);
+    std::string str;
+    Sound quarrel;
+
+    void Start() override {
+        quarrel = Repeat("scream", 3);
+        WhenClicked(phone, [this] { Open(); });
+        for (Label& key : btns) WhenPressed(key, [this, &key] { Type(key.Text()); });
+        WhenSwiped(table, [this] { Wipe(); });
+    }
+
+    void Open() {
+        Play("phone");
+        phoneBig->PopIn();
+    }
+
+    void Wipe() {
+        Play("scratch");
+        scrawl->Appear(0.8f);
+        Say(clowns[1], "Not on Mum's table!");
+    }
+
+    void Type(const std::string& key) {
+        Play("buttonClick");
+        str += key;
+        if (key == "#") {
+            PlayOn();
+            return;
+        }
+        if (key == "0") Say(clowns[0], "We've got lots of those!");
+        if (key == "*") Say(clowns[1], "We've got lots of those!");
+        if (str.size() < 3) return;
+        str.clear();
+        Wrong(phoneBig);
+    }
+
+    Routine PlayOn() {
+        Win(3.5f);
+        quarrel.Stop();
+        phoneBig->Vanish();
+        hash->Show();
+        hash->ScaleTo(1, 0.7f);
+        co_await hash->JumpTo(table->position, 160, 0.7f);
+        girl->SetPose("stand");
+        girl->SetFace("relieved-face");
+        for (Person& clown : clowns) clown.SetFace("thinking-face");
+        for (Node& mark : marks) {
+            Play("tick");
+            mark.PopIn(0.15f);
+            co_await Wait(0.2f);
+        }
+    }
+};
+LEVEL(Level176);
