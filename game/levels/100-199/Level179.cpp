@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+// Rapunzel's hair is short, but four dwarfs' beards are as long as the tower.
+class Level179 : public LevelBase {
+    PIECES(Node, dwarfs, 3);
+    PIECES(Node, places, 3);             // above the one on the lantern, and two below him
+    PIECE(Node, holder, sill, hay);
+    PIECE(Person, prince, rapunzel);
+    Node* hanging[3] = {};
+
+    void Start() override {
+        for (Node& dwarf : dwarfs)
+            for (int i = 0; i < places.size(); i++) WhenPut(dwarf, places[i], [this, &dwarf, i] { Hang(dwarf, i); });
+        WhenClicked(prince, [this] { IsWhole() ? Climb() : Pull(); });
+    }
+
+    // At the bottom he needs a beard to hold on to.
+    void Hang(Node& dwarf, int place) {
+        if (place == 2 && !hanging[1]) place = 1;
+        if (hanging[place]) return SendHome(dwarf);
+        hanging[place] = &dwarf;
+        dwarf.SeatOn(places[place]);
+        Play("snap");
+        Say(place ? holder : dwarf, place ? "Ow! My beard!" : "I've got the window!");
+    }
+
+    bool IsWhole() const { return hanging[0] && hanging[1] && hanging[2]; }
+
+    Routine Climb() {
+        Win(4);
+        Node* chain[] = {hanging[2], hanging[1], &holder.Get(), hanging[0]};
+        for (Node* dwarf : chain) {
+            prince->MoveTo(*dwarf, 0.6f);
+            Say(*dwarf, "Ow!");
+            co_await Wait(0.6f);
+        }
+        prince->MoveTo(sill, 0.5f);
+        rapunzel->SetFace("smiling-face-with-heart-eyes");
+    }
+
+    // All those who have nobody at the window to hold on to.
+    Routine Pull() {
+        Res(1.8f);
+        Say(prince, "Heave!");
+        co_await Wait(0.6f);
+        Play("fall");
+        for (Node* dwarf : {&holder.Get(), hanging[1], hanging[2]})
+            if (dwarf) dwarf->MoveTo(hay, 0.7f, Ease::InQuad);
+    }
+};
+LEVEL(Level179);
