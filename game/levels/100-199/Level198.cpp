@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody makes way for a blue light, whoever's car it is on.
+class Level198 : public LevelBase {
+    PIECE(Node, light, roof, foxCar, ladyCar);
+    PIECE(Person, policeman);
+    PICTURE(lightOn);
+
+    void Start() override {
+        WhenPut(light, foxCar, [this] { Escape(); });
+        WhenClicked(light, [this] { Flash(); });
+        WhenPressed(foxCar, [this] {
+            Play("hit");
+            foxCar->Shake(12);
+            ladyCar->Shake(6);
+        });
+    }
+
+    Routine Flash() {
+        Lock lock(light);
+        Play("siren");
+        light->SetPicture(lightOn, 1.2f);
+        co_await ladyCar->MoveBy({0, -60}, 0.6f);
+        Say(policeman, "Oops. I'm having my break.");
+        ladyCar->MoveBy({0, 60}, 0.6f);
+    }
+
+    Routine Escape() {
+        Win(3);
+        Play("siren");
+        light->SetPicture(lightOn);
+        co_await light->SeatOn(roof, 0.2f);
+        light->SetParent(foxCar);
+        policeman->SetFace("astonished-face");
+        co_await ladyCar->MoveBy({0, -250}, 1);
+        Play("car");
+        foxCar->MoveXTo(-5000, 5, Ease::InQuad);
+    }
+};
+LEVEL(Level198);
