@@ -1,0 +1,41 @@
+#include "game/levels/framework/Level.h"
+
+// She isn't small, she is wet. Dry she is a ball of fluff that floats across.
+class Level205 : public LevelBase {
+    PIECE(Node, jump, cat, fluffy, dryer, fish, gap, seat);
+
+    void Start() override {
+        WhenBrought(dryer, cat, [this] { Dry(); });
+        WhenBrought(cat, dryer, [this] { Dry(); });
+        WhenPut(fish, cat, [this] { Eat(); });
+        WhenClicked(jump, [this] { fluffy->IsShown() ? Float() : Fall(); });
+    }
+
+    void Dry() {
+        Play("wind");
+        cat->Hide();
+        fluffy->PopIn(0.5f);
+    }
+
+    // Not an inch bigger.
+    void Eat() {
+        fish->Vanish();
+        Play("burp");
+    }
+
+    Routine Fall() {
+        Lock lock(GetNode());
+        Play("fall");
+        co_await cat->JumpTo(gap->position, 120, 0.8f);
+        Play("splash");
+        Wrong([this] { cat->position = cat->Home(); });
+    }
+
+    Routine Float() {
+        Win(3);
+        Play("jump");
+        co_await fluffy->JumpTo(seat->position, 200, 2);
+        Play("cat");
+    }
+};
+LEVEL(Level205);

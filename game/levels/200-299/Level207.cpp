@@ -1,0 +1,70 @@
+#include "game/levels/framework/Level.h"
+
+// Two snowballs that meet are a snowman, so the brothers have to aim at each other.
+class Level207 : public LevelBase {
+    PIECE(Node, bell, midPoint, snowman);
+    PIECE(Person, girl);
+    PIECES(Person, brothers, 2);
+    PIECES(Node, aims, 2);
+    PIECES(Node, balls, 2);
+    PIECES(Node, top, 2);                // what each of them can aim at, the left brother's first
+    PIECES(Node, bottom, 2);
+    static constexpr const char* poses[] = {"reach", "point", "carry"};
+    int rows[2] = {0, 2};                // up, at his brother, or down
+
+    void Start() override {
+        for (int i = 0; i < brothers.size(); i++) {
+            WhenClicked(brothers[i], [this, i] { AimHigher(i); });
+            Aim(i);
+        }
+        WhenClicked(bell, [this] { Throw(); });
+    }
+
+    Node& Target(int brother) {
+        if (rows[brother] == 1) return midPoint;
+        return rows[brother] == 0 ? top[brother] : bottom[brother];
+    }
+
+    void AimHigher(int brother) {
+        Play("switch");
+        rows[brother] = (rows[brother] + 1) % 3;
+        Aim(brother);
+    }
+
+    void Aim(int brother) {
+        brothers[brother].SetPose(poses[rows[brother]]);
+        aims[brother].angle = AngleOf(Target(brother).position - aims[brother].position);
+    }
+
+    Routine Throw() {
+        Lock lock(GetNode());
+        Play("bell");
+        Play("swish");
+        bool meet = rows[0] == 1 && rows[1] == 1;
+        for (int i : {0, 1}) balls[i].MoveTo(Target(i), meet ? 0.5f : 1);
+        co_await Wait(meet ? 0.5f : 1);
+        if (meet) Build();
+        else Miss();
+    }
+
+    void Miss() {
+        Play("glass");
+        for (Node& ball : balls) ball.Hide();
+        Wrong([this] {
+            for (Node& ball : balls) {
+                ball.position = ball.Home();
+                ball.Show();
+            }
+        });
+    }
+
+    void Build() {
+        Win(2);
+        Play("plop");
+        for (Node& ball : balls) ball.Hide();
+        snowman->PopIn();
+        girl->SetFace("star-struck");
+        girl->SetPose("cheer");
+    }
+};
+LEVEL(Level207);

@@ -1,0 +1,28 @@
+#include "game/levels/framework/Level.h"
+
+// She only wears the mane of their father, who is asleep over there.
+class Level210 : public LevelBase {
+    PIECE(Node, mane, mother, father, motherFace, fatherFace, sleep);
+    PIECES(Node, cubs, 3);
+    PIECES(Node, cubsTargets, 3);
+    PICTURE(happy, sad);
+
+    void Start() override {
+        WhenClicked(mane, [this] { mane->Nudge({0, -24}); });
+        WhenBrought(mane, father, [this] { Dress(); });
+    }
+
+    Routine Dress() {
+        Win(4);
+        Play("snap");
+        mane->SeatOn(father);
+        motherFace->SetPicture(happy);
+        fatherFace->SetPicture(sad);
+        sleep->Hide();
+        Play("steps");
+        for (int i = 0; i < cubs.size(); i++) cubs[i].MoveTo(cubsTargets[i], 1.5f);
+        co_await Wait(1.5f);
+        Play("lion");
+    }
+};
+LEVEL(Level210);
