@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// The bent little thing is an L, and the question has one.
+class Level212 : public LevelBase {
+    PIECE(Node, letterL, glint, key, hand, shelf);
+    PIECES(Node, places, 4);
+    PIECES(Node, contents, 4);
+    PIECE(Person, man);
+
+    void Start() override {
+        WhenPressed(letterL, [this] { Build(); });
+        for (int i = 0; i < places.size(); i++) WhenPressed(places[i], [this, i] { Search(i); });
+    }
+
+    Routine Search(int place) {
+        Lock lock(GetNode());
+        Play(place == 2 ? "bounce" : "slide");
+        contents[place].PopIn();
+        co_await Wait(1.2f);
+        contents[place].Vanish();
+        Wrong(places[place]);
+        glint->Appear(1.5f);
+    }
+
+    Routine Build() {
+        Win(3);
+        Play("sparkle");
+        letterL->Hide();
+        key->Show();
+        key->ScaleTo(2.5f, 0.6f);
+        co_await key->MoveTo(hand, 0.6f);
+        man->SetFace("star-struck");
+        key->TurnBy(720, 1);
+        Play("drum");
+        shelf->PopIn(0.8f);
+    }
+};
+LEVEL(Level212);

@@ -1,0 +1,73 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+// Nobody goes first with a sword behind him, but there's none behind the smallest.
+class Level215 : public LevelBase {
+    PIECES(Node, pirates, 10);
+    PIECES(Node, swords, 10);                                // each points at the next pirate
+    PIECE(Node, cook, table);
+    PIECE(Label, timerText);
+    static constexpr float timerMax = 5;
+    int gone = 0;
+    double started = 0;
+
+    void Start() override {
+        for (int i = 0; i < pirates.size(); i++) {
+            pirates[i].SetHome(pirates[i].position);
+            WhenDrawn(pirates[i], [this, i] { if (pirates[i].IsShown()) Ask(i); });
+        }
+        Aim();
+    }
+
+    void Aim() {
+        for (int i = 0; i < pirates.size(); i++) {
+            const Node& next = i + 1 < pirates.size() ? pirates[i + 1] : cook;
+            swords[i].angle = AngleOf(next.position - pirates[i].position);
+        }
+    }
+
+    void Step() override {
+        if (IsOver()) return;
+        double left = timerMax - (GetScene().waits.Now() - started);
+        if (left <= 0) return Reset("The shark gets it!");
+        std::string text = std::to_string(int(std::ceil(left)));
+        if (text == timerText->Text()) return;
+        Play("tick");
+        timerText->SetText(text);
+    }
+
+    void Ask(int pirate) {
+        if (pirate != gone) {
+            Say(pirates[pirate], "With that thing behind me? You first!");
+            return Reset("");
+        }
+        Play("snap");
+        pirates[pirate].Hide();
+        gone++;
+        if (gone == 6) {
+            pirates[6].position = pirates[7].Home();
+            pirates[7].position = pirates[6].Home();
+            Aim();
+        }
+        if (gone == pirates.size()) Eat();
+    }
+
+    void Reset(const std::string& shout) {
+        if (!shout.empty()) Say(cook, shout);
+        Wrong();
+        for (Node& pirate : pirates) {
+            pirate.position = pirate.Home();
+            pirate.Show();
+        }
+        Aim();
+        gone = 0;
+        started = GetScene().waits.Now();
+    }
+
+    void Eat() {
+        Win(1.5f);
+        Play("eat");
+        table->PopIn();
+    }
+};
+LEVEL(Level215);
