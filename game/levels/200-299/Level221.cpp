@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+// A scoop of black ice cream on a cone is a microphone, and he has never run past one.
+class Level221 : public LevelBase {
+    PIECE(Person, star, lady);
+    PIECE(Node, ice, car, hand);
+    static constexpr float starSeconds = 3, ladySeconds = 6;
+    bool caught = false;
+
+    void Start() override {
+        WhenSwiped(ice, "up", [this] { HoldOut(); });
+        WhenMeet(star, ice, [this] { if (ice->Parent() != &lady.Get()) Brake(); });
+        Go();
+    }
+
+    void Go() {
+        star->position = star->Home();
+        lady->position = lady->Home();
+        ice->SetParentLocal(lady);
+        ice->position = hand->position;
+        star->MoveXTo(car->position.x, starSeconds, Ease::Linear).Then([this] { Wrong([this] { Go(); }); });
+        lady->MoveXTo(car->position.x, ladySeconds, Ease::Linear).Then([this] { if (caught) Sign(); });
+    }
+
+    void HoldOut() {
+        if (ice->Parent() != &lady.Get()) return;
+        Play("swish");
+        ice->SetParent(GetNode());
+        ice->MoveBy({0, 150}, 0.3f);
+    }
+
+    void Brake() {
+        caught = true;
+        star->KillTweens();
+        ice->KillTweens();
+        Play("slide");
+        ice->SetParent(star);
+        star->SetPose("hold");
+        star->SetFace("star-struck");
+        star->TurnTo(20, 0.3f);
+        star->MoveBy({60, 0}, 0.3f);
+        Say(star, "First of all I'd like to thank myself.");
+    }
+
+    void Sign() {
+        Win(1);
+        Play("tada");
+        lady->SetPose("cheer");
+    }
+};
+LEVEL(Level221);

@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// The name on the mirror is lipstick. Without it, the mirror can speak.
+class Level224 : public LevelBase {
+    PIECE(Node, lipstick, answer, cat, frog, crown, dwarf);
+    PIECE(Person, queen);
+    static constexpr float rubSeconds = 3;
+
+    void Start() override {
+        WhenRubbed(lipstick, rubSeconds, [this] { Speak(); });
+        WhenPressed(lipstick, [this] { Play("brush"); });
+        WhenReleased(lipstick, [this] { Play("scratch"); });
+        WhenClicked(cat, [this] { answer->IsShown() ? Crown() : Doubt(cat); });
+        WhenClicked(frog, [this] { Doubt(frog); });
+        WhenClicked(queen, [this] { Doubt(queen); });
+    }
+
+    void Step() override { lipstick->opacity = 1 - HeldShare(lipstick); }
+
+    void Speak() {
+        Play("magic");
+        lipstick->Hide();
+        answer->FadeIn(0.5f);
+    }
+
+    void Doubt(Node& who) {
+        Wrong(who);
+        if (!answer->IsShown()) Say(queen, "It says Snow White!");
+    }
+
+    void Crown() {
+        Win(1.8f);
+        Play("cat");
+        crown->MoveTo(cat->position + Vec2{-52, 92}, 0.5f);
+        queen->SetFace("face-with-open-mouth");
+        dwarf->MoveBy({300, 0}, 1.5f);
+    }
+};
+LEVEL(Level224);
