@@ -1,0 +1,46 @@
+#include "game/levels/framework/Level.h"
+
+// He isn't small, only far away: two fingers bring him nearer.
+class Level203 : public LevelBase {
+    PIECE(Node, traveller, gate, dog, lead);
+    PIECE(Person, man);
+    static constexpr float near = 1.5f, halfWay = 1.25f;
+    bool whistled = false;
+
+    void Start() override {
+        WhenClicked(traveller, [this] { Wave(); });
+        WhenBrought(traveller, gate, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
+        WhenHome(dog, [this] { Say(dog, "Awoo! The lead is too short!"); });
+    }
+
+    // His picture grows faster than the fingers spread.
+    void Step() override {
+        float scale = traveller->scale.x, seen = std::pow(scale / near, 4.5f);
+        man->scale = Vec2{1, 1} * (seen / scale);
+        if (scale < halfWay || std::exchange(whistled, true)) return;
+        Play("whistle");
+        dog->SetMood("happy", 2);
+    }
+
+    void Wave() {
+        Play("hmm");
+        man->SetPose("wave");
+        After(1, [this] { man->SetPose("walk"); });
+    }
+
+    void SniffAt() {
+        Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
+    }
+
+    void Embrace() {
+        Win(2);
+        Play("dog");
+        traveller->SeatOn(gate);
+        man->SetPose("hug");
+        lead->Hide();
+        dog->ToFront();
+        dog->SetMood("in love");
+        dog->JumpTo(gate->position + Vec2{95, 0}, 150, 0.6f).Then([this] { man->SetFace("grinning-squinting-face"); });
+    }
+};
+LEVEL(Level203);
