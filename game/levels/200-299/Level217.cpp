@@ -1,0 +1,68 @@
+#include "game/levels/framework/Level.h"
+
+// The mouse is afraid of crocodiles, but not of a box that says it isn't one.
+class Level217 : public LevelBase {
+    PIECE(Node, box, label, crocodile, mouse, cheese, hole, refPoint);
+    bool isBoxOnCrocodile = false;
+
+    void Start() override {
+        WhenPut(box, crocodile, [this] { Cover(); });
+        WhenApart(box, crocodile, [this] { Uncover(); });
+        WhenDropped(cheese, [this] { Lay(); });
+    }
+
+    bool IsCheeseLow() { return cheese->position.y < refPoint->position.y; }
+
+    void Cover() {
+        Play("paper");
+        isBoxOnCrocodile = true;
+        box->MoveTo(crocodile->position + Vec2{35, 20}, 0.15f);
+        label->PopIn();
+        if (!IsCheeseLow()) Say(hole, "Mmm, the cheese up there ...");
+    }
+
+    void Uncover() {
+        label->Hide();
+        isBoxOnCrocodile = false;
+        if (mouse->IsShown()) Catch();
+    }
+
+    void Lay() {
+        if (!IsCheeseLow()) SendHome(cheese);
+        else if (!isBoxOnCrocodile) Say(hole, "Eek! A crocodile!");
+    }
+
+    void Step() override {
+        if (isBoxOnCrocodile && IsCheeseLow() && !cheese->IsHeld() && !mouse->IsShown()) MouseOut();
+    }
+
+    Routine MouseOut() {
+        Lock lock(cheese);
+        Play("mouse");
+        mouse->Show();
+        co_await mouse->MoveTo(cheese->position - Vec2{85, 10}, 1);
+        co_await Wait(2);
+        if (IsOver()) co_return;
+        Play("eat");
+        cheese->Hide();
+        cheese->position = cheese->Home();
+        cheese->Show();
+        co_await mouse->MoveTo(hole, 1);
+        if (!IsOver()) mouse->Hide();
+    }
+
+    Routine Catch() {
+        Win(3);
+        mouse->KillTweens();
+        box->FadeOut(0.4f);
+        Play("slide");
+        co_await crocodile->MoveTo(mouse->position - Vec2{215, -20}, 1);
+        Play("squirt");
+        mouse->Punch(0.2f);
+        Say(crocodile, "You're it!");
+        co_await Wait(0.9f);
+        crocodile->scale.x *= -1;
+        crocodile->MoveBy({-700, 0}, 1.2f);
+    }
+};
+LEVEL(Level217);

@@ -1,0 +1,37 @@
+#include "game/levels/framework/Level.h"
+
+// No present is safe from a child, and Dad is standing on it.
+class Level218 : public LevelBase {
+    PIECE(Person, girl, father);
+    PIECE(Node, bump, hole, tricycle);
+    bool isRockMoved = false;
+
+    void Start() override {
+        WhenMeet(father, bump, [this] { isRockMoved = false; });
+        WhenApart(father, bump, [this] { isRockMoved = true; });
+        WhenBrought(girl, bump, [this] { if (isRockMoved) Find(); });
+        Guess();
+    }
+
+    Routine Guess() {
+        while (!IsOver()) {
+            co_await Wait(Random(0.5f, 2.5f));
+            if (girl->IsHeld()) Say(girl, "Here?");
+        }
+    }
+
+    Routine Find() {
+        Win(2.6f);
+        Play("wow");
+        Say(girl, "HERE!");
+        girl->SetFace("star-struck");
+        girl->SetPose("cheer");
+        girl->MoveTo(bump->position + Vec2{-190, 110}, 0.3f);
+        bump->ReplaceWith(hole);
+        co_await tricycle->PopIn(0.5f);
+        Play("bell");
+        tricycle->Shake(8);
+        father->SetFace("smiling-face-with-tear");
+    }
+};
+LEVEL(Level218);
