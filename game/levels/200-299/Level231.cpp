@@ -1,0 +1,41 @@
+#include "game/levels/framework/Level.h"
+
+// The right lamp is a parrot's cage with a cloth over it, and he thinks that it's night.
+class Level231 : public LevelBase {
+    PIECE(Node, cloth, cage, parrot, lamp, light);
+    PIECE(Person, man);
+    static constexpr float highEnough = 170;
+
+    void Start() override {
+        WhenTaken(cloth, [this] { Say(cage, "Good morning!"); });
+        WhenDropped(cloth, [this] {
+            if (cloth->position.y - cloth->Home().y > highEnough) Uncover();
+            else Drop();
+        });
+        WhenClicked(lamp, [this] { Switch(); });
+    }
+
+    void Drop() {
+        SendHome(cloth);
+        Say(cage, "Good night.");
+    }
+
+    void Switch() {
+        Play("switch");
+        light->SetShown(!light->IsShown());
+        Say(cage, "Still night!");
+    }
+
+    Routine Uncover() {
+        Win(3);
+        Play("swish");
+        cloth->MoveBy({0, 500}, 0.5f);
+        co_await parrot->ScaleTo(1.4f, 0.5f, Ease::OutBack);
+        Play("scream");
+        Say(parrot, "GOOD MORNING!");
+        man->SetFace("astonished-face");
+        man->SetPose("jump");
+        man->JumpTo(man->position + Vec2{-40, -90}, 160, 0.7f).Then([this] { Play("fall"); });
+    }
+};
+LEVEL(Level231);

@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// A fifth star is on its way, and the board has room for it.
+class Level234 : public LevelBase {
+    PIECE(Node, star, sheet, board, gap, lawn, hole);
+    PIECE(Person, owner);
+
+    void Start() override {
+        WhenMeet(star, sheet, [this] { Bounce(); });
+        WhenMeet(star, board, [this] { Catch(); });
+        WhenMeet(star, lawn, [this] { Burn(); });
+        Fall();
+    }
+
+    void Fall() {
+        float height = star->position.y;
+        star->KillTweens();
+        star->MoveYTo(height + 200, 1, Ease::OutCubic).Then([this, height] { star->MoveYTo(height - 300, 1, Ease::InCubic); });
+    }
+
+    void Bounce() {
+        Play("bounce");
+        Fall();
+    }
+
+    Routine Burn() {
+        Lock lock(board);
+        star->KillTweens();
+        Play("sizzle");
+        hole->Show();
+        Say(owner, "And that's the pool?");
+        co_await Wait(1);
+        Wrong(hole, [this] {
+            hole->Hide();
+            for (Node* one : {&star.Get(), &sheet.Get(), &board.Get()}) one->position = one->Home();
+            Fall();
+        });
+    }
+
+    void Catch() {
+        Win(1.5f);
+        star->KillTweens();
+        Play("bell");
+        star->SeatOn(gap);
+        owner->SetFace("star-struck");
+        owner->SetPose("cheer");
+    }
+};
+LEVEL(Level234);

@@ -1,0 +1,37 @@
+#include "game/levels/framework/Level.h"
+
+// He can't jump any further, but what he stands on can be rolled nearer.
+class Level236 : public LevelBase {
+    PIECE(Node, roller, near, jump, splash, arms, pond);
+    PIECE(Person, mechanic, joy);
+
+    void Start() override {
+        WhenClicked(jump, [this] { mechanic->Place().x > near->position.x ? Land() : Fall(); });
+    }
+
+    Routine Fall() {
+        Lock lock(GetNode());
+        Play("jump");
+        mechanic->SetParent(GetNode());
+        mechanic->SetPose("jump");
+        co_await mechanic->JumpTo(splash->position, 160, 1.5f);
+        Play("splash");
+        Wrong(pond, [this] {
+            mechanic->SetParentLocal(roller);
+            mechanic->SetPose("hold");
+            for (Node* one : {&roller.Get(), static_cast<Node*>(&mechanic.Get())}) one->position = one->Home();
+        });
+    }
+
+    Routine Land() {
+        Win(2);
+        Play("jump");
+        mechanic->SetParent(GetNode());
+        mechanic->SetPose("jump");
+        co_await mechanic->JumpTo(arms->position, 160, 0.8f);
+        Play("kiss");
+        mechanic->SetPose("hug");
+        joy->SetFace("smiling-face-with-hearts");
+    }
+};
+LEVEL(Level236);
