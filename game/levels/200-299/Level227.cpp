@@ -1,0 +1,34 @@
+#include "game/levels/framework/TypeAnswer.h"
+
+// No hen has teeth, so those in her beak are his.
+class Level227 : public TypeAnswer {
+    PIECES(Node, teeth, 12);
+    PIECE(Node, hand);
+    PIECE(Person, man);
+
+    void Start() override {
+        TypeAnswer::Start();
+        for (Node& tooth : teeth) WhenPressed(tooth, [this, &tooth] { Drop(tooth); });
+        WhenClicked(submit, [this] { if (entry->Text() == "0") Say(man, "There were more at breakfast!"); });
+    }
+
+    void Drop(Node& tooth) {
+        Play("plop");
+        tooth.SetTouchable(false);
+        tooth.MoveBy({0, -200}, 0.7f, Ease::InCubic);
+        tooth.FadeOut(0.7f);
+    }
+
+    void Solved() override { Smile(); }
+
+    Routine Smile() {
+        Win(2.5f);
+        Play("squirt");
+        for (Node& tooth : teeth) tooth.MoveTo(hand, 0.6f);
+        co_await Wait(0.7f);
+        for (Node& tooth : teeth) tooth.Hide();
+        Play("snap");
+        man->SetFace("beaming-face-with-smiling-eyes");
+    }
+};
+LEVEL(Level227);

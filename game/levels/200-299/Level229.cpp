@@ -1,0 +1,60 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Those who fit into one kind of boots only have to choose first.
+class Level229 : public LevelBase {
+    PIECES(Node, animals, 5);            // two storks, the duck, the cock, the cat
+    PIECES(Node, feet, 10);              // in the same order
+    PIECES(Node, boots, 10);             // two long ones, two wide ones, six small ones
+    VALUE(std::vector<std::string>, boasts);
+    static constexpr int firstSmall = 4;
+    const std::vector<int> firstFoot = {0, 1, 2, 4, 6, 10};
+    const std::vector<std::vector<int>> fits = {{0, 1}, {0, 1}, {2, 3}, {2, 3, 4, 5, 6, 7, 8, 9}, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}};
+    std::vector<int> worn, dressed;
+
+    void Start() override {
+        for (int i = 0; i < animals.size(); i++) {
+            WhenPressed(animals[i], [this, i] { Dress(i); });
+            for (Node& boot : boots) WhenPut(boot, animals[i], [this, i] { Dress(i); });
+        }
+    }
+
+    Routine Dress(int animal) {
+        if (std::ranges::count(dressed, animal)) co_return;
+        Lock lock(GetNode());
+        dressed.push_back(animal);
+        int foot = firstFoot[size_t(animal)], end = firstFoot[size_t(animal) + 1];
+        bool largest = false;
+        for (int boot : fits[size_t(animal)]) {
+            if (foot == end || std::ranges::count(worn, boot)) continue;
+            worn.push_back(boot);
+            largest |= boot < firstSmall;
+            boots[boot].MoveTo(feet[foot++], 0.4f);
+            co_await Wait(0.4f);
+            Play("plop");
+        }
+        if (foot < end) animals[animal].SetMood("sad");
+        else if (largest) Say(animals[animal], boasts[size_t(animal)]);
+        if (int(dressed.size()) == animals.size()) GoOut();
+    }
+
+    void GoOut() {
+        if (int(worn.size()) == boots.size()) {
+            Win(2);
+            Play("splash");
+            for (Node& animal : animals) animal.SetMood("happy");
+            return;
+        }
+        Play("sneeze");
+        After(0.3f, [this] { Wrong([this] { Reset(); }); });
+    }
+
+    void Reset() {
+        worn.clear();
+        dressed.clear();
+        for (Node& boot : boots) boot.GoHome();
+        for (Node& animal : animals) animal.SetMood("");
+    }
+};
+LEVEL(Level229);

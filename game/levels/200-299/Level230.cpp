@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+// Once he has begun, it's her turn to repeat everything.
+class Level230 : public LevelBase {
+    PIECES(Node, toys, 4);               // duck, trumpet, bell, frog
+    PIECE(Person, girl, brother);
+    VALUE(std::vector<std::string>, sounds, words);
+    const std::vector<int> song = {0, 1, 2, 2, 3};
+    std::vector<int> repeated;
+    bool hasBegun = false;
+
+    void Start() override {
+        WhenClicked(brother, [this] { Begin(); });
+        for (int i = 0; i < toys.size(); i++) WhenPressed(toys[i], [this, i] { hasBegun ? Repeat(i) : void(Echo(i)); });
+    }
+
+    void Sound(int toy) {
+        Play(sounds[size_t(toy)]);
+        toys[toy].Punch(0.3f);
+        toys[toy].SetMood("happy", 0.6f);
+    }
+
+    Routine Begin() {
+        Lock lock(GetNode());
+        hasBegun = true;
+        repeated.clear();
+        brother->SetFace("grinning-face");
+        for (int toy : song) {
+            Sound(toy);
+            Say(brother, words[size_t(toy)]);
+            co_await Wait(0.9f);
+        }
+        Say(brother, "Your turn!");
+    }
+
+    Routine Echo(int toy) {
+        Sound(toy);
+        co_await Wait(0.7f);
+        Say(brother, words[size_t(toy)]);
+    }
+
+    void Repeat(int toy) {
+        Sound(toy);
+        Say(girl, words[size_t(toy)]);
+        repeated.push_back(toy);
+        if (repeated.size() == 3) brother->SetFace("neutral-face");
+        if (repeated.size() < song.size()) return;
+        if (repeated == song) return Triumph();
+        hasBegun = false;
+        brother->SetFace("face-with-tongue");
+        After(0.3f, [this] { Wrong(brother); });
+    }
+
+    void Triumph() {
+        Win(2.2f);
+        girl->SetFace("grinning-squinting-face");
+        brother->SetFace("weary-face");
+        brother->SetPose("scared");
+        Say(brother, "Stop it!");
+    }
+};
+LEVEL(Level230);
