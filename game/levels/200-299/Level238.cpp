@@ -1,0 +1,47 @@
+#include "game/levels/framework/Level.h"
+
+// No true knight rides past a lady's handkerchief.
+class Level238 : public LevelBase {
+    PIECES(Node, knights, 2);
+    PIECE(Node, handkerchief, track, page, trumpeter, table);
+    static constexpr float edge = 560;
+    const std::vector<float> seconds = {1.3f, 1.2f};
+    const std::vector<float> stops = {250, -60};
+
+    void Start() override {
+        for (int i = 0; i < knights.size(); i++) Gallop(i);
+        WhenPut(handkerchief, track, [this] { Stop(); });
+        WhenPut(page, track, [this] { WhirlBack(); });
+    }
+
+    Routine Gallop(int knight) {
+        Node& rider = knights[knight];
+        float from = knight == 0 ? edge : -edge;
+        while (!IsOver()) {
+            co_await rider.MoveXTo(-from, seconds[size_t(knight)]);
+            if (!IsOver()) rider.position.x = from;
+        }
+    }
+
+    void WhirlBack() {
+        Refuse(page, page, "Whoosh!");
+        page->Punch(0.2f, 0.8f);
+    }
+
+    Routine Stop() {
+        Win(4);
+        Play("horse");
+        handkerchief->MoveTo(track, 0.2f);
+        for (int i = 0; i < knights.size(); i++) {
+            knights[i].KillTweens();
+            knights[i].MoveXTo(stops[size_t(i)], 0.4f);
+        }
+        co_await Wait(0.5f);
+        Say(knights[0], "After you!");
+        page->ToFront();
+        page->MoveTo(table, 3, Ease::InOutSine);
+        co_await Wait(1.3f);
+        Say(knights[1], "No, after you!");
+    }
+};
+LEVEL(Level238);

@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// The snake wears his skin as a suit, and a bang makes him jump out of it.
+class Level239 : public LevelBase {
+    PIECES(Node, balloons, 3);
+    PIECE(Node, cactus, bang, boss, shocked, suit, ironed, board, iron);
+    PIECE(Person, woman);
+
+    void Start() override {
+        for (Node& balloon : balloons) {
+            WhenBrought(balloon, cactus, [&, this] { Burst(balloon); });
+            WhenBrought(cactus, balloon, [&, this] { Burst(balloon); });
+        }
+        WhenPut(suit, board, [this] { Iron(); });
+    }
+
+    Routine Burst(Node& balloon) {
+        Play("bomb");
+        bang->SetPlace(balloon.Place());
+        bang->Appear(0.4f);
+        balloon.Hide();
+        co_await Wait(0.5f);
+        if (!boss->IsShown()) co_return;
+        Play("scream");
+        boss->Hide();
+        suit->Show();
+        shocked->PopIn();
+    }
+
+    Routine Iron() {
+        Win(2.5f);
+        Play("hiss");
+        suit->Hide();
+        ironed->Show();
+        iron->ToFront();
+        woman->SetFace("smiling-face-with-smiling-eyes");
+        for (float x : {90.f, -90.f, 90.f}) co_await iron->MoveTo(board->position + Vec2{x, 50}, 0.4f);
+    }
+};
+LEVEL(Level239);

@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// He has been sitting on the spring since November.
+class Level242 : public LevelBase {
+    PIECE(Node, bulge, spring, tulips, armchair);
+    PIECES(Node, blooms, 3);
+    PIECES(Node, nightcaps, 3);
+    PIECE(Person, man);
+
+    void Start() override {
+        WhenPressed(bulge, [this] { JumpOut(); });
+        WhenApart(man, armchair, [this] { JumpOut(); });
+        WhenBrought(spring, tulips, [this] { Bloom(); });
+    }
+
+    void JumpOut() {
+        if (!bulge->IsShown()) return;
+        Play("bounce");
+        bulge->Hide();
+        spring->Show();
+        spring->JumpTo(spring->position + Vec2{150, -120}, 200, 0.6f);
+        man->SetFace("astonished-face", 2);
+    }
+
+    void Bloom() {
+        Win(2);
+        Play("bounce");
+        spring->SeatOn(tulips);
+        man->SetFace("star-struck");
+        for (int i = 0; i < blooms.size(); i++) {
+            blooms[i].JumpTo(blooms[i].position + Vec2{0, 50}, 120, 0.6f);
+            blooms[i].ScaleTo(1.5f, 0.6f);
+            nightcaps[i].MoveBy({float(i - 1) * 120, 420}, 0.9f);
+            nightcaps[i].TurnBy(150, 0.9f);
+        }
+    }
+};
+LEVEL(Level242);
