@@ -1,0 +1,30 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// The scribble is the drawing of a cat: she's the medicine.
+class Level245 : public LevelBase {
+    PIECE(Node, cat, slip, scribble, drawing, arms);
+    PIECE(Person, man, chemist);
+    static constexpr float readable = 0.85f;
+
+    void Start() override {
+        for (Node* taker : {&slip.Get(), static_cast<Node*>(&man.Get())})
+            WhenPut(cat, *taker, [this] { slip->scale.x < readable ? Refuse(cat, chemist, "Not without a prescription!") : HandOver(); });
+    }
+
+    void Step() override {
+        drawing->opacity = std::clamp((slip->scale.x - 0.4f) * 3, 0.f, 1.f);
+        scribble->opacity = 1 - drawing->opacity;
+    }
+
+    void HandOver() {
+        Win(2);
+        Play("knock");
+        slip->Vanish();
+        cat->SeatOn(arms);
+        Say(chemist, "Three times a day!");
+        man->SetFace("smiling-face-with-hearts");
+    }
+};
+LEVEL(Level245);
