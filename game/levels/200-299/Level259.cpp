@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// The target is in the goat, so the goat goes on to the stand.
+class Level259 : public LevelBase {
+    PIECE(Node, arrow, goat, stand, seat, shoot, rings);
+    PIECES(Node, snacks, 2);
+    static constexpr float arrowSpeed = 300;
+
+    void Start() override {
+        WhenClicked(shoot, [this] { goat->Meets(stand) ? Hit() : Miss(); });
+        WhenPut(goat, stand, [this] { goat->MoveTo(seat, 0.2f); });
+        for (Node& snack : snacks) WhenPut(snack, stand, [this, &snack] { Eat(snack); });
+    }
+
+    void Eat(Node& snack) {
+        Play("eat");
+        snack.Vanish();
+        goat->Punch(0.15f);
+    }
+
+    Routine Miss() {
+        Lock lock(shoot);
+        Play("swish");
+        co_await arrow->MoveBy({1200, 200}, 1);
+        arrow->position = arrow->Home();
+        arrow->PopIn();
+    }
+
+    Routine Hit() {
+        Win(3);
+        Play("swish");
+        arrow->ToFront();
+        rings->Show();
+        Vec2 way = rings->Place() - arrow->position;
+        co_await arrow->MoveTo(arrow->position + way * (1 - arrow->size.x / 2 / Length(way)), Speed{arrowSpeed});
+        Play("plop");
+        Say(goat, "Hee hee! Where's my cup?");
+    }
+};
+LEVEL(Level259);

@@ -1,0 +1,47 @@
+#include "game/levels/framework/Level.h"
+
+// He is only a large cat, and no cat can resist a thing that twitches.
+class Level260 : public LevelBase {
+    PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms, syringe);
+    PIECE(Person, vet);
+    static constexpr float looksAway = 2;
+    bool isLookingRight = false;
+
+    void Start() override {
+        WhenPressed(tiger, [this] { LookRound(); });
+        WhenBrought(lollipop, behind, [this] { LookRound(); });
+        WhenClicked(go, [this] { isLookingRight ? Jab() : Cuddle(); });
+    }
+
+    void LookRound() {
+        if (isLookingRight) return;
+        isLookingRight = true;
+        Play("switch");
+        tiger->scale.x = -tiger->scale.x;
+        After(looksAway, [this] {
+            if (IsOver()) return;
+            isLookingRight = false;
+            tiger->scale.x = -tiger->scale.x;
+        });
+    }
+
+    Routine Jab() {
+        Win(3);
+        co_await vet->MoveBy({130, 0}, 0.3f);
+        Play("squirt");
+        plaster->PopIn();
+        vet->MoveBy({-130, 0}, 0.3f);
+        Say(tiger, "When do we start?");
+    }
+
+    Routine Cuddle() {
+        Lock lock(GetNode());
+        Play("jump");
+        co_await tiger->JumpTo(vetArms->position, 180, 0.7f);
+        Play("cat");
+        Say(tiger, "Mummy!");
+        co_await Wait(1);
+        Wrong(tiger, [this] { tiger->GoHome(); });
+    }
+};
+LEVEL(Level260);

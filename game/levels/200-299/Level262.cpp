@@ -1,0 +1,31 @@
+#include "game/levels/framework/Level.h"
+
+// The sun went down in the lake, and then the lake froze over.
+class Level262 : public LevelBase {
+    PIECE(Node, hammer, ice, cracks, spot, sun, rooster, day, shine);
+    static constexpr float sky = 150;            // how high she has to be lifted
+
+    void Start() override {
+        WhenBrought(hammer, ice, [this] { Break(); });
+        WhenDropped(sun, [this] { if (sun->position.y >= sky) Rise(); });
+    }
+
+    void Break() {
+        if (cracks->IsShown()) return;
+        Play("crack");
+        cracks->Show();
+        spot->Hide();
+        sun->PopIn();
+    }
+
+    Routine Rise() {
+        Win(2.5f);
+        Play("sparkle");
+        day->FadeIn(0.5f);
+        shine->FadeIn(0.5f);
+        co_await sun->Shake(12);
+        Play("rooster");
+        rooster->SetMood("happy");
+    }
+};
+LEVEL(Level262);

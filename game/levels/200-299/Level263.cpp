@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// The last cloud is his own: he lies in the shadow of his thought.
+class Level263 : public LevelBase {
+    PIECES(Node, stages, 3);
+    PIECES(Node, clouds, 18);
+    PIECES(Node, others, 5);             // white and fluffy, but no clouds
+    PIECE(Node, shade);
+    PIECE(Person, man);
+    int count = 0;
+
+    void Start() override {
+        for (Node& cloud : clouds) WhenPressed(cloud, [this, &cloud] { Pop(cloud); });
+        for (Node& other : others) WhenPressed(other, [this, &other] { Wrong(other, [this] { Reset(); }); });
+    }
+
+    void Pop(Node& cloud) {
+        Play("pop");
+        cloud.Hide();
+        count++;
+        if (count == 3) stages[0].ReplaceWith(stages[1]);
+        if (count == 8) stages[1].ReplaceWith(stages[2]);
+        if (count == clouds.size()) Shine();
+    }
+
+    void Reset() {
+        count = 0;
+        for (Node& cloud : clouds) cloud.Show();
+        for (Node& stage : stages) stage.Hide();
+        stages[0].Show();
+    }
+
+    void Shine() {
+        Win(1);
+        shade->Hide();
+        man->SetFace("smiling-face-with-sunglasses");
+    }
+};
+LEVEL(Level263);
