@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+// They've all got their hands up, but only the goalkeeper's are empty.
+class Level249 : public LevelBase {
+    PIECE(Person, star, keeper);
+    PIECES(Person, fans, 4);
+    PIECE(Node, jump, apex, arms, street);
+    static constexpr float minXToWin = 100, jumpSeconds = 2;
+
+    void Start() override {
+        WhenDropped(star, [this] { Settle(); });
+        WhenClicked(jump, [this] { if (star->position.x >= minXToWin) Fly(); else Fall(); });
+    }
+
+    void Settle() {
+        if (star->position.y > 100) return void(star->MoveYTo(star->Home().y, 0.2f));
+        SendHome(star);
+        Say(star, "No, no, I have to jump!");
+    }
+
+    Routine Fly() {
+        Win(3.4f);
+        Play("jump");
+        star->TurnTo(-90, jumpSeconds / 2);
+        std::vector<Vec2> way = {apex->position, arms->position};
+        co_await star->MoveAlong(way, jumpSeconds / 2);
+        Play("clap");
+        keeper->Punch(0.15f);
+        co_await Wait(0.7f);
+        Play("punch");
+        star->SetFace("star-struck");
+        star->TurnBy(450, 1);
+        co_await star->JumpTo(star->Home(), 120, 1);
+        Play("guitar");
+    }
+
+    Routine Fall() {
+        Lock lock(jump, star);
+        Play("fall");
+        float x = star->position.x;
+        for (Person& fan : fans)
+            if (float away = fan.position.x - x; std::abs(away) < 150) fan.MoveBy({away < 0 ? -70.f : 70.f, 0}, 0.5f);
+        star->TurnTo(-90, 0.6f);
+        std::vector<Vec2> way = {{x + 20, 330}, {x + 30, street->position.y}};
+        co_await star->MoveAlong(way, jumpSeconds / 2);
+        Play("ouch");
+        star->SetFace("face-with-spiral-eyes", 2);
+        Say(x < -100 ? fans[1] : fans[2], x < -100 ? "Great film!" : "Mind my popcorn!");
+        co_await Wait(1);
+        Wrong(star, [this] { Reset(); });
+    }
+
+    void Reset() {
+        star->angle = 0;
+        star->GoHome();
+        for (Person& fan : fans) fan.GoHome();
+    }
+};
+LEVEL(Level249);

@@ -1,0 +1,98 @@
+#include "game/levels/framework/Level.h"
+
+// He never listens to her, but to Mum he does. So wake Mum.
+class Level250 : public LevelBase {
+    PIECE(Label, yes, no);
+    PIECE(Node, megaphone, cushion, hammock, parrot, ground);
+    PIECES(Node, sweets, 3);
+    PIECE(Person, boy, girl, mum);
+    static constexpr float blackShootRatio = 3, blueShootRatio = 2, speed = 200, range = 1200;
+    int health = 3;
+    bool swings = false;
+
+    void Start() override {
+        ShoutNo();
+        ShoutYes();
+        WhenClicked(mum, [this] {
+            Say(mum, "Five more minutes ...");
+            megaphone->Punch(0.15f);
+        });
+        WhenShaken([this] { Rock(); });
+    }
+
+    Routine ShoutNo() {
+        while (true) {
+            co_await Wait(blackShootRatio);
+            if (IsOver()) co_return;
+            Node& shout = Shout(no, {1, 0});
+            WhenMeet(shout, girl, [this, &shout] { Hurt(shout); });
+        }
+    }
+
+    Routine ShoutYes() {
+        while (true) {
+            co_await Wait(blueShootRatio);
+            if (IsOver()) co_return;
+            Node& shout = Shout(yes, Turned({-1, 0}, megaphone->angle));
+            WhenMeet(shout, cushion, [this, &shout] { BounceOff(shout); });
+            WhenMeet(shout, hammock, [this, &shout] { Wake(shout); });
+            WhenMeet(shout, parrot, [this] { Say(parrot, "Yes! Yes!"); });
+        }
+    }
+
+    Node& Shout(Label& word, Vec2 way) {
+        Play("talk");
+        Node& shout = word.Copy("shout");
+        shout.Show();
+        shout.MoveBy(way * range, range / speed, Ease::Linear).Then([&shout] { shout.Destroy(); });
+        return shout;
+    }
+
+    void Hurt(Node& shout) {
+        shout.Destroy();
+        if (IsOver()) return;
+        Play("cough");
+        sweets[--health].Vanish();
+        if (health > 0) return;
+        girl->SetFace("zipper-mouth-face");
+        Res(1);
+    }
+
+    void BounceOff(Node& shout) {
+        Play("bounce");
+        shout.Destroy();
+        cushion->Punch(0.2f);
+    }
+
+    void Rock() {
+        Play("yawn");
+        hammock->Shake(20);
+        mum->Shake(20);
+    }
+
+    void Wake(Node& shout) {
+        shout.Destroy();
+        if (!std::exchange(swings, true)) {
+            Rock();
+            mum->SetFace("sleepy-face");
+            return Say(boy, "Psst!");
+        }
+        ComeDown();
+    }
+
+    Routine ComeDown() {
+        Win(3);
+        Play("fall");
+        mum->SetFace("pouting-face");
+        mum->SetPose("hips");
+        mum->ScaleTo(1.4f, 0.7f);
+        co_await mum->JumpTo(ground->position, 60, 0.7f);
+        Say(mum, "What's going on here?");
+        co_await Wait(1.1f);
+        for (Person* child : {&boy.Get(), &girl.Get()}) {
+            child->SetFace("smiling-face");
+            Say(*child, "Nothing!");
+        }
+    }
+};
+LEVEL(Level250);
