@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// Tears are salty.
+class Level257 : public LevelBase {
+    PIECE(Person, woman, patient);
+    PIECE(Node, tissue, table);
+    PIECES(Node, tears, 3);
+
+    void Start() override {
+        Play("cry");
+        WhenBrought(tissue, woman, [this] { Season(); });
+        WhenBrought(woman, tissue, [this] { Season(); });
+        WhenClicked(woman, [this] { Sob(); });
+    }
+
+    // One tear lands on his hand.
+    Routine Sob() {
+        Lock lock(woman);
+        Play("cry");
+        Say(woman, "He doesn't like my soup!");
+        co_await Wait(1.6f);
+        Say(patient, "Mmm? Salty!");
+        patient->SetFace("face-savoring-food", 1.5f);
+    }
+
+    Routine Season() {
+        Win(3.4f);
+        SetDraggable(woman, false);
+        tissue->MoveTo(woman->position + Vec2{-20, -10}, 0.2f);
+        for (Node& tear : tears) {
+            tear.Show();
+            co_await tear.MoveTo(woman->position + Vec2{-20, 0}, 0.3f, Ease::InQuad);
+            Play("plop");
+            tear.Hide();
+        }
+        co_await tissue->MoveTo(table, 0.4f);
+        Play("drink");
+        patient->SetFace("smiling-face-with-heart-eyes");
+        Say(patient, "Wonderful!");
+        woman->SetFace("beaming-face-with-smiling-eyes");
+    }
+};
+LEVEL(Level257);
