@@ -1,0 +1,46 @@
+#include "game/levels/framework/Level.h"
+
+// The clown's round face is the clock, and his long nose throws the hand as soon as the sun is out.
+class Level264 : public LevelBase {
+    PIECE(Node, sun, hat, hatOnGround, shadow, entrance);
+    PIECES(Node, clouds, 3);
+    PIECE(Person, girl);
+    bool hatIsOff = false;
+
+    void Start() override {
+        WhenSwiped(hat, [this] { TakeOff(); });
+        for (Node& cloud : clouds) WhenApart(cloud, sun, [this] { Look(); });
+    }
+
+    void TakeOff() {
+        if (hatIsOff) return;
+        Play("swish");
+        hatIsOff = true;
+        hat->SeatOn(hatOnGround, 1);
+        Look();
+    }
+
+    void Look() {
+        for (Node& cloud : clouds)
+            if (cloud.Meets(sun)) return;
+        Play("magic");
+        if (hatIsOff) Strike();
+        else Say(girl, "Now the hat has a shadow.");
+    }
+
+    Routine Strike() {
+        Win(3.2f);
+        shadow->Show();
+        shadow->scale = {0.1f, 1};
+        co_await shadow->ScaleTo(Vec2{1, 1}, 0.7f);
+        Play("tada");
+        girl->SetFace("star-struck");
+        girl->SetPose("run");
+        Say(girl, "Three o'clock!");
+        co_await Wait(0.8f);
+        girl->ScaleTo(0.5f, 1);
+        co_await girl->MoveTo(entrance, 1);
+        girl->Hide();
+    }
+};
+LEVEL(Level264);

@@ -1,0 +1,23 @@
+#include "game/levels/framework/Level.h"
+
+// It isn't a worm. It's the cord of a lamp, and its switch hangs at the other end.
+class Level270 : public LevelBase {
+    PIECE(Node, worm, button, lamplight);
+    PIECE(Node, robin);
+    static constexpr float maxY = 395;
+
+    void Start() override {
+        WhenClicked(button, [this] { Switch(); });
+    }
+
+    // Until it has come out, whoever presses it pulls the worm.
+    void Step() override { button->SetTouchable(worm->position.y >= maxY); }
+
+    void Switch() {
+        Win(2.4f);
+        Play("switch");
+        lamplight->FadeIn(0.2f);
+        robin->SetMood("surprised");
+    }
+};
+LEVEL(Level270);
