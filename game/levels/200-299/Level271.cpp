@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+// Each of them goes after the one before: frog, stork, leopard, keeper.
+class Level271 : public LevelBase {
+    PIECES(Node, items, 4);
+    PIECE(Node, mouth, hippo, fly);
+    const std::vector<std::string> sounds = {"frog", "bird", "lion", "steps"};
+    const std::vector<std::string> complaints = {"", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
+    int count = 0;
+
+    void Start() override {
+        for (int i = 0; i < items.size(); i++) WhenBrought(items[i], mouth, [this, i] { i == count ? Swallow(i) : Return(i); });
+    }
+
+    void Swallow(int item) {
+        Play("swallow");
+        items[item].Vanish(0.4f);
+        hippo->Punch(0.08f, 0.8f);
+        After(0.5f, [this, item] { Play(sounds[size_t(item)]); });
+        if (++count == items.size()) Burp();
+    }
+
+    void Return(int item) {
+        Say(items[item], complaints[size_t(item)]);
+        SendHome(items[item]);
+        Wrong([this] {
+            count = 0;
+            for (Node& one : items) {
+                one.Show();
+                one.GoHome();
+            }
+        });
+    }
+
+    Routine Burp() {
+        Win(4);
+        co_await Wait(1);
+        Play("burp");
+        Say(hippo, "BURP!");
+        for (int i = items.size() - 1; i >= 0; i--) {
+            items[i].Show();
+            items[i].JumpTo(items[i].Home(), 250, 0.7f);
+            co_await Wait(0.3f);
+        }
+        fly->Show();
+        Play("fly");
+        fly->MoveAlong({{-60, 300}, {200, 200}, {300, 700}}, 1.5f);
+    }
+};
+LEVEL(Level271);

@@ -1,0 +1,39 @@
+#include "engine/tween/Plays.h"
+#include "game/levels/framework/Level.h"
+
+// The wind comes from the windmills, but the millers sleep on their sails.
+class Level272 : public LevelBase {
+    PIECES(Node, mills, 2);
+    PIECES(Node, sails, 2);
+    PIECES(Node, hammocks, 2);
+    PIECE(Node, kite);
+    PIECE(Person, girl);
+
+    void Start() override { Repeat("snore", 2.5f); }
+
+    void Step() override {
+        if (IsOver()) return;
+        int turning = 0;
+        for (int i = 0; i < mills.size(); i++) {
+            bool free = !hammocks[0].Meets(mills[i]) && !hammocks[1].Meets(mills[i]);
+            turning += free;
+            if (free == sails[i].playing.IsLive()) continue;
+            if (free) sails[i].playing = PlayMotion(sails[i], "spin", -1, 0.5f);
+            else sails[i].StopPlaying();
+            kite->MoveYTo(kite->Home().y + (free ? 70 : 0), 0.6f);
+        }
+        if (turning == mills.size()) Blow();
+    }
+
+    Routine Blow() {
+        Win(2.5f);
+        StopSounds();
+        Play("wind");
+        girl->SetPose("hang");
+        girl->SetFace("star-struck");
+        kite->MoveTo({60, 330}, 1.2f);
+        co_await Wait(0.8f);
+        girl->MoveBy({30, 330}, 1.5f);
+    }
+};
+LEVEL(Level272);

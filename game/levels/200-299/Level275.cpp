@@ -1,0 +1,65 @@
+#include "game/levels/framework/Level.h"
+
+// The mosquito is lured on to the uncle and shut in with him, then the boy can go.
+class Level275 : public LevelBase {
+    PIECES(Node, nets, 3);                                   // of the boy, of nobody, of his uncle
+    PIECE(Node, left, middle, right, mosquito, belly, fridge);
+    PIECE(Person, boy);
+    static constexpr float lift = 200;
+    std::vector<bool> isUp = {false, false, false};
+    bool isFeeding = false;
+
+    void Start() override {
+        WhenPressed(left, [this] {
+            Pull({0, 1, 2});
+            Bite();
+        });
+        WhenPressed(middle, [this] {
+            Pull({2});
+            Lure();
+        });
+        WhenPressed(right, [this] {
+            Pull({0, 1});
+            if (isFeeding && !isUp[2]) Sneak();
+            else Bite();
+        });
+    }
+
+    void Pull(const std::vector<int>& moved) {
+        Play("slide");
+        for (int net : moved) {
+            isUp[size_t(net)] = !isUp[size_t(net)];
+            nets[net].MoveYTo(nets[net].Home().y + (isUp[size_t(net)] ? lift : 0), 0.5f);
+        }
+    }
+
+    Routine Lure() {
+        Lock lock(GetNode());
+        if (!isFeeding) {
+            Play("bee");
+            co_await mosquito->MoveTo(belly, 2, Ease::Linear);
+            isFeeding = true;
+        }
+        co_await Wait(0.5f);
+    }
+
+    void Bite() {
+        Res(1.5f);
+        Play("bee");
+        mosquito->MoveTo(boy, 1, Ease::Linear).Then([this] {
+            boy->SetFace("loudly-crying-face");
+            Say(boy, "Ouch!");
+        });
+    }
+
+    Routine Sneak() {
+        Win(2.5f);
+        Play("steps");
+        boy->SetPose("walk");
+        boy->SetFace("face-savoring-food");
+        boy->ToFront();
+        co_await boy->MoveTo(fridge, 2, Ease::Linear);
+        Play("eat");
+    }
+};
+LEVEL(Level275);

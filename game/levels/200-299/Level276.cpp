@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// The burglar is just as long as the holes, and lies down in both of them.
+class Level276 : public LevelBase {
+    PIECES(Node, stations, 4);
+    PIECES(Node, gaps, 2);
+    PIECE(Node, detective, burglar);
+    static constexpr float closeEnough = 45, fallSpeed = 800;
+    bool isWalking = false;
+
+    void Start() override { Walk(); }
+
+    Routine Walk() {
+        isWalking = true;
+        detective->SetPlace(stations[0].Place());
+        for (int next = 1; next < stations.size() && isWalking; next++) {
+            detective->scale.x = stations[next].position.x > detective->position.x ? 1 : -1;
+            co_await detective->MoveTo(stations[next], 1, Ease::Linear);
+        }
+        if (isWalking) Win();
+    }
+
+    void Step() override {
+        for (Node& gap : gaps) {
+            bool bridged = std::abs(burglar->position.y - gap.position.y) < closeEnough;
+            if (isWalking && !bridged && gap.Holds(detective->Place())) Fall();
+        }
+    }
+
+    Routine Fall() {
+        isWalking = false;
+        detective->KillTweens();
+        Play("fall");
+        co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
+        Wrong([this] { Walk(); });
+    }
+};
+LEVEL(Level276);
