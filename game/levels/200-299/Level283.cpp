@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// The rock has heard of nothing but sesame since noon. It would like to have some.
+class Level283 : public LevelBase {
+    PIECE(Node, bun, rock, bite, donkey, doorstep, inside, stars);
+    PIECE(Person, man);
+    PICTURE(open);
+
+    void Start() override {
+        WhenBrought(bun, rock, [this] { Feed(); });
+        WhenPressed(man, [this] { bite->IsShown() ? Enter() : Crash(); });
+    }
+
+    void Feed() {
+        Play("eat");
+        bun->ReplaceWith(bite);
+    }
+
+    Routine Enter() {
+        Win(3);
+        Say(man, "Open, sesame!");
+        co_await Wait(0.8f);
+        Play("eat");
+        bite->Hide();
+        rock->SetPicture(open);
+        Say(rock, "Aaaah!");
+        donkey->MoveTo(inside, 1.2f, Ease::Linear);
+        donkey->ScaleTo(0.4f, 1.2f);
+    }
+
+    Routine Crash() {
+        Res(2);
+        Say(man, "Open, sesame!");
+        co_await donkey->MoveTo(doorstep, 1, Ease::Linear);
+        Play("boom");
+        stars->PopIn();
+        man->SetFace("face-with-spiral-eyes");
+    }
+};
+LEVEL(Level283);
