@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// One of the noughts is his bald head, and below it is the square that wins.
+class Level287 : public LevelBase {
+    PIECES(Node, squares, 3);            // that everybody sees; on any of them he has three in a row
+    PIECE(Node, corner, head, hiddenX, hiddenO);
+    PIECES(Node, lines, 3);
+
+    void Start() override {
+        for (int i = 0; i < squares.size(); i++) WhenPressed(squares[i], [this, i] { Lose(i); });
+        WhenPressed(corner, [this] { Beat(); });
+    }
+
+    void Cross(const Node& square) {
+        Play("type");
+        hiddenX->position = square.position;
+        hiddenX->PopIn(0.2f);
+    }
+
+    Routine Lose(int square) {
+        Lock lock(GetNode());
+        Cross(squares[square]);
+        head->GoHome();
+        co_await Wait(0.6f);
+        Play("snore");
+        hiddenO->position = squares[square == 0 ? 1 : 0].position;
+        hiddenO->PopIn(0.2f);
+        Node& line = lines[square == 0 ? 1 : 0];
+        line.Show();
+        co_await Wait(1);
+        Wrong(line, [this, &line] {
+            for (Node* drawn : {&hiddenX.Get(), &hiddenO.Get(), &line}) drawn->Hide();
+        });
+    }
+
+    void Beat() {
+        Win(2);
+        Cross(corner);
+        lines[2].Show();
+        Say(head, "Hm? ... Zzz.");
+    }
+};
+LEVEL(Level287);

@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+// What he needs in the morning before he can start, his car needs too: a coffee.
+class Level288 : public LevelBase {
+    PIECE(Node, cupboard, cupboardOpen, coffee, kettle, kettleHot, cup, cupFull, carAsleep, carAwake);
+    PIECE(Person, man);
+    int added = 0;
+
+    void Start() override {
+        WhenClicked(cupboard, [this] { Open(); });
+        WhenClicked(kettle, [this] { Boil(); });
+        WhenPut(coffee, cup, [this] { Add(coffee); });
+        WhenPut(kettleHot, cup, [this] { Add(kettleHot); });
+        WhenPut(cupFull, man, [this] { Sip(); });
+        WhenBrought(cupFull, carAsleep, [this] { Wake(); });
+    }
+
+    void Open() {
+        Play("door");
+        cupboard->ReplaceWith(cupboardOpen);
+        coffee->Show();
+    }
+
+    Routine Boil() {
+        Lock lock(kettle);
+        Play("buttonClick");
+        co_await Wait(2);
+        Play("whistle");
+        kettle->ReplaceWith(kettleHot);
+    }
+
+    void Add(Node& what) {
+        Play("pour");
+        what.Vanish(0.5f);
+        cup->Punch(0.3f);
+        if (++added == 2) cup->ReplaceWith(cupFull);
+    }
+
+    // Now he is awake. The car isn't.
+    void Sip() {
+        SendHome(cupFull);
+        Play("swallow");
+        man->SetFace("grinning-face-with-big-eyes");
+    }
+
+    Routine Wake() {
+        Win(3);
+        Play("swallow");
+        cupFull->Vanish(1);
+        co_await Wait(1);
+        Play("horn");
+        carAsleep->ReplaceWith(carAwake);
+        co_await carAwake->Punch(0.15f);
+        Play("car");
+        carAwake->MoveBy({900, 0}, 0.7f, Ease::InQuad);
+        man->SetFace("astonished-face");
+    }
+};
+LEVEL(Level288);

@@ -1,0 +1,29 @@
+#include "game/levels/framework/Level.h"
+
+// Pulled apart, a toastie with extra cheese is long enough for a bridge.
+class Level289 : public LevelBase {
+    PIECE(Node, toastie, whole, strings, gap, heart);
+    PIECE(Person, boy, girl);
+    static constexpr float longEnough = 1.4f;
+
+    void Step() override {
+        bool isLong = toastie->scale.x >= longEnough;
+        whole->SetShown(!isLong);
+        strings->SetShown(isLong);
+        if (isLong && !IsOver() && toastie->Meets(gap)) Meet();
+    }
+
+    Routine Meet() {
+        Win(3);
+        Play("snap");
+        toastie->MoveTo(gap, 0.2f);
+        Play("steps");
+        boy->MoveTo(gap->position + Vec2{-60, 130}, 1);
+        co_await girl->MoveTo(gap->position + Vec2{60, 130}, 1);
+        Play("eat");
+        heart->PopIn();
+        boy->SetFace("face-savoring-food");
+        girl->SetFace("face-savoring-food");
+    }
+};
+LEVEL(Level289);
