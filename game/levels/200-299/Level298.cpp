@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// We look out of his own head: the snorer is himself, and the fringes are his lashes.
+class Level298 : public LevelBase {
+    PIECES(Node, lids, 2);
+    PIECE(Node, sockets, nose, zzz, yeti);
+    static constexpr float open = 200;               // how far a lid has to be pulled up
+    Sound snoring;
+
+    void Start() override {
+        snoring = Repeat("snore", 2.5f);
+        WhenClicked(zzz, [this] { Pop(); });
+        WhenShaken([this] { Say(nose, "I said I'm awake!"); });
+        for (Node& lid : lids)
+            WhenDropped(lid, [&] { if (IsOpen(lid)) Say(nose, "Something white. That must be snow."); });
+    }
+
+    static bool IsOpen(const Node& lid) { return lid.position.y - lid.Home().y > open; }
+
+    void Pop() {
+        Play("pop");
+        zzz->PopIn();
+    }
+
+    void Step() override {
+        if (!IsOver() && IsOpen(lids[0]) && IsOpen(lids[1])) WakeUp();
+    }
+
+    void WakeUp() {
+        Win(3);
+        snoring.Stop();
+        Play("yawn");
+        zzz->Hide();
+        for (Node& lid : lids) lid.FadeOut(0.3f);
+        sockets->FadeOut(0.6f);
+        nose->FadeOut(0.6f);
+        After(1, [this] { Say(yeti, "Er ... good morning."); });
+    }
+};
+LEVEL(Level298);
