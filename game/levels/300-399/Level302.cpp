@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// What stands on a desk with a cat goes the way of all cups.
+class Level302 : public LevelBase {
+    PIECE(Node, box, floor, cat, medal, puff, armchair);
+    PIECE(Node, sadFace, happyFace);
+    PIECE(Person, villain);
+    bool tempted = false;
+
+    void Start() override {
+        for (const char* way : {"left", "right"}) WhenSwiped(box, way, [this] { PushOff(); });
+        WhenClicked(cat, [this] { Tempt(); });
+    }
+
+    void Tempt() {
+        Play("cat");
+        cat->SetMood(tempted ? "happy" : "puzzled", 2);
+        if (tempted) PushOff();
+        tempted = true;
+    }
+
+    Routine PushOff() {
+        Win(3.4f);
+        cat->Nudge({-50, 0}, 0.5f);
+        co_await box->MoveBy({-90, 0}, 0.5f);
+        Play("fall");
+        box->TurnBy(150, 0.6f);
+        co_await box->MoveTo(floor, 0.6f, Ease::InQuad);
+        Play("explosion");
+        villain->FadeOut(1);
+        puff->Appear(1);
+        co_await Wait(1);
+        sadFace->ReplaceWith(happyFace);
+        medal->PopIn();
+        Play("tada");
+    }
+};
+LEVEL(Level302);

@@ -1,0 +1,48 @@
+#include "game/levels/framework/Level.h"
+
+// His pigs fly as long as he has a fever, so it has to come down.
+class Level303 : public LevelBase {
+    PIECE(Node, sash, thermometer, mercury, air, rug, fever);
+    PIECES(Node, pigs, 5);
+    PIECE(Person, man);
+    static constexpr float openAt = 215, shutAt = 155, speed = 200;
+    bool isOpen = false, isHot = true;
+
+    void Start() override {
+        WhenSwiped(thermometer, "down", [this] { Cool(); });
+        for (Node& pig : pigs) {
+            LookAhead(pig);
+            Fly(pig);
+        }
+    }
+
+    void Step() override {
+        if (isOpen ? sash->position.y > shutAt : sash->position.y < openAt) return;
+        isOpen = !isOpen;
+        Play("slide");
+    }
+
+    Routine Fly(Node& pig) {
+        while (isHot) co_await pig.MoveTo(RandomPoint(air), Speed{speed});
+    }
+
+    void Cool() {
+        Win(3);
+        isHot = false;
+        Play("fall");
+        mercury->ScaleTo(Vec2{1, 0.3f}, 0.8f);
+        fever->FadeOut(1.5f);
+        man->SetFace("relieved-face");
+        for (Node& pig : pigs) After(Random(0, 1.5f), [this, &pig] { Fall(pig); });
+    }
+
+    Routine Fall(Node& pig) {
+        float seconds = Random(0.75f, 1.25f);
+        pig.KillTweens();
+        pig.TurnTo(180, seconds);
+        co_await pig.MoveYTo(RandomPoint(rug).y, seconds, Ease::InQuad);
+        Play("pig");
+        pig.FadeOut(0.5f);
+    }
+};
+LEVEL(Level303);

@@ -1,0 +1,44 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever wants to come out knocks, and whoever is outside asks who's there.
+class Level304 : public LevelBase {
+    PIECES(Node, family, 3);             // two eggs and the hen
+    PIECES(Label, bubbles, 3);
+    PIECES(Node, chicks, 2);
+    VALUE(std::vector<std::string>, words);
+    const std::vector<int> polite = {1, 1, 2};
+    std::vector<int> said = {0, 0, 0};
+
+    void Start() override {
+        for (int i = 0; i < family.size(); i++)
+            for (Node* piece : {&family[i], static_cast<Node*>(&bubbles[i])}) WhenPressed(*piece, [this, i] { Speak(i); });
+        WhenShaken([this] {
+            for (int egg : {0, 1}) family[egg].Shake(14);
+            Say(family[0], "Ooooh!");
+        });
+    }
+
+    void Speak(int who) {
+        int& word = said[size_t(who)];
+        word = (word + 1) % int(words.size());
+        Play(word == 1 ? "knock" : "buttonClick");
+        bubbles[who].SetText(words[size_t(word)]);
+        bubbles[who].Punch(0.1f);
+        if (said == polite) Hatch();
+    }
+
+    Routine Hatch() {
+        Win(2.6f);
+        co_await Wait(0.6f);
+        for (int egg : {0, 1}) {
+            Play("crack");
+            family[egg].ReplaceWith(chicks[egg]);
+            bubbles[egg].SetText("We are!");
+            co_await Wait(0.4f);
+        }
+        Play("bird");
+        bubbles[2].Hide();
+        family[2].SetMood("in love");
+    }
+};
+LEVEL(Level304);
