@@ -1,0 +1,31 @@
+#include "game/levels/framework/Level.h"
+
+// He still has his dummy in, and his mother puts it back as soon as she gets hold of it.
+class Level340 : public LevelBase {
+    PIECE(Node, dummy, words);
+    PIECE(Person, man, mother, doctor);
+    static constexpr float longEnough = 3;
+
+    void Start() override {
+        WhenTaken(dummy, [this] { man->SetFace("pleading-face"); });
+        WhenHeld(dummy, longEnough, [this] { Talk(); });
+        WhenDropped(dummy, [this] { if (!IsOver()) PutBack(); });
+    }
+
+    void PutBack() {
+        Say(man, "Mu ...!");
+        man->SetFace("face-without-mouth");
+    }
+
+    void Talk() {
+        Win(3);
+        Play("talk");
+        words->PopIn(0.5f);
+        man->SetFace("grinning-face-with-big-eyes");
+        man->SetPose("hug");
+        mother->SetPose("scared");
+        mother->SetFace("weary-face");
+        doctor->SetFace("astonished-face");
+    }
+};
+LEVEL(Level340);

@@ -1,0 +1,24 @@
+#include "game/levels/framework/Level.h"
+
+// It isn't the princess who complains, it's the pea.
+class Level343 : public LevelBase {
+    PIECE(Node, tower, pea, pillow);
+    static constexpr float deepBreath = 1.5f;
+    int lifts = 0;
+
+    void Start() override {
+        WhenApart(tower, pea, [this] {
+            Play("yawn");
+            After(deepBreath, [this, now = ++lifts] { if (now == lifts && !tower->Meets(pea)) Sleep(); });
+        });
+        WhenMeet(tower, pea, [this] { if (lifts > 0) Say(pea, "Oof!"); });
+    }
+
+    void Sleep() {
+        Win(2);
+        Play("snore");
+        pea->ScaleTo(1.3f, 0.4f, Ease::OutBack);
+        pea->JumpTo(pillow->position, 100, 0.6f).Then([this] { pea->SetMood("asleep"); });
+    }
+};
+LEVEL(Level343);

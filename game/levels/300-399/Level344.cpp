@@ -1,0 +1,28 @@
+#include "game/levels/framework/Level.h"
+
+// He hasn't blinked since two o'clock: he is made of cardboard.
+class Level344 : public LevelBase {
+    PIECE(Node, lion, flat, tuft);
+    PIECES(Person, people, 2);
+
+    void Start() override {
+        WhenSwiped(lion, [this] { Fall(); });
+    }
+
+    Routine Fall() {
+        Win(4);
+        Play("fall");
+        co_await lion->ScaleTo(Vec2{1, 0.1f}, 0.5f, Ease::InQuad);
+        lion->ReplaceWith(flat);
+        Play("laugh");
+        for (Person& one : people) {
+            one.SetFace("face-with-tears-of-joy");
+            one.SetPose("stand");
+        }
+        co_await Wait(1.2f);
+        Play("lion");
+        tuft->Punch(0.4f);
+        Say(tuft, "Ha ha ha!");
+    }
+};
+LEVEL(Level344);
