@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// What his whole team has caught is a cold. The green ones are what he has to catch, too.
+class Level336 : public LevelBase {
+    PIECES(Node, items, 9);              // three waves of a ball, an orange and a green one
+    PIECES(Node, places, 3);
+    PIECE(Node, targetPlace);
+    PIECE(Person, guy);
+    static constexpr float fallSpeed = 350, lastDelay = 1.5f;
+
+    void Start() override {
+        for (int i = 0; i < items.size(); i++) WhenMeet(guy, items[i], [this, i] { Catch(i); });
+        Throw();
+    }
+
+    static bool IsGreen(int item) { return item % 3 == 2; }
+
+    Routine Throw() {
+        float seconds = (places[0].position.y - targetPlace->position.y) / fallSpeed;
+        for (int wave = 0; wave < 3; wave++) {
+            std::vector<int> columns = {0, 1, 2}, order = {0, 1, 2};
+            GetScene().engine.random.Shuffle(columns);
+            GetScene().engine.random.Shuffle(order);
+            bool isLast = wave == 2;
+            for (int i = 0; i < 3; i++) {
+                Node& item = items[wave * 3 + i];
+                float delay = isLast ? float(order[size_t(i)]) * lastDelay : 0;
+                item.position = places[columns[size_t(i)]].position;
+                After(delay, [this, &item, seconds] {
+                    item.Show();
+                    item.MoveYTo(targetPlace->position.y, seconds, Ease::Linear);
+                });
+            }
+            co_await Wait(seconds + (isLast ? 2 * lastDelay : 0));
+            if (IsOver()) co_return;
+            Node& green = items[wave * 3 + 2];
+            if (!isLast && green.IsShown()) {
+                Say(green, "Not you again!");
+                Res(1);
+                co_return;
+            }
+            for (int i = 0; i < 3; i++) items[wave * 3 + i].Hide();
+        }
+        Sneeze();
+    }
+
+    void Catch(int item) {
+        items[item].Hide();
+        if (IsGreen(item)) {
+            Play("pop");
+            guy->SetFace("face-with-thermometer");
+            return;
+        }
+        Res(1);
+        Play(item % 3 ? "eat" : "hit");
+        guy->SetFace(item % 3 ? "face-savoring-food" : "face-with-spiral-eyes");
+    }
+
+    void Sneeze() {
+        Win(1.5f);
+        Play("sneeze");
+        guy->SetFace("sneezing-face");
+        Say(guy, "Achoo! I've caught one!");
+    }
+};
+LEVEL(Level336);
