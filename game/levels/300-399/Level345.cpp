@@ -1,0 +1,60 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+#include <map>
+
+// Princes come from frogs, and frogs from spawn. The queen was there and judges.
+class Level345 : public LevelBase {
+    PIECE(Label, question);
+    PIECES(Node, buttons, 6);
+    PIECES(Node, numbers, 6);
+    PIECE(Node, tongue, fly);
+    PIECE(Person, king, queen, boy);
+    VALUE(std::string, asked, andThen);
+    enum { Frog, King, Spawn, Tadpole, Kiss, Prince };
+    const std::vector<int> story = {Spawn, Tadpole, Frog, Kiss, Prince, King};
+    std::vector<int> told;
+
+    void Start() override {
+        for (int i = 0; i < buttons.size(); i++) WhenClicked(buttons[i], [this, i] { Tell(i); });
+        WhenClicked(queen, [this] { Judge(); });
+        WhenClicked(king, [this] { CatchFly(); });
+    }
+
+    void Tell(int picture) {
+        question->SetText(andThen);
+        if (std::ranges::count(told, picture)) return;
+        Play("buttonClick");
+        Node& number = numbers[int(told.size())];
+        number.SetPlace(buttons[picture].Place() + Vec2{75, 55});
+        number.PopIn();
+        told.push_back(picture);
+    }
+
+    void CatchFly() {
+        Play("swallow");
+        tongue->Appear(0.5f);
+        fly->Vanish(0.2f);
+    }
+
+    void Judge() {
+        if (told == story) return Nod();
+        const std::map<int, const char*> remarks = {{Prince, "You were much greener\nwhen we met."}, {Frog, "And before that?"}};
+        auto remark = remarks.find(told.empty() ? King : told.front());
+        bool kissedLast = !told.empty() && told.back() == Kiss;
+        Say(queen, kissedLast ? "I'd never have kissed a king!" : remark != remarks.end() ? remark->second : "That's not how it was.");
+        Wrong(queen);
+        question->SetText(asked);
+        for (Node& number : numbers) number.Hide();
+        told.clear();
+    }
+
+    void Nod() {
+        Win(2.2f);
+        Play("kiss");
+        queen->SetFace("smiling-face-with-hearts");
+        boy->SetFace("astonished-face");
+        Say(boy, "Have I got webbed feet, too?");
+    }
+};
+LEVEL(Level345);

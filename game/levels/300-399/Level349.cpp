@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// Two of them have shut one ear each, on the side of the one between them. With the triangle he has to count.
+class Level349 : public LevelBase {
+    PIECES(Person, singers, 5);
+    PIECES(Node, fingers, 2);
+    PIECE(Node, triangle, dog, paws, target);
+    static constexpr int outOfTune = 2;
+
+    void Start() override {
+        for (int i = 0; i < singers.size(); i++) {
+            WhenPut(triangle, singers[i], [this, i] { Give(i); });
+            WhenClicked(singers[i], [this, i] { i == outOfTune ? Say(singers[i == 0], "We'd never say so!") : Say(singers[i], "Me? Oh no."); });
+        }
+    }
+
+    void Give(int singer) {
+        Play("bell");
+        triangle->MoveTo(singers[singer].position + Vec2{0, -30}, 0.2f);
+        if (singer == outOfTune) return Count();
+        Say(singers[singer], "Ting!");
+        dog->Shake(8);
+    }
+
+    void Count() {
+        Win(2.5f);
+        for (Person& singer : singers) singer.SetFace("smiling-face-with-smiling-eyes");
+        singers[outOfTune].SetFace("face-with-monocle");
+        Say(singers[outOfTune], "One, two, three, ting!");
+        for (Node& finger : fingers) finger.Hide();
+        paws->Hide();
+        After(0.5f, [this] {
+            Play("dog");
+            dog->MoveTo(target, 1);
+        });
+    }
+};
+LEVEL(Level349);
