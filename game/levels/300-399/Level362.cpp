@@ -1,0 +1,32 @@
+#include "game/levels/framework/Level.h"
+
+// The threads of a cobweb are as good as the strings of a harp.
+class Level362 : public LevelBase {
+    PIECES(Node, webs, 2);
+    PIECES(Person, sleepers, 4);
+    PIECE(Person, minstrel);
+
+    void Start() override {
+        Repeat("snore", 3);
+        for (Node& web : webs) WhenSwiped(web, [this] { WakeThemUp(); });
+    }
+
+    Routine WakeThemUp() {
+        Win(3);
+        StopSounds();
+        Play("guitar");
+        Loop("music");
+        for (Node& web : webs) web.Shake(14, 0.8f);
+        minstrel->SetFace("star-struck");
+        for (int step = 0; step < 4; step++) {
+            for (Person& one : sleepers) {
+                one.SetFace("grinning-face");
+                one.SetPose(step % 2 ? "cheer" : "hug");
+                one.TurnTo(step % 2 ? 8 : -8, 0.3f);
+            }
+            co_await Wait(0.6f);
+        }
+        for (Node& web : webs) web.FadeOut(0.3f);
+    }
+};
+LEVEL(Level362);

@@ -1,0 +1,65 @@
+#include "engine/tween/Plays.h"
+#include "game/levels/framework/Level.h"
+
+// He isn't saying no, he's watching his tea bag. Dipped fast, it makes him nod.
+class Level363 : public LevelBase {
+    PIECE(Node, teaBag, head, splash, boss);
+    PIECES(Person, staff, 3);
+    static constexpr float low = -70, high = -25, share = 0.3f, timerMax = 3;
+    static constexpr int enough = 6;
+    bool wasUp = true;
+    int count = 0;
+    double started = 0;
+
+    void Start() override {
+        for (Node* piece : {&teaBag.Get(), &head.Get()}) {
+            WhenTaken(*piece, [this] { Swing(false); });
+            WhenDropped(*piece, [this] { Swing(true); });
+        }
+        Swing(true);
+    }
+
+    void Swing(bool on) {
+        if (on && !teaBag->playing.IsLive()) {
+            teaBag->playing = PlayMotion(teaBag, "sway", 14, 1.4f);
+            head->playing = PlayMotion(head, "shake", 24, 1.4f);
+        } else if (!on) {
+            teaBag->StopPlaying();
+            head->StopPlaying();
+        }
+    }
+
+    float Dip(Node& piece) const { return piece.position.y - piece.Home().y; }
+
+    // The head follows the bag, and the bag the head.
+    void LateStep() override {
+        if (IsOver()) return;
+        if (head->IsHeld()) teaBag->position.y = teaBag->Home().y + Dip(head) / share;
+        else head->position.y = head->Home().y + Dip(teaBag) * share;
+        float dip = Dip(teaBag);
+        if (wasUp ? dip < low : dip > high) Nod();
+    }
+
+    void Nod() {
+        Play("splash");
+        wasUp = !wasUp;
+        double now = GetScene().waits.Now();
+        if (now - started > timerMax) {
+            started = now;
+            count = 0;
+        }
+        if (++count == enough) Agree();
+    }
+
+    void Agree() {
+        Win(2);
+        Play("tada");
+        splash->PopIn();
+        Say(boss, "Yes, yes, yes!");
+        for (Person& one : staff) {
+            one.SetFace("star-struck");
+            one.SetPose("cheer");
+        }
+    }
+};
+LEVEL(Level363);

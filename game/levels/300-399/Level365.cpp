@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// The dog waits for the timer, and a broken one never rings.
+class Level365 : public LevelBase {
+    PIECES(Node, lights, 5);
+    PIECE(Node, hammer, timer, broken, sausage, string, fallen, dog);
+    PIECE(Person, man);
+
+    void Start() override {
+        WhenBrought(hammer, timer, [this] { Smash(); });
+        Count();
+    }
+
+    Routine Count() {
+        for (Node& light : lights) {
+            co_await Wait(1);
+            if (IsOver()) co_return;
+            Play("tick");
+            light.SetColour("#5d5166");
+        }
+        Res(3);
+        Play("alarm");
+        dog->MoveTo(sausage, 0.6f).Then([this] {
+            Play("swallow");
+            sausage->Hide();
+            man->TurnTo(80, 1);
+        });
+    }
+
+    Routine Smash() {
+        Win(5);
+        Play("hammer");
+        hammer->SetPlace(timer->Place() + Vec2{60, 60});
+        co_await hammer->Nudge({-40, -40}, 0.4f);
+        Play("crack");
+        timer->ReplaceWith(broken);
+        man->SetPose("walk");
+        co_await man->MoveTo(sausage, 1.5f);
+        sausage->Hide();
+        Play("eat");
+        man->SetFace("face-savoring-food");
+        co_await Wait(0.6f);
+        string->ReplaceWith(fallen);
+        co_await fallen->MoveTo(dog, 0.5f, Ease::InQuad);
+        Play("bounce");
+        dog->TurnTo(-90, 0.45f, Ease::InQuad);
+    }
+};
+LEVEL(Level365);
