@@ -1,0 +1,30 @@
+#include "game/levels/framework/Level.h"
+
+// What works with the dog works with him.
+class Level355 : public LevelBase {
+    PIECE(Node, whistle, head, dog, puff);
+    PIECE(Person, woman, husband);
+
+    void Start() override {
+        WhenBrought(whistle, head, [this] { Blow(); });
+        WhenBrought(woman, whistle, [this] { Blow(); });
+        WhenClicked(whistle, [this] {
+            Play("whistle");
+            dog->SetMood("surprised", 1.5f);
+        });
+    }
+
+    Routine Blow() {
+        Win(3.4f);
+        whistle->SeatOn(head);
+        woman->SetFace("kissing-face");
+        Play("whistle");
+        co_await Wait(1);
+        Play("steps");
+        woman->SetFace("smiling-face-with-heart-eyes");
+        puff->Appear(1);
+        husband->PopIn();
+        Say(husband, "Hah ... hah ... Woof?");
+    }
+};
+LEVEL(Level355);

@@ -1,0 +1,60 @@
+#include "game/levels/framework/Level.h"
+
+// There's glass all round them: only a fall from high up sets them free.
+class Level357 : public LevelBase {
+    PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
+    PIECES(Node, shards, 3);
+    PIECE(Node, floor, ship, gull);
+    static constexpr float highEnough = -90;
+    static constexpr int lemonade = 1, theirs = 2;
+
+    void Start() override {
+        for (int i = 0; i < bottles.size(); i++) WhenDropped(bottles[i], [this, i] { Fall(i); });
+    }
+
+    // With two fingers their ship grows until the glass bursts.
+    void Step() override {
+        if (!IsOver() && bottles[theirs].scale.x > 1.4f) SetSail();
+    }
+
+    Routine Fall(int i) {
+        Node& bottle = bottles[i];
+        bool breaks = bottle.position.y > highEnough;
+        Lock lock(bottle);
+        co_await bottle.MoveYTo(floor->position.y, breaks ? 0.5f : 0.25f, Ease::InQuad);
+        if (!breaks) {
+            Play("knock");
+            if (i == theirs) Say(bottle, "Call that a storm?");
+            co_return;
+        }
+        if (i == theirs) SetSail();
+        else Spill(i);
+    }
+
+    void Break(int i) {
+        Play("glass");
+        shards[i].position = bottles[i].position;
+        bottles[i].ReplaceWith(shards[i]);
+    }
+
+    void Spill(int i) {
+        Break(i);
+        if (i == lemonade) {
+            Play("burp");
+            Say(gull, "Slurp! ... Burp.");
+        } else {
+            Say(shards[i], "To the ship next door: you're in a bottle!");
+        }
+    }
+
+    void SetSail() {
+        Win(3);
+        Break(theirs);
+        Play("horn");
+        ship->position = shards[theirs].position;
+        ship->PopIn(0.8f);
+        ship->MoveTo(Vec2{60, 190}, 2.4f);
+        Say(ship, "Land! Land!");
+    }
+};
+LEVEL(Level357);
