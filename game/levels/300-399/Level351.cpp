@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Slots.h"
+
+// Robots never have to go. The one with its legs crossed does.
+class Level351 : public LevelBase {
+    PIECES(Node, items, 5);
+    PIECE(Node, toilet, plug, tin);
+    PIECE(Person, spy);
+    static constexpr int human = 2;
+
+    void Start() override {
+        SwapPlaces("items", [] {}).whenLetGo = true;
+        for (int i = 0; i < items.size(); i++) {
+            WhenClicked(items[i], [this, i] { Beep(i); });
+            WhenBrought(items[i], plug, [this, i] { Charge(items[i]); });
+            WhenBrought(items[i], toilet, [this, i] { Enter(i); });
+        }
+    }
+
+    void Beep(int i) {
+        Play("robot");
+        Say(items[i], i == human ? "Beep, please!" : "Beep!");
+    }
+
+    void Charge(Node& robot) {
+        Play("electric");
+        robot.Shake(8);
+        Say(robot, "Bzzzz! Lovely!");
+    }
+
+    void Enter(int i) {
+        if (i == human) return void(Reveal());
+        Play("robot");
+        Say(items[i], "What is this room for?");
+    }
+
+    Routine Reveal() {
+        Win(3);
+        Play("steps");
+        items[human].Vanish(0.3f);
+        co_await Wait(0.6f);
+        Play("water");
+        spy->Show();
+        tin->Show();
+        co_await Wait(0.5f);
+        Say(spy, "Aaah!");
+    }
+};
+LEVEL(Level351);

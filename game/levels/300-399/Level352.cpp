@@ -1,0 +1,26 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody looks at her face. Her arm hides what she's looking at.
+class Level352 : public LevelBase {
+    PIECE(Node, arm, plug, video);
+    PIECE(Person, lady, professor);
+
+    void Start() override {
+        WhenSwiped(arm, [this] { Reveal(); });
+        WhenTaken(plug, [this] { lady->SetFace("unamused-face"); });
+        WhenHome(plug, [this] { lady->SetFace("slightly-smiling-face"); });
+    }
+
+    Routine Reveal() {
+        Win(3);
+        Play("swish");
+        arm->MoveBy({170, -110}, 0.3f);
+        arm->TurnBy(-50, 0.3f);
+        video->PopIn();
+        co_await Wait(0.7f);
+        Play("laugh");
+        lady->SetFace("face-with-tears-of-joy");
+        professor->SetFace("astonished-face");
+    }
+};
+LEVEL(Level352);
