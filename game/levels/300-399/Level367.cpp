@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+
+#include <utility>
+
+// Slowly it hurts, quickly it doesn't.
+class Level367 : public LevelBase {
+    PIECE(Node, plaster, tweezers, doctorsHand);
+    PIECE(Person, boy, doctor);
+    static constexpr float quick = 1100;         // units a second
+    Vec2 place;
+    double before = 0;
+
+    void Start() override {
+        WhenBrought(tweezers, plaster, [this] { Say(boy, "Ow ... ow ... ow ..."); });
+        WhenDropped(plaster, [this] { if (!IsOver()) Say(boy, "Ow, ow, ow, ow!"); });
+    }
+
+    void Step() override {
+        double now = GetScene().waits.Now();
+        float seconds = float(now - std::exchange(before, now));
+        float way = Distance(plaster->position, std::exchange(place, plaster->position));
+        if (plaster->IsHeld() && way > quick * seconds && !IsOver()) Rip();
+    }
+
+    Routine Rip() {
+        Win(3);
+        Play("zip");
+        plaster->MoveTo(doctorsHand, 0.3f);
+        doctor->SetFace("grinning-face-with-smiling-eyes");
+        co_await Wait(1);
+        Play("clock");
+        Say(doctor, "...");
+    }
+};
+LEVEL(Level367);

@@ -1,0 +1,53 @@
+#include "game/levels/framework/Level.h"
+
+// One of them stands on his own feet: his strings hang loose.
+class Level368 : public LevelBase {
+    PIECES(Person, puppets, 4);
+    PIECES(Node, strings, 4);
+    PIECE(Node, scissors, sweets);
+    PIECE(Person, maker);
+    static constexpr int boy = 2;
+
+    void Start() override {
+        for (int i = 0; i < puppets.size(); i++) {
+            WhenBrought(scissors, strings[i], [this, i] { Cut(i); });
+            WhenClicked(puppets[i], [this, i] { Nod(i); });
+        }
+    }
+
+    void Nod(int puppet) {
+        After(puppet == boy ? 0.5f : 0, [this, puppet] {
+            Play("knock");
+            puppets[puppet].Nudge({0, -12});
+        });
+    }
+
+    void Cut(int puppet) {
+        Play("scissors");
+        strings[puppet].MoveBy({0, -175}, 1);
+        strings[puppet].FadeOut(1);
+        if (puppet == boy) Bow();
+        else Collapse(puppets[puppet]);
+    }
+
+    void Collapse(Person& puppet) {
+        Play("fall");
+        puppet.SetPose("lie");
+        puppet.SetFace("knocked-out-face");
+        puppet.MoveBy({0, -110}, 0.3f, Ease::InQuad);
+        maker->SetFace("face-exhaling", 2);
+    }
+
+    Routine Bow() {
+        SendHome(scissors);
+        Win(3);
+        puppets[boy].SetFace("flushed-face");
+        co_await Wait(0.8f);
+        Play("plop");
+        sweets->PopIn();
+        maker->SetFace("astonished-face");
+        puppets[boy].SetPose("wave");
+        puppets[boy].TurnTo(-14, 0.4f);
+    }
+};
+LEVEL(Level368);

@@ -1,0 +1,44 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever moves out leaves a house behind, so the largest goes first.
+class Level369 : public LevelBase {
+    PIECES(Node, crabs, 4);
+    PIECES(Node, shells, 5);             // theirs, and the big empty one
+    PIECE(Node, bottleCap);
+    const std::vector<int> right = {1, 3, 2, 0};
+    std::vector<int> moved;
+    int empty = 4;
+
+    void Start() override {
+        for (int i = 0; i < crabs.size(); i++) WhenClicked(crabs[i], [this, i] { Move(i); });
+    }
+
+    Routine Move(int crab) {
+        Play("pop");
+        moved.push_back(crab);
+        crabs[crab].SetTouchable(false);
+        Node& house = shells[std::exchange(empty, crab)];
+        crabs[crab].JumpTo(house.position - Vec2{0, house.size.y * 0.4f}, 120, 0.5f);
+        if (moved.size() < 4) co_return;
+        co_await Wait(0.8f);
+        if (moved == right) Celebrate();
+        else Wrong([this] { Reset(); });
+    }
+
+    void Reset() {
+        moved.clear();
+        empty = 4;
+        for (Node& crab : crabs) {
+            crab.GoHome();
+            crab.SetTouchable(true);
+        }
+    }
+
+    void Celebrate() {
+        Win(2);
+        Play("tada");
+        for (Node& crab : crabs) crab.SetMood("happy");
+        bottleCap->MoveTo(shells[0], 1);
+    }
+};
+LEVEL(Level369);
