@@ -1,0 +1,24 @@
+#include "game/levels/framework/Level.h"
+
+// The Sphinx gets a pyramid for a nose, and from here they're just the right size.
+class Level397 : public LevelBase {
+    PIECES(Node, pyramids, 4);
+    PIECE(Node, face, sphinx, smile, disgust, camel);
+
+    void Start() override {
+        for (Node& pyramid : pyramids) WhenBrought(pyramid, face, [&, this] { PutOn(pyramid); });
+    }
+
+    Routine PutOn(Node& nose) {
+        Win(3.5f);
+        Play("snap");
+        nose.SeatOn(face);
+        smile->Show();
+        Say(sphinx, "Aaah! Fresh air!");
+        co_await Wait(1.8f);
+        Play("cough");
+        smile->ReplaceWith(disgust);
+        Say(sphinx, "Pooh! Is that the camel?");
+    }
+};
+LEVEL(Level397);

@@ -1,0 +1,64 @@
+#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Slots.h"
+
+// The wizard turns whoever is on the carpet into what that one fears most, and a snowman fears the sun.
+class Level401 : public LevelBase {
+    PIECES(Node, animals, 5);                                // the first one begins on the carpet
+    PIECE(Node, clouds, puff);
+    PIECE(Person, wizard, girl);
+    PICTURE(mouse, cat, boy, carrot, snowman, sun);
+    Slots* slots = nullptr;
+    std::vector<int> order;
+    bool hasPractised = false;
+
+    void Start() override {
+        slots = &SwapPlaces("animals", [this] { if (order != Order()) Enchant(); });
+        slots->whenLetGo = true;
+        order = Order();
+        WhenClicked(wizard, [this] {
+            if (hasPractised) return Say(wizard, "Next, please!");
+            hasPractised = true;
+            Enchant();
+        });
+    }
+
+    std::vector<int> Order() const {
+        std::vector<int> now;
+        for (int i = 0; i < animals.size(); i++) now.push_back(slots->Of(i));
+        return now;
+    }
+
+    Node& OnCarpet() const {
+        int i = 0;
+        while (slots->Of(i) != 0) i++;
+        return animals[i];
+    }
+
+    Routine Enchant() {
+        Lock lock(GetNode());
+        order = Order();
+        wizard->SetPose("cheer");
+        Play("magic");
+        co_await Wait(0.6f);
+        wizard->SetPose("reach");
+        puff->Appear(0.4f);
+        Frighten(OnCarpet());
+        if (OnCarpet().Shows(sun)) Thaw(OnCarpet());
+    }
+
+    void Frighten(Node& animal) {
+        using Fear = std::pair<const Picture&, const Picture&>;
+        for (auto& [one, fear] : {Fear{mouse, cat}, Fear{cat, boy}, Fear{boy, carrot}, Fear{carrot, snowman}, Fear{snowman, sun}})
+            if (animal.Shows(one)) return animal.SetPicture(fear);
+    }
+
+    void Thaw(Node& risen) {
+        Win(2.5f);
+        Play("tada");
+        risen.MoveTo({0, 300}, 1.5f);
+        risen.ScaleTo(1.8f, 1.5f);
+        clouds->MoveBy({900, 0}, 1.5f);
+        girl->SetFace("smiling-face-with-sunglasses");
+    }
+};
+LEVEL(Level401);
