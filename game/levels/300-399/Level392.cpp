@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// His phone has no bars, and his window has three.
+class Level392 : public LevelBase {
+    PIECES(Node, items, 3);
+    PIECES(Node, targets, 3);
+    PIECE(Node, button, phone);
+    PIECE(Person, prisoner);
+    int count = 0;
+
+    void Start() override {
+        for (int i = 0; i < items.size(); i++) WhenSwiped(items[i], [this, i] { TakeOut(i); });
+        WhenClicked(button, [this] { Call(); });
+    }
+
+    void TakeOut(int bar) {
+        Play("slide");
+        items[bar].SetTouchable(false);
+        items[bar].ToFront();
+        items[bar].ScaleTo(0.6f, 1);
+        items[bar].SeatOn(targets[bar], 1);
+        if (++count == items.size()) prisoner->SetFace("star-struck");
+    }
+
+    Routine Call() {
+        Play("phone");
+        if (count < items.size()) {
+            Say(phone, "Beep. Beep. Beep.");
+            co_return;
+        }
+        Win(3);
+        co_await Wait(0.5f);
+        Say(prisoner, "Mum?");
+        co_await Wait(1.2f);
+        Say(prisoner, "I'll be home for dinner!");
+    }
+};
+LEVEL(Level392);

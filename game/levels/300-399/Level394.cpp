@@ -1,0 +1,54 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// The wooden man has two of everything, and never uses any of it.
+class Level394 : public LevelBase {
+    PIECE(Node, saw, head);
+    PIECES(Node, cuts, 3);                   // through the arms, the legs, the body
+    PIECES(Node, parts, 6);                  // two arms, two legs, two halves of the body
+    PIECES(Node, floors, 6);
+    PIECES(Node, places, 3);                 // of a table's leg, a chair's arm, a guitar's body
+    const std::vector<int> wanted = {1, 0, 2};
+    const std::vector<const char*> remarks = {"It wobbles and waves!", "Comfortable, but it kicks.", "Plonk."};
+    std::vector<int> placed = {-1, -1, -1};
+
+    void Start() override {
+        for (Node& part : parts) SetDraggable(part, false);
+        for (int i = 0; i < cuts.size(); i++) WhenBrought(saw, cuts[i], [this, i] { Cut(i); });
+        for (int i = 0; i < parts.size(); i++) {
+            WhenTaken(parts[i], [this, i] { std::ranges::replace(placed, i, -1); });
+            for (int place = 0; place < places.size(); place++) WhenPut(parts[i], places[place], [this, i, place] { Put(i, place); });
+        }
+    }
+
+    void Cut(int kind) {
+        Play("saw");
+        cuts[kind].Hide();
+        for (int part : {2 * kind, 2 * kind + 1}) {
+            SetDraggable(parts[part], true);
+            Drop(part);
+        }
+    }
+
+    void Drop(int part) {
+        parts[part].TurnTo(0, 0.5f);
+        parts[part].MoveTo(floors[part], 1, Ease::OutBounce);
+    }
+
+    void Put(int part, int place) {
+        Play("snap");
+        int& before = placed[size_t(place)];
+        if (before >= 0) Drop(before);
+        before = part;
+        parts[part].MoveTo(places[place], 0.15f);
+        parts[part].TurnTo(places[place].angle, 0.15f);
+        if (part / 2 != wanted[size_t(place)]) return Say(places[place], remarks[size_t(place)]);
+        for (int i = 0; i < places.size(); i++)
+            if (placed[size_t(i)] < 0 || placed[size_t(i)] / 2 != wanted[size_t(i)]) return;
+        Win(2);
+        Play("guitar");
+        Say(head, "I feel light today.");
+    }
+};
+LEVEL(Level394);

@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// He's too short by a hair, so the hair has to be longer.
+class Level395 : public LevelBase {
+    PIECE(Node, hair, longHair, bar);
+    PIECE(Person, boy, man);
+    static constexpr float longEnough = 1.4f;
+
+    void Start() override {
+        WhenClicked(hair, [this] { StandOnTiptoe(); });
+        WhenSwiped(hair, "up", [this] { Reach(); });
+    }
+
+    void Step() override {
+        hair->scale.x = 1;
+        if (hair->scale.y > longEnough) Reach();
+    }
+
+    void StandOnTiptoe() {
+        Play("hmm");
+        boy->Nudge({0, 14}, 0.8f);
+        hair->Nudge({0, 14}, 0.8f);
+    }
+
+    Routine Reach() {
+        if (IsOver()) co_return;
+        Win(2.5f);
+        Play("slide");
+        hair->ReplaceWith(longHair);
+        co_await longHair->ScaleTo(Vec2{1, 1}, 0.5f);
+        Play("bell");
+        bar->Shake(6);
+        boy->SetFace("star-struck");
+        man->SetFace("face-with-rolling-eyes");
+        Say(man, "All right. In you go.");
+        man->MoveBy({-70, 0}, 0.6f);
+    }
+};
+LEVEL(Level395);
