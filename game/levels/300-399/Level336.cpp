@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // What his whole team has caught is a cold. The green ones are what he has to catch, too.

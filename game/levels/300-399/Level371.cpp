@@ -1,0 +1,32 @@
+#include "game/levels/framework/Level.h"
+
+// He goes on snoring, but through a harmonica it's a lullaby.
+class Level371 : public LevelBase {
+    PIECE(Node, corr, mouth, notes, snore);
+    PIECES(Node, wrong, 3);
+    PIECE(Person, man, woman);
+
+    void Start() override {
+        WhenPut(corr, mouth, [this] { Play(); });
+        const char* noises[] = {"explosion", "cough", "ouch"};
+        for (int i = 0; i < wrong.size(); i++) WhenPut(wrong[i], mouth, [this, i, noise = noises[i]] { Stop(wrong[i], noise); });
+    }
+
+    void Play() {
+        Win(2.5f);
+        corr->SeatOn(mouth);
+        LevelBase::Play("piano");
+        snore->Hide();
+        notes->FadeIn(0.5f);
+        woman->SetFace("sleeping-face");
+    }
+
+    void Stop(Node& piece, const char* noise) {
+        Res(1);
+        piece.SeatOn(mouth);
+        LevelBase::Play(noise);
+        man->SetFace("astonished-face");
+        woman->SetFace("loudly-crying-face");
+    }
+};
+LEVEL(Level371);

@@ -1,0 +1,41 @@
+#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Slots.h"
+
+// Everybody has somebody else's head. Only the bat has her own, and it's the wrong way up for one who hangs by her toes.
+class Level373 : public LevelBase {
+    PIECES(Node, heads, 4);              // on the witch, the dragon, the cat and the hen
+    PIECE(Node, mask, bat);
+    PIECE(Person, wizard);
+    Slots* slots = nullptr;
+    const std::vector<int> owners = {2, 3, 0, 1};
+    bool isRotated = false;
+
+    void Start() override {
+        slots = &SwapPlaces("heads", [this] { CheckWin(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { mask->TurnTo(180, 0.5f).Then([this] { Rotated(); }); });
+    }
+
+    void Step() override {
+        if (!isRotated && std::abs(Signed(mask->angle)) > 170) Rotated();
+    }
+
+    void Rotated() {
+        isRotated = true;
+        mask->SetTouchable(false);
+        mask->angle = 180;
+        Play("snap");
+        Say(bat, "Aaah!");
+        CheckWin();
+    }
+
+    void CheckWin() {
+        for (int i = 0; i < heads.size(); i++)
+            if (slots->Of(i) != owners[size_t(i)]) return;
+        if (!isRotated) return Say(bat, "Today none of you is upside down!");
+        Win(1.5f);
+        Play("tada");
+        wizard->SetFace("zipper-mouth-face");
+        for (Node& head : heads) head.Punch(0.2f);
+    }
+};
+LEVEL(Level373);

@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+#include <utility>
+
+// There's plenty of depth in the floor: the picture only has to lie on it.
+class Level374 : public LevelBase {
+    PIECE(Node, hole, canvas, deepPicture, newspaper);
+    PIECE(Person, critic, painter);
+    static constexpr float timer = 3;
+    bool isComing = false;
+
+    void Start() override {
+        for (Node* piece : {&hole.Get(), &canvas.Get(), static_cast<Node*>(&painter.Get()), static_cast<Node*>(&critic.Get())})
+            WhenPressed(*piece, [this] { Come(); });
+        WhenBrought(canvas, hole, [this] { Cover(hole); });
+        WhenBrought(hole, canvas, [this] { Cover(canvas); });
+    }
+
+    void Cover(Node& below) {
+        Play("paper");
+        deepPicture->position = below.position;
+        hole->Hide();
+        canvas->ReplaceWith(deepPicture);
+    }
+
+    // From the first touch on there's little time.
+    Routine Come() {
+        if (std::exchange(isComing, true)) co_return;
+        Play("steps");
+        co_await Wait(timer);
+        critic->SetFace("face-with-monocle");
+        deepPicture->IsShown() ? FallIn() : Judge();
+    }
+
+    Routine FallIn() {
+        Win(3.6f);
+        critic->SetPose("walk");
+        co_await Wait(0.6f);
+        co_await critic->MoveTo(deepPicture->position + Vec2{0, 130}, 1);
+        Play("fall");
+        critic->ScaleTo(0.1f, 0.7f);
+        co_await critic->MoveTo(deepPicture, 0.7f);
+        critic->Hide();
+        Say(deepPicture, "Magnificent!");
+        painter->SetPose("cheer");
+        painter->SetFace("star-struck");
+    }
+
+    Routine Judge() {
+        Res(2);
+        critic->SetPose("walk");
+        co_await critic->MoveTo(painter->position + Vec2{150, 0}, 0.9f);
+        Say(critic, "Flat!");
+        Play("hit");
+        newspaper->TurnBy(100, 0.15f);
+        painter->TurnBy(60, 0.4f);
+    }
+};
+LEVEL(Level374);
