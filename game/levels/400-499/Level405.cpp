@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+// Dust can't run, but the girl's sneezes carry it past the vacuum cleaners.
+class Level405 : public LevelBase {
+    PIECE(Node, dust, eyes, wig);
+    PIECES(Node, stops, 3);
+    PIECES(Node, vacuums, 3);
+    PIECE(Person, girl, grandpa);
+    static constexpr float reach = 440;
+    int sneezes = 0;
+
+    void Start() override {
+        WhenClicked(girl, [this] { Sneeze(); });
+        WhenShaken([this] { Sneeze(); });
+        for (int i = 0; i < vacuums.size(); i++) {
+            WhenMeet(vacuums[i], dust, [this] { Swallow(); });
+            Roll(vacuums[i], 0.2f * float(i));
+        }
+    }
+
+    Routine Roll(Node& vacuum, float delay) {
+        co_await Wait(delay + 0.01f);
+        float start = vacuum.position.y;
+        while (!IsOver()) {
+            co_await vacuum.MoveYTo(start - reach, 1.3f, Ease::Linear);
+            co_await vacuum.MoveYTo(start, 1.3f, Ease::Linear);
+        }
+    }
+
+    Routine Sneeze() {
+        if (girl->IsLocked()) co_return;
+        Lock lock(girl);
+        Play("sneeze");
+        girl->SetFace("sneezing-face", 1);
+        girl->Punch(0.1f * float(sneezes + 1));
+        dust->MoveTo(stops[sneezes++], 1.5f);
+        co_await Wait(1.6f);
+        if (sneezes == stops.size()) Arrive();
+    }
+
+    void Swallow() {
+        Play("vacuum");
+        dust->KillTweens();
+        sneezes = 0;
+        Wrong(dust, [this] { dust->GoHome(); });
+    }
+
+    void Arrive() {
+        Win(2);
+        Play("wow");
+        eyes->FadeIn(0.3f);
+        wig->JumpTo(wig->position + Vec2{90, -60}, 120, 0.6f);
+        grandpa->SetFace("astonished-face");
+    }
+};
+LEVEL(Level405);

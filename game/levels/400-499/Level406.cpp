@@ -1,0 +1,54 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Clothes change, people don't: look for what the children do, not for what they wear.
+class Level406 : public LevelBase {
+    PIECES(Person, people, 9);
+    PIECES(Node, areas, 9);
+    PIECES(Label, signs, 9);
+    PIECE(Node, photo, flash);
+    PIECE(Person, photographer);
+    const std::vector<int> order = {7, 3, 6, 0, 8};
+    std::vector<int> tapped;
+
+    void Start() override {
+        for (int i = 0; i < people.size(); i++) {
+            WhenPressed(people[i], [this, i] { Call(i); });
+            Wander(i);
+        }
+    }
+
+    Routine Wander(int i) {
+        while (!IsOver()) co_await people[i].MoveTo(RandomPoint(areas[i]), Random(5, 8));
+    }
+
+    void Call(int who) {
+        if (tapped.size() == order.size() || std::ranges::count(tapped, who)) return;
+        Play("snap");
+        photo->Hide();
+        tapped.push_back(who);
+        signs[who].SetText(std::to_string(tapped.size()));
+        signs[who].PopIn(0.2f);
+        if (tapped.size() == order.size()) After(0.5f, [this] { Compare(); });
+    }
+
+    void Compare() {
+        Play("camera");
+        flash->Appear(0.4f);
+        if (tapped == order) {
+            Win(1.6f);
+            photo->PopIn();
+            return Say(photographer, "The same picture! Only with more wrinkles.");
+        }
+        Say(photographer, "Who are these nice people?");
+        Wrong([this] { Reset(); });
+    }
+
+    void Reset() {
+        tapped.clear();
+        photo->PopIn();
+        for (Node& sign : signs) sign.Hide();
+    }
+};
+LEVEL(Level406);
