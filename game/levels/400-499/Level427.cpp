@@ -1,0 +1,52 @@
+#include "game/levels/framework/Level.h"
+
+// The jam round his mouth is for his cheeks, and two spiders are long black lashes.
+class Level427 : public LevelBase {
+    PIECES(Node, spiders, 2);
+    PIECES(Node, eyelids, 2);
+    PIECES(Node, cheeks, 2);
+    PIECE(Node, napkin, stain, mouth, jam, blush, dragon);
+    int lashes = 0;
+
+    void Start() override {
+        WhenPut(napkin, mouth, [this] { Wipe(); });
+        for (Node& cheek : cheeks) {
+            WhenPut(napkin, cheek, [this] { stain->IsShown() ? Dab() : Refuse(napkin, dragon, "Clean, but pale."); });
+            WhenPut(jam, cheek, [this] { Dab(); });
+        }
+        for (Node& spider : spiders)
+            for (Node& eyelid : eyelids) WhenPut(spider, eyelid, [&, this] { PutOn(spider, eyelid); });
+    }
+
+    void Wipe() {
+        if (!jam->IsShown()) return;
+        Play("brush");
+        jam->Vanish();
+        stain->Show();
+    }
+
+    void Dab() {
+        Play("kiss");
+        jam->Vanish();
+        blush->FadeIn(0.4f);
+        CheckWin();
+    }
+
+    void PutOn(Node& spider, Node& eyelid) {
+        if (!eyelid.Need<Collider>().IsOn()) return;
+        eyelid.Need<Collider>().SetOn(false);
+        Play("snap");
+        spider.SeatOn(eyelid);
+        lashes++;
+        CheckWin();
+    }
+
+    void CheckWin() {
+        if (lashes < eyelids.size() || !blush->IsShown()) return;
+        Win(2);
+        Play("laugh");
+        for (Node& spider : spiders) spider.Shake(6, 1.5f);
+        Say(dragon, "Hihi! Save me!");
+    }
+};
+LEVEL(Level427);

@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// That isn't the sun, it's a balloon on a thread.
+class Level428 : public LevelBase {
+    PIECE(Node, sun, thread, cloud, umbrella, boom, rag, night, moonTip);
+    PIECE(Person, man);
+
+    void Start() override {
+        WhenBrought(umbrella, sun, [this] { Pop(); });
+        WhenPut(cloud, sun, [this] {
+            Play("hiss");
+            cloud->FadeOut(0.6f);
+        });
+        WhenSwiped(thread, [this] { Rise(); });
+    }
+
+    Routine Rise() {
+        Lock lock(GetNode());
+        Play("scissors");
+        thread->Hide();
+        co_await sun->MoveTo(moonTip, 1);
+        Pop();
+    }
+
+    Routine Pop() {
+        Win(4);
+        Play("bomb");
+        boom->SetPlace(sun->Place());
+        boom->Appear(0.4f);
+        rag->SetPlace(sun->Place());
+        sun->ReplaceWith(rag);
+        thread->Hide();
+        night->FadeIn(0.8f);
+        co_await Wait(0.4f);
+        Play("fall");
+        rag->MoveBy({0, -500}, 1, Ease::InSine);
+        co_await Wait(1);
+        man->SetFace("sleeping-face");
+        man->SetPose("lie");
+        Play("snore");
+    }
+};
+LEVEL(Level428);

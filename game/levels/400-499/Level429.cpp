@@ -1,0 +1,41 @@
+#include "game/levels/framework/Level.h"
+
+// Milk from a cow in the cold room is ice cream.
+class Level429 : public LevelBase {
+    PIECE(Node, cow, coldRoom, milk, snow, cone);
+    PIECE(Person, girl);
+
+    void Start() override {
+        Play("cry");
+        WhenClicked(cow, [this] { GiveMilk(); });
+        WhenPut(cone, cow, [this] { GiveMilk(); });
+        WhenPut(cow, coldRoom, [this] { Shiver(); });
+        WhenPut(milk, girl, [this] { Refuse(milk, girl, "That's milk! Waaah!"); });
+        WhenBrought(snow, girl, [this] { Lick(); });
+    }
+
+    void Shiver() {
+        Play("cow");
+        cow->Shake(8, 1);
+        Say(cow, "Moo-oo-oo!");
+    }
+
+    void GiveMilk() {
+        Node& given = cow->Meets(coldRoom) ? snow.Get() : milk.Get();
+        cow->Nudge({0, 20});
+        if (given.IsShown()) return;
+        Play(&given == &snow.Get() ? "sparkle" : "squirt");
+        given.SetPlace(cow->Place() + Vec2{-40, -150});
+        given.SetHome(given.position);
+        given.PopIn();
+    }
+
+    void Lick() {
+        Win(1.5f);
+        Play("wow");
+        snow->MoveTo(girl->position + Vec2{80, 10}, 0.3f);
+        girl->SetFace("face-savoring-food");
+        cone->Hide();
+    }
+};
+LEVEL(Level429);
