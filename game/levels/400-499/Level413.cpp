@@ -1,0 +1,84 @@
+#include "game/levels/framework/Level.h"
+
+// A snowman only moves when nobody's looking.
+class Level413 : public LevelBase {
+    PIECE(Person, ninja);
+    PIECE(Node, garden, zombie);
+    PIECES(Node, zombieStartPos, 3);
+    enum Side { left, top, right };
+    struct Snowman {
+        Side side;
+        Node* walker;
+        Node* body;
+        Vec2 seen;                       // where he last saw it
+    };
+    std::vector<Snowman> zombies;
+    Side looksTo = top;
+    int waves = 0, fallen = 0;
+
+    void Start() override {
+        WhenSwiped(garden, "left", [this] { Look(left); });
+        WhenSwiped(garden, "up", [this] { Look(top); });
+        WhenSwiped(garden, "right", [this] { Look(right); });
+        Attack();
+    }
+
+    void Look(Side side) {
+        Play("swish");
+        looksTo = side;
+        ninja->SetPose(side == top ? "stand" : "reach");
+        ninja->SetFace(side == top ? "behind" : "face-with-raised-eyebrow");
+        ninja->scale.x = side == left ? -1 : 1;
+    }
+
+    Routine Attack() {
+        int wave = ++waves;
+        for (Side side : {top, right, right, left, top, right}) {
+            Send(side);
+            co_await Wait(3);
+            if (wave != waves) co_return;
+        }
+    }
+
+    void Send(Side side) {
+        Node& walker = zombie->Copy("snowman");
+        walker.position = zombieStartPos[side].position;
+        walker.Show();
+        Snowman& one = zombies.emplace_back(side, &walker, walker.Find("body"), walker.position);
+        walker.MoveTo(ninja, 4, Ease::Linear).Then([this, one] { Arrive(one); });
+    }
+
+    // One that he looks at stands still. Once he looks away it catches up.
+    void LateStep() override {
+        for (Snowman& one : zombies) {
+            if (one.walker->IsDestroyed()) continue;
+            if (one.side == looksTo) one.body->SetPlace(one.seen);
+            else one.body->position = one.body->position * 0.8f;
+            one.seen = one.body->Place();
+        }
+    }
+
+    void Arrive(const Snowman& one) {
+        if (one.side != looksTo) return Tap(one);
+        Play("plop");
+        one.body->TurnBy(90, 0.4f);
+        one.walker->FadeOut(0.8f).Then([one] { one.walker->Destroy(); });
+        if (++fallen == 6) Win(1.5f);
+    }
+
+    void Tap(const Snowman& one) {
+        Say(*one.walker, "Got you!");
+        ninja->SetFace("face-screaming-in-fear");
+        waves++;
+        for (Snowman& other : zombies)
+            if (!other.walker->IsDestroyed()) other.walker->KillTweens();
+        Wrong(ninja, [this] {
+            for (Snowman& other : zombies) other.walker->Destroy();
+            zombies.clear();
+            fallen = 0;
+            Look(top);
+            Attack();
+        });
+    }
+};
+LEVEL(Level413);

@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+#include <set>
+
+// Caterpillars belong to butterflies, tadpoles to frogs, and the giant, a cuckoo, to the tiny wren.
+class Level418 : public LevelBase {
+    PIECES(Node, blueSoldiers, 5);
+    PIECES(Node, redSoldiers, 5);                    // by their rows, from below
+    PIECES(Node, hearts, 5);
+    PIECE(Node, redPos);
+    static constexpr float speed = 80;
+    const std::vector<std::vector<int>> theirs = {{2, 4}, {0}, {1, 3}, {1, 3}, {2, 4}};
+    std::vector<int> currentPositions = {1, 4, 0, 2, 3};
+    std::set<int> hugged;
+    int arrived = 0;
+
+    void Start() override {
+        for (int i = 0; i < blueSoldiers.size(); i++) {
+            WhenSwiped(blueSoldiers[i], "up", [this, i] { Move(i, 1); });
+            WhenSwiped(blueSoldiers[i], "down", [this, i] { Move(i, -1); });
+        }
+        March();
+    }
+
+    void March() {
+        arrived = 0;
+        hugged.clear();
+        for (Node& heart : hearts) heart.Hide();
+        for (int i = 0; i < blueSoldiers.size(); i++) {
+            Node& child = blueSoldiers[i];
+            child.position = {child.Home().x, redSoldiers[currentPositions[size_t(i)]].position.y};
+            child.MoveXTo(redPos->position.x, (redPos->position.x - child.position.x) / speed, Ease::Linear).Then([this, i] { Arrive(i); });
+        }
+    }
+
+    void Move(int i, int by) {
+        int& row = currentPositions[size_t(i)];
+        row = std::clamp(row + by, 0, redSoldiers.size() - 1);
+        Play("slide");
+        blueSoldiers[i].MoveYTo(redSoldiers[row].position.y, 0.15f);
+    }
+
+    void Arrive(int i) {
+        int row = currentPositions[size_t(i)];
+        arrived++;
+        if (!std::ranges::count(theirs[size_t(i)], row)) return Fail(row, "Not mine. But nice.");
+        Play("kiss");
+        hearts[row].PopIn();
+        bool twins = !hugged.insert(row).second;
+        if (int(hugged.size()) == redSoldiers.size()) Win(1.5f);
+        else if (arrived == blueSoldiers.size()) Fail(row, twins ? "Twins?" : "Lovely!");
+    }
+
+    void Fail(int row, const std::string& answer) {
+        Say(redSoldiers[row], answer);
+        for (Node& child : blueSoldiers) child.KillTweens();
+        Wrong(redSoldiers[2], [this] { March(); });
+    }
+};
+LEVEL(Level418);
