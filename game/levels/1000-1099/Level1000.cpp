@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// The paint is still wet: what is wiped off his eye colours his belt.
+class Level1000 : public LevelBase {
+    PIECE(Node, towel, eye, ring, belt, blackBelt, drop);
+    PIECES(Person, mockers, 2);
+    PIECE(Person, fighter);
+    PICTURE(blackTowel);
+    bool isReady = false;
+
+    void Start() override {
+        WhenBrought(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
+        WhenBrought(towel, belt, [this] {
+            if (isReady) Colour();
+            else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
+        });
+        WhenHome(towel, [this] { isReady = towel->Shows(blackTowel); });
+    }
+
+    void WipeEye() {
+        Play("brush");
+        ring->Hide();
+        drop->Hide();
+        towel->SetPicture(blackTowel);
+        towel->Punch(0.3f);
+    }
+
+    Routine Colour() {
+        Win(2.6f);
+        Play("brush");
+        blackBelt->FadeIn(0.4f);
+        for (Person& mocker : mockers) mocker.SetFace("astonished-face");
+        co_await Wait(0.8f);
+        Play("wow");
+        fighter->Show();
+        fighter->MoveBy({0, 120}, 0.4f, Ease::OutBack);
+    }
+};
+LEVEL(Level1000);
