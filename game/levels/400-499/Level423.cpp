@@ -1,0 +1,28 @@
+#include "game/levels/framework/Level.h"
+
+// The hat is right and the sabre is right. Only his eyebrow is far too friendly.
+class Level423 : public LevelBase {
+    PIECE(Node, eyebrow, boat);
+    PIECE(Person, man);
+    static constexpr float grim = -5, sad = 5;
+
+    void Start() override {
+        WhenPressed(eyebrow, [this] { Play("slide"); });
+        WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half of it."); });
+    }
+
+    void Step() override {
+        if (!IsOver() && eyebrow->angle < grim) Frighten();
+    }
+
+    Routine Frighten() {
+        Win(2.5f);
+        Play("thunder");
+        eyebrow->TurnTo(-20, 0.1f);
+        man->SetFace("face-screaming-in-fear");
+        co_await Wait(0.5f);
+        Play("splash");
+        boat->MoveBy({1500, 0}, 1, Ease::InSine);
+    }
+};
+LEVEL(Level423);

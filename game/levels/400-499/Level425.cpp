@@ -1,0 +1,34 @@
+#include "game/levels/framework/Level.h"
+
+#include <utility>
+
+// A cat is only small until she lies down in a bed.
+class Level425 : public LevelBase {
+    PIECE(Node, cat, body, head, basket);
+    PIECE(Person, man);
+    static constexpr float longEnough = 1.8f;
+    bool stretching = false;
+
+    // She only grows longer, and pushes him along.
+    void LateStep() override {
+        float size = cat->scale.x;
+        body->scale = {size * size, 1 / size};
+        head->scale = {1 / size, 1 / size};
+        head->position.x = body->position.x - body->size.x * body->scale.x;
+        if (IsOver()) return;
+        if (size > 1 && !std::exchange(stretching, true)) Play("cat");
+        man->position.x = man->Home().x - (size - 1) * 120;
+        if (size > longEnough) Thud();
+    }
+
+    Routine Thud() {
+        Win(2.5f);
+        man->ScaleTo(0.6f, 0.6f);
+        co_await man->JumpTo(basket->position, 40, 0.6f);
+        Play("fall");
+        co_await Wait(0.5f);
+        Play("snore");
+        cat->SetMood("asleep");
+    }
+};
+LEVEL(Level425);
