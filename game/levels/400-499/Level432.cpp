@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// He has more than enough hair, only in the wrong place.
+class Level432 : public LevelBase {
+    PIECE(Node, beard, top, hair, singleHair, tonic, scissors);
+    PIECE(Person, boldman, barber);
+
+    void Start() override {
+        WhenTaken(beard, [this] { Play("pop"); });
+        WhenBrought(beard, top, [this] { Restyle(); });
+        WhenBrought(tonic, top, [this] { Sprout(); });
+        WhenBrought(scissors, beard, [this] { Snip(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Say(barber, "That's it! Exactly like that!"); });
+    }
+
+    Routine Snip() {
+        SendHome(scissors);
+        Play("scissors");
+        co_await beard->ScaleTo(Vec2{1, 0.5f}, 0.3f);
+        co_await beard->ScaleTo(Vec2{1, 1}, 0.6f);
+    }
+
+    Routine Sprout() {
+        SendHome(tonic);
+        Play("squirt");
+        singleHair->PopIn(0.6f);
+        co_await Wait(1);
+        singleHair->Vanish();
+        Say(boldman, "Was that it?");
+    }
+
+    void Restyle() {
+        Win(2);
+        Play("snap");
+        beard->ReplaceWith(hair);
+        boldman->SetFace("relieved-face");
+        Say(boldman, "Aaah!");
+    }
+};
+LEVEL(Level432);

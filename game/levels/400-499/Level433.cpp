@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// The third knight isn't wearing a plume but a geranium, and she threw it.
+class Level433 : public LevelBase {
+    PIECES(Node, visors, 4);
+    PIECES(Node, helmets, 4);
+    PIECE(Node, pot);
+    PIECE(Person, lady);
+    static constexpr int singer = 2;
+    const std::vector<const char*> found = {"Chrrr ...", "Another visor!", "LA, LA, LAAAA!", "Nobody home."};
+    Sound humming;
+
+    void Start() override {
+        for (int i = 0; i < visors.size(); i++) {
+            WhenPressed(visors[i], [this, i] { humming = Play(i == singer ? "sing" : "hmm"); });
+            WhenReleased(visors[i], [this] { humming.Stop(); });
+            WhenHeld(visors[i], 1.5f, [this, i] { Open(i); });
+        }
+        WhenHome(pot, [this] { Say(lady, "Not before he sings!"); });
+    }
+
+    void Open(int knight) {
+        Play("pop");
+        visors[knight].Hide();
+        Say(helmets[knight], found[size_t(knight)]);
+        if (knight == singer) Throw();
+    }
+
+    Routine Throw() {
+        Win(2.5f);
+        Loop("sing");
+        lady->SetFace("face-with-steam-from-nose");
+        co_await Wait(0.9f);
+        co_await pot->JumpTo(helmets[singer].Place() + Vec2{0, 130}, 60, 0.6f);
+        Play("crack");
+    }
+};
+LEVEL(Level433);

@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// They only have to agree: three of a colour side by side are content, and go out.
+class Level438 : public LevelBase {
+    PIECES(Node, lamps, 9);                  // three columns, each from the top to the bottom
+    PIECES(Node, slots, 9);
+    PIECE(Person, girl, boy);
+    PIECE(Node, heart);
+    const std::vector<int> kinds = {0, 1, 2, 1, 0, 2, 0, 2, 1};
+    const std::vector<const char*> words = {"Stop!", "Wait!", "Go!"};
+    std::vector<std::vector<int>> columns = {{2, 1, 0}, {5, 4, 3}, {8, 7, 6}};         // from the bottom to the top
+
+    void Start() override {
+        for (int i = 0; i < lamps.size(); i++) {
+            WhenSwiped(lamps[i], "up", [this, i] { Swap(i, 1); });
+            WhenSwiped(lamps[i], "down", [this, i] { Swap(i, -1); });
+            WhenClicked(lamps[i], [this, i] { Say(lamps[i], words[size_t(kinds[size_t(i)])]); });
+        }
+    }
+
+    void Swap(int lamp, int way) {
+        std::vector<int>& column = columns[size_t(lamp / 3)];
+        auto from = std::ranges::find(column, lamp), to = from + way;
+        if ((way < 0 && from == column.begin()) || to == column.end()) return;
+        std::iter_swap(from, to);
+        Play("swish");
+        Settle();
+        After(0.5f, [this] { Agree(); });
+    }
+
+    void Settle() {
+        for (size_t column = 0; column < 3; column++)
+            for (size_t row = 0; row < columns[column].size(); row++) lamps[columns[column][row]].MoveTo(slots[int(3 * column + 2 - row)], 0.2f);
+    }
+
+    void Agree() {
+        for (size_t row = 0; row < columns[0].size(); row++) {
+            auto kind = [&](size_t column) { return kinds[size_t(columns[column][row])]; };
+            if (kind(0) != kind(1) || kind(1) != kind(2)) continue;
+            Play("bell");
+            Say(lamps[columns[1][row]], words[size_t(kind(1))]);
+            for (auto& column : columns) {
+                lamps[column[row]].Vanish(0.4f);
+                column.erase(column.begin() + long(row));
+            }
+            After(0.5f, [this] {
+                Settle();
+                Agree();
+            });
+            return;
+        }
+        if (columns[0].empty()) Run();
+    }
+
+    Routine Run() {
+        Win(2.5f);
+        girl->SetPose("run");
+        co_await girl->MoveYTo(boy->position.y, 1);
+        Play("kiss");
+        heart->PopIn();
+        girl->SetPose("stand");
+    }
+};
+LEVEL(Level438);
