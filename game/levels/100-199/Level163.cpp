@@ -9,8 +9,8 @@ class Level163 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Read(); });
-        for (Device::Pose pose : {Device::Pose::Portrait, Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight, Device::Pose::FaceDown})
-            WhenTurned(pose, [this] { StopReading(); });
+        using enum Device::Pose;
+        for (Device::Pose pose : {Portrait, LandscapeLeft, LandscapeRight, FaceDown}) WhenTurned(pose, [this] { StopReading(); });
         WhenClicked(owl, [this] { owl->TurnBy(170, 0.6f).Then([this] { owl->TurnBy(-170, 0.3f); }); });
     }
 

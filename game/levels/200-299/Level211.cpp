@@ -1,4 +1,3 @@
-#include "engine/scene/Engine.h"
 #include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 

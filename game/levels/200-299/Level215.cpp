@@ -1,4 +1,3 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // Nobody goes first with a sword behind him, but there's none behind the smallest.

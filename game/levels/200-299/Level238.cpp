@@ -3,7 +3,7 @@
 // No true knight rides past a lady's handkerchief.
 class Level238 : public LevelBase {
     PIECES(Node, knights, 2);
-    PIECE(Node, handkerchief, track, page, trumpeter, table);
+    PIECE(Node, handkerchief, track, page, table);
     static constexpr float edge = 560;
     const std::vector<float> seconds = {1.3f, 1.2f};
     const std::vector<float> stops = {250, -60};

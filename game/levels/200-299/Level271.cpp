@@ -5,7 +5,8 @@ class Level271 : public LevelBase {
     PIECES(Node, items, 4);
     PIECE(Node, mouth, hippo, fly);
     const std::vector<std::string> sounds = {"frog", "bird", "lion", "steps"};
-    const std::vector<std::string> complaints = {"", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
+    const std::vector<std::string> complaints = {
+        "", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
     int count = 0;
 
     void Start() override {

@@ -2,7 +2,7 @@
 
 // The cat always leaps to where it rings, so the clock has to ring high up.
 class Level404 : public LevelBase {
-    PIECE(Node, cat, jumpBtn, refPoint, fallPoint, cab, pillow);
+    PIECE(Node, cat, jumpBtn, refPoint, fallPoint, cab);
 
     void Start() override {
         cat->SetHome(cat->position);
