@@ -2,11 +2,9 @@
 
 // They say they would get wet. Very well, says the dog, and shakes himself.
 class Level123 : public LevelBase {
-    PIECE(Node, dog, head, tail);
-    PIECES(Node, targets, 3);            // the woman, the man and the fish
-    PIECES(Node, showers, 3);
+    PIECE(Node, dog, head, tail, door);
     PIECES(Person, people, 2);
-    VALUE(std::string, wet, walk);
+    PIECES(Node, showers, 3);            // over the woman, the man and the fish
     int aim = 0;
     bool soaked[3] = {};
 
@@ -19,29 +17,44 @@ class Level123 : public LevelBase {
     void Look(int target) {
         aim = target;
         Play("tick");
-        head->TurnTo(AngleOf(targets[aim].PlaceIn(*head->Parent()) - head->position) - 180, 0.2f);
+        Vec2 way = showers[aim].Place() - head->Place();
+        head->scale.x = way.x < 0 ? 1 : -1;
+        head->angle = way.y < 0 ? 0 : way.x < 0 ? -25 : 25;
     }
 
     Routine Shake() {
         Lock lock(tail);
         int target = aim;
         Play("dog");
-        dog->Shake(14, 0.8f);
+        dog->Shake(14, 0.5f);
         showers[target].Appear(0.8f);
         co_await Wait(0.5f);
         soaked[target] = true;
+        if (soaked[0] && soaked[1]) co_return GoOut();
         if (target < 2) {
             people[target].SetFace("unamused-face");
-            Say(people[target], wet);
+            Say(people[1 - target], "No, no. I'd get wet!");
         }
-        if (soaked[0] && soaked[1]) co_return GoOut();
-        co_await Wait(1);
+        co_await FetchWater();
+    }
+
+    Routine FetchWater() {
+        dog->ScaleTo(0.5f, 0.5f);
+        co_await dog->MoveTo(door, 0.5f);
+        Play("rain");
+        dog->ScaleTo(1, 0.5f);
+        co_await dog->MoveTo(dog->Home(), 0.5f);
     }
 
     void GoOut() {
-        Win(1.5f);
-        Say(dog, walk);
-        for (Person& one : people) one.SetPose("stand");
+        Win(2);
+        for (Person& one : people) {
+            one.SetFace("unamused-face");
+            one.SetPose("stand");
+        }
+        Say(people[0], "Oh well.");
+        dog->ScaleTo(0.5f, 1);
+        dog->MoveTo(door, 1);
     }
 };
 LEVEL(Level123);
