@@ -31,6 +31,7 @@ class Level38 : public LevelBase {
     Routine Fall(Node& shoe) {
         steps = 0;
         Wrong(shoe);
+        Say(mermaid, "Nobody dances on one leg!");
         co_await shoe.TurnTo(-80, 0.3f);
         co_await Wait(0.6f);
         shoe.TurnTo(0, 0.3f);

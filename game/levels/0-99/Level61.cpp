@@ -6,7 +6,10 @@ class Level61 : public LevelBase {
     PIECES(Person, friends, 2);
 
     void Start() override {
-        for (Node& half : halves) WhenTaken(half, [this] { Play("cow"); });
+        for (Node& half : halves) WhenTaken(half, [this, &half] {
+                Play("cow");
+                Say(half, "Moo!");
+            });
     }
 
     bool IsPulled() const { return halves[0].IsHeld() && halves[1].IsHeld(); }

@@ -2,40 +2,41 @@
 
 // She always hits the same place, so the barn door has to come up there.
 class Level134 : public LevelBase {
-    PIECE(Node, door, ball, splash, wall);
+    PIECE(Node, door, inside, ball, splash, wall);
     PIECE(Person, girl);
     PIECES(Person, boys, 2);
     static constexpr float flight = 0.7f;
 
     void Start() override {
         WhenPressed(girl, [this] { Throw(); });
+        WhenPressed(ball, [this] { Throw(); });
+        WhenSwiped(door, "up", [this] { door->ScaleTo(2, 0.3f); });
         WhenMeet(ball, door, [this] { Hit(); });
     }
 
     Routine Throw() {
-        Lock lock(girl);
+        Lock lock(girl, ball);
         Play("swish");
-        girl->SetPose("wave");
-        ball->position = ball->Home();
-        ball->Show();
+        girl->SetPose("point");
         co_await ball->MoveTo(wall, flight, Ease::Linear);
         if (IsOver()) co_return;
         Play("plop");
-        ball->Hide();
+        ball->position = ball->Home();
         Node& mark = splash->Copy("mark");
         mark.SetPlace(wall->Place());
         mark.PopIn();
         for (Person& boy : boys) boy.SetFace("face-with-tears-of-joy", 1);
-        girl->SetPose("stand");
+        girl->SetPose("wave");
     }
 
     void Hit() {
         Play("door");
         ball->Hide();
-        door->Punch(0.1f);
+        Play("cow");
+        door->ReplaceWith(inside);
         girl->SetPose("cheer");
         for (Person& boy : boys) boy.SetFace("astonished-face");
-        Win(0.5f);
+        Win(1.5f);
     }
 };
 LEVEL(Level134);

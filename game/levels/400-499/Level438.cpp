@@ -16,6 +16,7 @@ class Level438 : public LevelBase {
         for (int i = 0; i < lamps.size(); i++) {
             WhenSwiped(lamps[i], "up", [this, i] { Swap(i, 1); });
             WhenSwiped(lamps[i], "down", [this, i] { Swap(i, -1); });
+            for (const char* way : {"left", "right"}) WhenSwiped(lamps[i], way, [this, i] { Say(lamps[i], "I live on this pole!"); });
             WhenClicked(lamps[i], [this, i] { Say(lamps[i], words[size_t(kinds[size_t(i)])]); });
         }
     }
@@ -51,7 +52,7 @@ class Level438 : public LevelBase {
             });
             return;
         }
-        if (columns[0].empty()) Run();
+        if (columns[0].empty() && !IsOver()) Run();
     }
 
     Routine Run() {
