@@ -6,7 +6,7 @@ class Level209 : public LevelBase {
     PIECES(Node, snails, 3);
 
     void Start() override {
-        WhenClicked(lid, [this] { Open(); });
+        WhenReleased(lid, [this] { Open(); });
         WhenBrought(roll, slug, [this] { MoveIn(); });
     }
 

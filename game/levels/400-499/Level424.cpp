@@ -2,7 +2,7 @@
 
 // The nought of the 50 is her egg. Without it the two weights are 15.
 class Level424 : public LevelBase {
-    PIECE(Node, zero, cube10, cube50, stick, nest, nestFull, net, far);
+    PIECE(Node, zero, cube10, cube50, stick, hen, proudHen, nest, nestFull, net, far);
     PIECE(Person, walker);
     PIECES(Label, hung, 2);
     int count = 0, sum = 0;
@@ -17,6 +17,7 @@ class Level424 : public LevelBase {
         Play("roll");
         zero->Vanish();
         nest->ReplaceWith(nestFull);
+        hen->ReplaceWith(proudHen);
     }
 
     void Hang(Node& cube, int weight) {
