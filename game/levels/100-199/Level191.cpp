@@ -3,11 +3,12 @@
 // The cook can't take his eyes off the fly, and the lobster walks behind his back.
 class Level191 : public LevelBase {
     PIECE(Node, cook, fly, lobster, suitcase);
-    static constexpr float behindHim = 100;
+    static constexpr float behindHim = 100, taken = 20;
 
     void Start() override {
         WhenPressed(fly, [this] { Buzz(); });
         WhenTaken(lobster, [this] { Play("steps"); });
+        WhenClicked(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenBrought(lobster, suitcase, [this] { Leave(); });
     }
 
@@ -19,7 +20,8 @@ class Level191 : public LevelBase {
 
     void Step() override {
         float ahead = (lobster->position.x - cook->position.x) * cook->scale.x;
-        if (lobster->IsHeld() && ahead > behindHim) Catch();
+        bool moved = Distance(lobster->position, lobster->Home()) > taken;
+        if (lobster->IsHeld() && moved && ahead > behindHim) Catch();
     }
 
     void Catch() {

@@ -32,7 +32,7 @@ class Level231 : public LevelBase {
         cloth->MoveBy({0, 500}, 0.5f);
         co_await parrot->ScaleTo(1.4f, 0.5f, Ease::OutBack);
         Play("scream");
-        Say(parrot, "GOOD MORNING!");
+        Say(cage, "GOOD MORNING!");
         man->SetFace("astonished-face");
         man->SetPose("jump");
         man->JumpTo(man->position + Vec2{-40, -90}, 160, 0.7f).Then([this] { Play("fall"); });

@@ -2,14 +2,22 @@
 
 // The target is in the goat, so the goat goes on to the stand.
 class Level259 : public LevelBase {
-    PIECE(Node, arrow, goat, stand, seat, shoot, rings);
+    PIECE(Node, bow, arrow, goat, stand, seat, shoot, rings);
+    PIECE(Person, boy);
     PIECES(Node, snacks, 2);
     static constexpr float arrowSpeed = 300;
 
     void Start() override {
-        WhenClicked(shoot, [this] { goat->Meets(stand) ? Hit() : Miss(); });
+        WhenClicked(shoot, [this] { Shoot(); });
+        WhenClicked(bow, [this] { Shoot(); });
         WhenPut(goat, stand, [this] { goat->MoveTo(seat, 0.2f); });
         for (Node& snack : snacks) WhenPut(snack, stand, [this, &snack] { Eat(snack); });
+    }
+
+    void Shoot() {
+        Play("swish");
+        if (goat->Meets(stand)) Hit();
+        else Miss();
     }
 
     void Eat(Node& snack) {
@@ -19,8 +27,7 @@ class Level259 : public LevelBase {
     }
 
     Routine Miss() {
-        Lock lock(shoot);
-        Play("swish");
+        Lock lock(shoot, bow);
         co_await arrow->MoveBy({1200, 200}, 1);
         arrow->position = arrow->Home();
         arrow->PopIn();
@@ -28,12 +35,12 @@ class Level259 : public LevelBase {
 
     Routine Hit() {
         Win(3);
-        Play("swish");
         arrow->ToFront();
         rings->Show();
         Vec2 way = rings->Place() - arrow->position;
         co_await arrow->MoveTo(arrow->position + way * (1 - arrow->size.x / 2 / Length(way)), Speed{arrowSpeed});
         Play("plop");
+        boy->SetFace("star-struck");
         Say(goat, "Hee hee! Where's my cup?");
     }
 };

@@ -4,12 +4,12 @@
 class Level357 : public LevelBase {
     PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
     PIECES(Node, shards, 3);
-    PIECE(Node, floor, ship, gull);
+    PIECE(Node, sea, floor, ship, gull);
     static constexpr float highEnough = -90;
     static constexpr int lemonade = 1, theirs = 2;
 
     void Start() override {
-        for (int i = 0; i < bottles.size(); i++) WhenDropped(bottles[i], [this, i] { Fall(i); });
+        for (int i = 0; i < bottles.size(); i++) WhenDropped(bottles[i], [this, i] { LetGo(i); });
     }
 
     // With two fingers their ship grows until the glass bursts.
@@ -17,18 +17,31 @@ class Level357 : public LevelBase {
         if (!IsOver() && bottles[theirs].scale.x > 1.4f) SetSail();
     }
 
+    void LetGo(int i) {
+        if (bottles[i].position.y > highEnough) Fall(i);
+        else if (sea->Holds(bottles[i].position)) ComeBack(i);
+        else Roll(i);
+    }
+
     Routine Fall(int i) {
-        Node& bottle = bottles[i];
-        bool breaks = bottle.position.y > highEnough;
-        Lock lock(bottle);
-        co_await bottle.MoveYTo(floor->position.y, breaks ? 0.5f : 0.25f, Ease::InQuad);
-        if (!breaks) {
-            Play("knock");
-            if (i == theirs) Say(bottle, "Call that a storm?");
-            co_return;
-        }
+        Lock lock(bottles[i]);
+        co_await bottles[i].MoveYTo(floor->position.y, 0.5f, Ease::InQuad);
         if (i == theirs) SetSail();
         else Spill(i);
+    }
+
+    Routine ComeBack(int i) {
+        Lock lock(bottles[i]);
+        Play("splash");
+        if (i == theirs) Say(bottles[i], "We're moving! ... Oh.");
+        co_await bottles[i].MoveYTo(floor->position.y, 2, Ease::InOutQuad);
+    }
+
+    Routine Roll(int i) {
+        Lock lock(bottles[i]);
+        co_await bottles[i].MoveYTo(floor->position.y, 0.25f, Ease::InQuad);
+        Play("knock");
+        if (i == theirs) Say(bottles[i], "Call that a storm?");
     }
 
     void Break(int i) {
@@ -53,7 +66,7 @@ class Level357 : public LevelBase {
         Play("horn");
         ship->position = shards[theirs].position;
         ship->PopIn(0.8f);
-        ship->MoveTo(Vec2{60, 190}, 2.4f);
+        ship->MoveTo(Vec2{60, 50}, 2.4f);
         Say(ship, "Land! Land!");
     }
 };
