@@ -15,14 +15,16 @@ class Level17 : public LevelBase {
         Play("bell");
         Play("car");
         sign->SeatOn(otherTill);
+        Vec2 place = otherTill->position + Vec2{60, -160};
         float wait = 0;
         for (Person& one : queue) {
             one.SetPose("run");
-            one.JumpTo(otherTill->position + Vec2{-30 + wait * 200, -260 - wait * 60}, 30, 0.5f).After(wait);
+            one.JumpTo(place, 30, 0.5f).After(wait);
+            place += {-70, -50};
             wait += 0.1f;
         }
         boy->SetFace("grinning-face-with-big-eyes");
-        boy->MoveBy({-190, 20}, 0.8f).After(0.6f);
+        boy->MoveTo(queue[0].Home(), 0.8f).After(0.6f);
     }
 };
 LEVEL(Level17);

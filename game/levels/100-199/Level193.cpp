@@ -8,6 +8,13 @@ class Level193 : public LevelBase {
         WhenDropped(block, [this] { Drop(); });
         WhenPut(laptop, bear, [this] { Work(); });
         WhenPut(laptop, desk, [this] { Work(); });
+        WhenShaken([this] { Slide(); });
+    }
+
+    void Slide() {
+        Play("slide");
+        block->Shake(40);
+        Say(bear, "Not my desk, please!");
     }
 
     Routine Drop() {

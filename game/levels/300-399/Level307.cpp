@@ -4,15 +4,16 @@
 class Level307 : public LevelBase {
     PIECE(Node, flowers, muzzle, cannon, bolt, smoke, church);
     PIECE(Person, groom, bride, mother, other);
-    VALUE(std::string, hat, dress);
-    bool isOpen = false, isLoaded = false;
+    bool isLoaded = false;
 
     void Start() override {
-        WhenApart(flowers, muzzle, [this] { isOpen = true; });
-        WhenMeet(flowers, muzzle, [this] { isOpen = false; });
-        WhenBrought(groom, muzzle, [this] { if (isOpen) Load(); });
+        WhenBrought(groom, muzzle, [this] { IsOpen() ? Load() : Refuse(groom, flowers, "Occupied!"); });
         WhenMeet(mother, other, [this] { Quarrel(); });
+        WhenPut(flowers, mother, [this] { Thank(mother, other); });
+        WhenPut(flowers, other, [this] { Thank(other, mother); });
     }
+
+    bool IsOpen() { return !flowers->Meets(muzzle); }
 
     void Load() {
         Play("snap");
@@ -21,13 +22,20 @@ class Level307 : public LevelBase {
         groom->SetFace("grinning-face-with-sweat");
     }
 
+    void Thank(Person& lady, Person& jealous) {
+        Play("thunder");
+        Say(lady, "For me? How kind.");
+        jealous.SetFace("face-with-steam-from-nose", 2);
+        jealous.Find("cloud")->Punch(0.4f);
+    }
+
     Routine Quarrel() {
-        Lock lock(mother, groom, flowers);
-        Say(mother, hat);
-        Say(other, dress);
+        Lock lock(mother, other, groom, flowers);
+        Say(mother, "That hat!");
+        Say(other, "That hat!");
         mother->SetFace("face-with-steam-from-nose", 1.5f);
         other->SetFace("face-with-steam-from-nose", 1.5f);
-        if (isOpen) {
+        if (IsOpen()) {
             Play("thunder");
             bolt->Appear(0.3f);
             co_await Wait(0.4f);
@@ -35,6 +43,7 @@ class Level307 : public LevelBase {
             if (isLoaded) co_return Shoot();
             smoke->Appear(0.6f);
         }
+        other->MoveTo(other->Home(), 1);
         co_await mother->MoveTo(mother->Home(), 1);
     }
 
