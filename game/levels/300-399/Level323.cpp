@@ -5,12 +5,12 @@ class Level323 : public LevelBase {
     PIECES(Node, hens, 5);
     PIECE(Node, stool, brokenStool, elephant);
     PIECE(Person, boy);
-    static constexpr int heavy = 3;
+    static constexpr int heavy = 3, lifted = 20;
 
     void Start() override {
         for (int i = 0; i < hens.size(); i++)
             WhenPut(hens[i], stool, [this, i] { i == heavy ? Crack() : void(Play("chicken")); });
-        WhenDropped(hens[heavy], [this] { if (!hens[heavy].Meets(stool)) Thud(); });
+        WhenDropped(hens[heavy], [this] { if (!IsOver() && Distance(hens[heavy].position, hens[heavy].Home()) > lifted) Thud(); });
     }
 
     void Thud() {
@@ -18,6 +18,7 @@ class Level323 : public LevelBase {
         for (Node& hen : hens) hen.Nudge({0, 40});
         boy->Nudge({0, 30});
         boy->SetFace("thinking-face", 2);
+        Say(boy, "Do take a seat!");
     }
 
     void Crack() {

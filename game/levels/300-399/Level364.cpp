@@ -10,6 +10,7 @@ class Level364 : public LevelBase {
 
     void Start() override {
         WhenPressed(btn, [this] { Switch(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Say(guard, "Not me! The chicken!"); });
     }
 
     void Step() override {
