@@ -30,7 +30,7 @@ class Level229 : public LevelBase {
             if (foot == end || std::ranges::count(worn, boot)) continue;
             worn.push_back(boot);
             largest |= boot < firstSmall;
-            boots[boot].MoveTo(feet[foot++], 0.4f);
+            boots[boot].SeatOn(feet[foot++], 0.4f);
             co_await Wait(0.4f);
             Play("plop");
         }
@@ -53,7 +53,10 @@ class Level229 : public LevelBase {
     void Reset() {
         worn.clear();
         dressed.clear();
-        for (Node& boot : boots) boot.GoHome();
+        for (Node& boot : boots) {
+            SetDraggable(boot, true);
+            boot.GoHome();
+        }
         for (Node& animal : animals) animal.SetMood("");
     }
 };

@@ -8,6 +8,14 @@ class Level256 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Drop(); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Slide(-50); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Slide(50); });
+        WhenShaken([this] { Say(head, "Ouch! Now they're holding on!"); });
+    }
+
+    void Slide(float way) {
+        for (Node& cat : bullies) cat.Nudge({way, 0}, 1);
+        Say(head, "Nearly!");
     }
 
     Routine Drop() {

@@ -16,7 +16,7 @@ class Level260 : public LevelBase {
     void LookRound() {
         if (isLookingRight) return;
         isLookingRight = true;
-        Play("switch");
+        Say(tiger, "Ooh! What's that?");
         tiger->scale.x = -tiger->scale.x;
         After(looksAway, [this] {
             if (IsOver()) return;

@@ -13,8 +13,7 @@ class Level380 : public LevelBase {
     void Start() override {
         traffic = Loop("engine");
         for (Node& car : cars) Drive(car);
-        WhenSwiped(signClosed, [this] { Open(); });
-        WhenClicked(signClosed, [this] { Open(); });
+        WhenPressed(signClosed, [this] { Open(); });
         WhenBrought(clown, road, [this] { JumpBack(); });
     }
 
