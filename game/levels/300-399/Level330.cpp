@@ -4,8 +4,9 @@
 // Who can sleep standing up? With the phone on its side they lie down, those on their backs at least.
 class Level330 : public LevelBase {
     PIECE(Label, question);
-    PIECE(Node, baby, top, bottom);
+    PIECE(Node, baby);
     VALUE(std::string, awake);
+    static constexpr float edge = 860, speed = 245;
     int catchReq = 5;
 
     void Start() override {
@@ -14,20 +15,21 @@ class Level330 : public LevelBase {
     }
 
     Routine Fly() {
+        for (float height : {-300.f, 0.f, 300.f}) Send(Random(2), height);
         while (!IsOver()) {
-            Send(Random(2));
+            bool rises = Random(2);
+            Send(rises, rises ? -edge : edge);
             co_await Wait(Random(0.5f, 1.5f));
         }
     }
 
-    void Send(bool rises) {
+    void Send(bool rises, float height) {
         Node& next = baby->Copy(rises ? "rising" : "falling");
-        const Node &from = rises ? bottom : top, &to = rises ? top : bottom;
-        next.position = {Random(-250.f, 250.f), from.position.y};
+        next.position = {Random(-250.f, 250.f), height};
         next.scale.x = rises ? -1 : 1;
         next.Show();
         WhenPressed(next, [=, this, &next] { Tap(next, rises); });
-        next.MoveYTo(to.position.y, 7, Ease::Linear).Then([&next] { next.Destroy(); });
+        next.MoveTo({next.position.x, rises ? edge : -edge}, Speed{speed}).Then([&next] { next.Destroy(); });
     }
 
     void Tap(Node& tapped, bool rises) {
@@ -36,7 +38,8 @@ class Level330 : public LevelBase {
         Play(sleeps ? "snore" : "babyLaugh");
         Node* blanket = tapped.Find("blanket");
         blanket->SetShown(sleeps);
-        if (!sleeps) Say(tapped, awake);
+        if (sleeps) tapped.SetMood("asleep");
+        else Say(tapped, awake);
         tapped.SetTouchable(false);
         Ask(question, catchReq);
         if (catchReq == 0) Win();

@@ -12,7 +12,7 @@ class Level384 : public LevelBase {
     int placed = 0;
 
     void Start() override {
-        WhenClicked(cherries[2], [this] { Spin(); });
+        WhenHome(cherries[2], [this] { Spin(); });       // however it was pulled
         for (Node& cherry : cherries)
             for (int i = 0; i < 3; i++) WhenPut(cherry, windows[i], [this, &cherry, i] { Place(cherry, i); });
     }
