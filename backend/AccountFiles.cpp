@@ -6,6 +6,10 @@
 static constexpr const char *tokensFile = "tokenData.dat", *userFile = "user.dat", *providerFile = "socialProvider.dat";
 static constexpr const char* journal = "newAccount.dat";         // all three, until each is in its place
 
+std::string Account::Id() const {
+    return user.contains("id") ? TextOf(user["id"]) : "";
+}
+
 void AccountFiles::Write(const Account& account) const {
     if (folder.empty()) return;
     Json tokens = {{"access_token", account.accessToken}, {"refresh_token", account.refreshToken}};

@@ -8,6 +8,8 @@ struct Account {
     std::string accessToken, refreshToken;
     Json user = Json::object();                  // id, username, deviceId ...
     std::string provider;                        // with which she has signed in: "GOOGLE", "FACEBOOK", "APPLE" or none
+
+    std::string Id() const;                      // empty until the servers know her
 };
 
 // Keeps the account in three files that only the player's user can read. What a kill leaves half written is finished

@@ -77,7 +77,7 @@ Result<bool> Backend::Register() {
                     {"deviceId", device.id}, {"vendorAdId", device.vendorAdId}, {"idfv", device.idfv}};
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await Send(name.operation, arguments, "");
-    bool isSame = answer.errorText.empty() && answer.data["user"]["id"] == account.user["id"];
+    bool isSame = answer.errorText.empty() && answer.data["user"]["id"] == account.Id();
     std::string provider = isSame ? account.provider : "";       // she stays signed in
     if (answer.errorText.empty() && Take(answer.data, provider)) co_return true;
     LogWarning("Anonymous Login Error: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
@@ -113,7 +113,7 @@ bool Backend::Take(const Json& welcome, const std::string& provider) {
     if (!user.is_object() || !token.is_object()) return false;
     Account fresh{TextOf(token["access_token"]), TextOf(token["refresh_token"]), user, provider};
     if (fresh.accessToken.empty() || fresh.refreshToken.empty()) return false;
-    bool isOther = fresh.user["id"] != account.user["id"];
+    bool isOther = fresh.Id() != account.Id();
     account = fresh;
     files.Write(account);
     if (isOther) userChanged();

@@ -13,7 +13,7 @@ ProgressSyncService::ProgressSyncService(App& app) : app(app), pause(rest) {
     app.game.reachedLevelIncreased.Add([this](int) { MarkDirty(); });
     app.backend.authenticated.Add([this] { Want(0); });
     app.outside.cameBack.Add([this] { Want(0); });
-    app.outside.left.Add([this] { if (dirty && CanUpload()) (void)Sync(); });
+    app.outside.left.Add([this] { if (dirty) Try(); });
 }
 
 void ProgressSyncService::MarkDirty() {
@@ -25,15 +25,22 @@ void ProgressSyncService::MarkDirty() {
 void ProgressSyncService::Want(float seconds) {
     dirty = true;
     app.waits.End(this);
-    app.waits.Add(this, seconds, [this] { if (CanUpload()) (void)Sync(); });
+    app.waits.Add(this, seconds, [this] { Try(); });
 }
 
 bool ProgressSyncService::CanUpload() const {
-    return !unreadable && !app.socialLogin.IsBusy() && app.backend.IsAuthenticated() && !app.socialLogin.LinkedProvider().empty();
+    return !unreadable && app.backend.IsAuthenticated() && !app.socialLogin.LinkedProvider().empty();
+}
+
+// What comes up during a sync may have missed it, so it gets the next one.
+void ProgressSyncService::Try() {
+    if (!CanUpload()) return;
+    if (IsRunning() || app.socialLogin.IsBusy()) Want(1);
+    else (void)Sync();
 }
 
 Result<bool> ProgressSyncService::Save() {
-    while (dirty && !app.socialLogin.LinkedProvider().empty()) {
+    while ((dirty || IsRunning()) && !app.socialLogin.LinkedProvider().empty()) {
         bool well = co_await Sync();
         if (!well) co_return false;
     }
@@ -46,13 +53,13 @@ Result<bool> ProgressSyncService::SyncAfterSignIn() {
 }
 
 Result<bool> ProgressSyncService::Sync() {
-    if (!running || running->await_ready()) running = SyncOnce();
+    if (!IsRunning()) running = SyncOnce();
     return *running;
 }
 
 bool ProgressSyncService::Fail(const std::string& why) {
-    LogWarning("[ProgressSync] {}; again in {} s", why, pause);
-    Want(pause);
+    LogWarning("[ProgressSync] {}", why);
+    if (!dirty) Want(pause);                     // else somebody has asked for it sooner
     pause = std::min(2 * pause, longest);
     return false;
 }
@@ -89,7 +96,7 @@ Result<bool> ProgressSyncService::SyncOnce() {
 // Whoever changes to another account finds there what she left there, and what isn't safe in the former one.
 void ProgressSyncService::Bring(const ProgressSnapshot& cloud) {
     Preferences& preferences = app.preferences;
-    std::string player = TextOf(app.backend.GetAccount().user["id"]), before = preferences.Text(playerKey);
+    std::string player = app.backend.GetAccount().Id(), before = preferences.Text(playerKey);
     bool isOther = !before.empty() && before != player, isSafe = !preferences.Int(pendingKey);
     const ProgressSnapshot local = ProgressSnapshot::CaptureLocal(preferences, app.values);
     ProgressSnapshot merged = local;

@@ -19,6 +19,8 @@ private:
     void MarkDirty();
     void Want(float seconds);
     bool CanUpload() const;
+    void Try();
+    bool IsRunning() const { return running && !running->await_ready(); }
     Result<bool> Sync();
     Result<bool> SyncOnce();
     void Bring(const ProgressSnapshot& cloud);

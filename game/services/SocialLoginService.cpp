@@ -49,7 +49,8 @@ Result<std::string> SocialLoginService::AskProvider(const std::string& provider)
 Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
     bool saved = co_await app.progressSync.Save();
     if (!saved) co_return false;
-    Json before = app.backend.GetAccount().user["id"], arguments = {{"body", {{"provider", provider}, {"token", token}}}};
+    std::string before = app.backend.GetAccount().Id();
+    Json arguments = {{"body", {{"provider", provider}, {"token", token}}}};
     ApiResponse known = co_await app.backend.Call("AuthServer.SocialLoginRestControllerApi.SocialUserLinked", arguments);
     ApiResponse linked = co_await app.backend.LinkSocialUser(provider, token);
     if (!linked.errorText.empty()) {
@@ -57,7 +58,7 @@ Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
         co_return false;
     }
     if (known.data != true) app.analytics.LogEvent("c_social_login");
-    if (app.backend.GetAccount().user["id"] != before) Log("c_social_login_account_switched", provider);
+    if (app.backend.GetAccount().Id() != before) Log("c_social_login_account_switched", provider);
     co_await app.progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
     co_return true;
 }
