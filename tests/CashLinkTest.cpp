@@ -1,3 +1,5 @@
+#include "backend/StandIn.h"
+#include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "game/cashlink/CashLinkScheduler.h"
 #include "tests/TestGame.h"
@@ -53,4 +55,66 @@ TEST(CashLinkSchedulerTest, ComesOnSomeDaysOnly) {
         }
         EXPECT_EQ(shows, expected) << common;
     }
+}
+
+class CashLinkTest : public testing::Test {
+protected:
+    CashLinkTest() {
+        ReplaceFile(home / "remote.json", R"({"cash_link_config": {"common": {"start_level": 1}, "freecash": {"active": true, "link_reward": 75}}})");
+    }
+    ~CashLinkTest() override { std::filesystem::remove_all(home); }
+
+    std::unique_ptr<TestGame> Start(const std::string& services = "") {
+        auto game = std::make_unique<TestGame>(services, home, servers.Address());
+        game->app.tellTale.told.Add([this](const std::string& line) { successes += line.starts_with("c_cash_link_success"); });
+        EXPECT_TRUE(game->Until([&] { return game->app.backend.IsAuthenticated(); }));
+        game->Run(1);
+        return game;
+    }
+    static void Link(TestGame& game) {
+        game.Run(3);
+        game.Tap(game.Seen("goOn") ? "goOn" : "button");     // it may have come by itself
+        game.Run(2);
+        game.Tap("link");
+        game.Tap("choice");
+    }
+
+    const std::filesystem::path home = std::filesystem::path(testing::TempDir()) / MakeId();
+    StandIn servers{home / "servers"};
+    int successes = 0;
+};
+
+// The firm may tell of it at once, late, twice, or only after the game was closed.
+TEST_F(CashLinkTest, ALinkIsPaidOnceForEver) {
+    for (const char* manner : {"well", "late", "twice", "wrong", "silent"}) {
+        SCOPED_TRACE(manner);
+        std::filesystem::remove(home / "preferences.json");
+        successes = 0;
+        auto game = Start(std::string("cash-rewards=") + manner);
+        Link(*game);
+        bool isToldLater = manner == std::string("wrong") || manner == std::string("silent");
+        game->Run(120);
+        EXPECT_EQ(game->app.game.Coins(), isToldLater ? 50 : 125);
+
+        game.reset();
+        game = Start();
+        game->app.cashRewards.showPage = [](auto chosen) { chosen(true); };
+        game->app.cashRewards.StartLinking();                // it was done then; the firm tells now
+        game->Run(1);
+        EXPECT_EQ(game->app.game.Coins(), 125);
+        game->app.cashRewards.Forget();
+        game->app.cashRewards.StartLinking();
+        game->Run(1);
+        EXPECT_EQ(game->app.game.Coins(), 125);
+        EXPECT_EQ(successes, 1);
+    }
+}
+
+TEST_F(CashLinkTest, WhoWasLinkedElsewhereIsNotPaidHere) {
+    auto game = Start();
+    game->app.cashRewards.showPage = [](auto chosen) { chosen(true); };
+    game->app.cashRewards.StartLinking();
+    game->Run(1);
+    EXPECT_EQ(game->app.game.Coins(), 50);
+    EXPECT_EQ(game->app.cashLink.EvaluateEntry(), CashLinkManager::Entry::Hidden);
 }

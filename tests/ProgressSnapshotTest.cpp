@@ -43,11 +43,15 @@ TEST_F(ProgressSnapshotTest, BulbsOfTwoDevicesAddUpOnce) {
     phone.Claim("weekly_level_completed_3", 20);
     tablet.Earn(30);
     tablet.Claim("facebookClaimed", 50);         // a second time, before she signed in there
+    for (PlayersDevice* device : {&phone, &tablet}) {
+        device->values.Read({{"cash_link_config", R"({"freecash": {"link_reward": 75}})"}}, device->preferences);
+        device->Claim("korvo.cashLink.freecash.rewardGranted", 75);
+    }
     phone.Meet(cloud);
     tablet.Meet(cloud);
-    EXPECT_EQ(tablet.Coins(), 50 + 100 + 50 + 20 + 30);
+    EXPECT_EQ(tablet.Coins(), 50 + 100 + 50 + 20 + 30 + 75);
     struct { PlayersDevice& played; int earned, both; } evenings[] = {
-        {phone, 20, 270}, {tablet, -100, 170}, {tablet, 0, 170}, {phone, -25, 145}, {phone, 40, 185}};
+        {phone, 20, 345}, {tablet, -100, 245}, {tablet, 0, 245}, {phone, -25, 220}, {phone, 40, 260}};
     phone.Meet(cloud);
     for (auto& [played, earned, both] : evenings) {
         played.Earn(earned);

@@ -27,8 +27,7 @@ CashLinkManager::CashLinkManager(App& app) : app(app), scheduler(app.preferences
 // As soon as the firm may learn who the player is, and again with her account's id.
 void CashLinkManager::Initialise() {
     bool allowed = MayKnowHer();
-    const Json& user = app.backend.GetAccount().user;            // null until the servers know her
-    if (allowed) app.cashRewards.Initialise(app.sdk.origin.DeviceId(), user.contains("id") ? TextOf(user["id"]) : "");
+    if (allowed) app.cashRewards.Initialise(app.sdk.origin.DeviceId(), app.backend.GetAccount().Id());
     app.cashRewards.SetPolling(allowed);
     eligibilityMaybeChanged();
 }
@@ -111,8 +110,10 @@ void CashLinkManager::CheckCompleted() {
     if (Has(isLinked) || GetStatus() != Status::Linked) return;
     bool here = Has(wasClicked), pays = here && !Has(wasPaid);
     Set(isLinked);
-    Set(wasPaid);
-    if (pays) app.game.AddCoins(app.values.cashLink->linkReward);
+    if (pays) {
+        Set(wasPaid);
+        app.game.AddCoins(app.values.cashLink->linkReward);
+    }
     Log(here ? "c_cash_link_success" : "c_cash_link_restored");
     linked();
     eligibilityMaybeChanged();

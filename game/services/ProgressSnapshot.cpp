@@ -16,15 +16,14 @@ const ProgressSnapshot ProgressSnapshot::nothing = {.coinCount = 0};
 static constexpr int schemaVersion = 1, most = 1'000'000'000;
 static constexpr const char *start = "start", *ledgerKey = "progress_bulbs", *deviceKey = "progress_device";
 static constexpr const char *challengeState = "level_challenge_state", *challengeStart = "level_challenge_starttime";
-static constexpr const char* firstOpen = "weekly_first_game_open";
+static constexpr const char *firstOpen = "weekly_first_game_open", *cashLinkPaid = "korvo.cashLink.freecash.rewardGranted";
 static constexpr const char* visits[] = {"facebook", "instagram", "twitter", "tiktok", "share"};
 
 static std::string ClaimedKey(const std::string& visit) { return visit + "Claimed"; }
 static bool IsOfChallenge(const std::string& key) { return key.starts_with("level_challenge_"); }
 
 static const std::vector<std::string> gameplayInts = [] {
-    std::vector<std::string> keys = {challengeState, "level_challenge_startlevel", "level_challenge_rejectcnt",
-                                     "korvo.cashLink.freecash.rewardGranted"};
+    std::vector<std::string> keys = {challengeState, "level_challenge_startlevel", "level_challenge_rejectcnt", cashLinkPaid};
     for (int day = 0; day < 128; day++) keys.push_back("weekly_level_completed_" + std::to_string(day));
     return keys;
 }();
@@ -56,6 +55,7 @@ void BulbLedger::Merge(const BulbLedger& other) {
 static int PaidOnce(const std::string& key, const GameValues& values) {
     if (key.starts_with("weekly_level_completed_")) return Weekly::reward;
     if (key == "shareClaimed") return 25;
+    if (key == cashLinkPaid) return values.cashLink->linkReward;
     return key.ends_with("Claimed") ? values.socialMediaRewardAmount : 0;
 }
 
