@@ -11,11 +11,13 @@ protected:
     PIECE(Node, lines);
 
     void Start() override;
+    static void Say(Node& line, const std::string& words);
 
     std::string placement;                       // from where it was opened
 
 private:
     Routine Reveal();
+    void Leave();
 
     Action closed;
     bool isRevealed = false;

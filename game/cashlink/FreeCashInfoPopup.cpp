@@ -2,14 +2,14 @@
 
 // What the cash rewards are, in three steps.
 class FreeCashInfoPopup : public CashLinkPopup {
-    PIECE(Label, begin, earn);
-    PIECE(Node, goOn);
+    PIECE(Node, begin, earn, goOn);
 
     void Start() override {
-        CashLinkPopup::Start();
         App& app = GetApp();
-        begin->SetText(app.strings.Text("cash_link_info_step_register", "Zindle"));
-        earn->SetText(app.strings.Text("cash_link_fc_info_step_2", app.values.cashLink->cashReward));
+        const std::string& cash = app.values.cashLink->cashReward;
+        Say(begin, app.strings.Text("cash_link_info_step_register", "Zindle"));
+        Say(earn, cash.empty() ? app.strings.Text("cash_link_popup_reward_line_2") : app.strings.Text("cash_link_fc_info_step_2", cash));
+        CashLinkPopup::Start();
         WhenTapped(goOn, [this] { Back(); });
     }
 };

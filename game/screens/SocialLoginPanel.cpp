@@ -23,6 +23,10 @@ void SocialLoginPanel::Start() {
         provider[i].SetText(app.strings.Text(app.socialLogin.LinkedProvider() == name ? "_SOCIAL_LOGIN_SWITCH_ACCOUNT" : text));
         WhenTapped(provider[i], [this, name = name] { SignIn(name); });
     }
+    if (!provider[0].IsShown() || !provider[1].IsShown()) {
+        float middle = (provider[0].position.y + provider[1].position.y) / 2;
+        for (Label& each : provider) each.position.y = middle;
+    }
     SetBusy(app.socialLogin.IsBusy());
     if (isPromo) GoAway();
 }
@@ -45,6 +49,7 @@ void SocialLoginPanel::SignIn(const std::string& name) {
 
 void SocialLoginPanel::SetBusy(bool busy) {
     loading->SetShown(busy);
+    cloud->SetShown(!busy);
     for (Label& each : provider) SetUsable(each, !busy);
 }
 SCRIPT(SocialLoginPanel);

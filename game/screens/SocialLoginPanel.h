@@ -11,7 +11,7 @@ public:
 private:
     PIECE(Label, title, subtitle);
     PIECES(Label, provider, 2);
-    PIECE(Node, loading);
+    PIECE(Node, cloud, loading);
 
     void Start() override;
     void SignIn(const std::string& name);
