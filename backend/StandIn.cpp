@@ -81,6 +81,9 @@ StandIn::Office::Office(const std::filesystem::path& folder, int wantedPort) : f
     Offer("POST", "/v1/qa/pairing", &Office::Pair);
     Offer("POST", "/v1/qa/logs", &Office::TakeLogs);
     Offer("POST", "/v1/qa/remote-config", &Office::TakeValues);
+    const std::filesystem::path promoted = folder / "cross/android/games.txt";    // and in "cross/video" their films
+    if (!std::filesystem::exists(promoted)) ReplaceFile(promoted, "2\nPelmora\npelmora\npelmora.mp4\nHalvesk\nhalvesk\nhalvesk.mp4\n");
+    server.set_mount_point("/cross", (folder / "cross").string());
     server.set_pre_routing_handler([this](const Request& request, Response& response) {
         return Misbehave(request, response) ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
     });

@@ -4,7 +4,9 @@
 #include <optional>
 #include <string>
 
-enum class AdFormat { Banner, Interstitial, Rewarded, AppOpen };
+class Node;
+
+enum class AdFormat { Banner, Interstitial, Rewarded, AppOpen, Display };
 
 // What a network calls one source of its advertisements.
 struct AdUnit {
@@ -50,5 +52,6 @@ public:
     virtual void Show(const AdUnit&, std::shared_ptr<AdShow>) = 0;                   // one that is loaded
     virtual bool IsOpen() const = 0;                                                 // one covers the game
     virtual void SetBanner(std::optional<AdUnit>) = 0;                               // below the game, or none
+    virtual void Fill(Node& frame, const AdUnit&) = 0;                               // a piece of a scene, with one that is loaded
     Signal<const AdPayment&> paid;
 };

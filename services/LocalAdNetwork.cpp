@@ -1,5 +1,7 @@
 #include "services/LocalAdNetwork.h"
 
+#include "engine/scene/Node.h"
+
 static constexpr double price = 0.01;            // dollars, if they were real
 
 void LocalAdNetwork::SetBanner(std::optional<AdUnit> unit) {
@@ -7,6 +9,11 @@ void LocalAdNetwork::SetBanner(std::optional<AdUnit> unit) {
     hasBanner = unit.has_value();
     showBanner(hasBanner);
     if (hasBanner) paid({*unit, price, "USD", "The House", "Estimated"});
+}
+
+void LocalAdNetwork::Fill(Node& frame, const AdUnit& unit) {
+    frame.Show();
+    paid({unit, price, "USD", "The House", "Estimated"});
 }
 
 void LocalAdNetwork::Show(const AdUnit& unit, std::shared_ptr<AdShow> show) {

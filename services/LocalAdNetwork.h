@@ -11,6 +11,7 @@ public:
     void Show(const AdUnit&, std::shared_ptr<AdShow>) override;
     bool IsOpen() const override { return isOpen; }
     void SetBanner(std::optional<AdUnit>) override;
+    void Fill(Node& frame, const AdUnit&) override;              // its picture stands there already
 
     // How the game shows them. It tells when the countdown has ended, and when the card is closed.
     std::function<void(Action watched, Action closed)> showCard;

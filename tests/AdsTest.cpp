@@ -36,6 +36,7 @@ public:
     }
     bool IsOpen() const override { return isOpen; }
     void SetBanner(std::optional<AdUnit> unit) override { banner = unit ? unit->id : ""; }
+    void Fill(Node&, const AdUnit&) override {}
 
 private:
     void Tell(const AdUnit& unit, float delay, const Action& what) {
@@ -88,6 +89,7 @@ TEST_F(AdsTest, EachSourceHasItsPace) {
         {"network banner", networkBanner, {"a"}, {0, 2, 6, 14, 30, 62}},
         {"network interstitial", networkInterstitial, {"a"}, {3, 5, 9}},
         {"network rewarded", networkRewarded, {"a"}, {5, 7, 11}},
+        {"display", display, {"a"}, {0, 10, 25, 45, 70}},
     };
     for (auto& [name, source, units, seconds] : cases) {
         SCOPED_TRACE(name);

@@ -80,6 +80,26 @@ TEST_F(RewardsTest, EachButtonGivesWhatWasEarnedWhateverTheNetworkDoes) {
     }
 }
 
+// The game is killed while the advertisement still covers it, after its reward or just before.
+TEST_F(RewardsTest, AKillAfterTheViewTakesNothingAndGivesNothing) {
+    for (const RewardButton& button : buttons) {
+        for (bool isTold : {true, false}) {
+            SCOPED_TRACE(fmt::format("{} {}", button.name, isTold));
+            Open(button, isTold ? "" : "ad-rewards=late");
+            std::string before = Owned();
+            game->Tap(button.button);
+            game->Run(5.2f);
+            ASSERT_TRUE(game->app.layers.Find("HouseAd"));
+            std::string owned = Owned();
+            EXPECT_EQ(owned != before, isTold);
+            game.reset();
+            game.emplace("", home);
+            game->Run(StandIns::lateness + 1);
+            EXPECT_EQ(Owned(), owned);
+        }
+    }
+}
+
 // Each who has a share in it learns once what an advertisement has earned.
 TEST_F(RewardsTest, EarningsAreToldByTheirSource) {
     struct { const AdSource& source; const char* offer; std::string expected; } cases[] = {

@@ -240,6 +240,34 @@ TEST(ScreensTest, AVisitIsPaidOnceInShopAndSettings) {
     EXPECT_EQ(player.Bulbs(), 50);
 }
 
+// The operator may want frames for advertisements. Until one is there, it speaks of another game.
+TEST(ScreensTest, AFrameHasAnAdvertisementOrAnotherGame) {
+    Player player;
+    std::string told;
+    player.app.tellTale.told.Add([&](const std::string& line) { if (line.find("immersive") != line.npos) told += line + ' '; });
+    auto lookAndTap = [&] {
+        told = player.opened = "";
+        Scene& shop = player.app.Show("Shop");
+        player.Run(0.5f);
+        Node& frame = *shop.root.Find("adFrame");
+        if (!frame.IsShown()) return std::string("none");
+        std::string shown = "play";
+        for (Node* game : frame.Find("games")->Children())
+            if (game->IsShown()) shown = game->name;
+        player.Do(shop, "tap " + shown);
+        EXPECT_NE(player.opened, "");
+        return told;
+    };
+    EXPECT_EQ(lookAndTap(), "none");
+    player.app.values.Read({{"immersive_ads_active_android", "true"}}, player.app.preferences);
+    EXPECT_TRUE(lookAndTap().starts_with("c_immersiveads_crosspromo_")) << told;
+    player.Run(30);
+    for (int time = 0; time < 2; time++)
+        EXPECT_EQ(lookAndTap(), "c_ad_immersive_impression_gampelay_total c_ad_immersive_click_gameplay_total ");
+    player.app.preferences.Set("AdsRemoved", 1);
+    EXPECT_EQ(lookAndTap(), "none");
+}
+
 TEST(ScreensTest, OnlyGoodRatingsGoToTheStore) {
     for (int stars : {0, 3, 4}) {
         Player player;

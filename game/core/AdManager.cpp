@@ -1,5 +1,6 @@
 #include "game/core/AdManager.h"
 
+#include "game/core/AdPlans.h"
 #include "game/core/App.h"
 #include "game/screens/HouseAd.h"
 
@@ -14,6 +15,7 @@ AdManager::AdManager(App& app) : app(app) {
     app.adNetwork.showCard = [this](Action watched, Action closed) { ShowCard(std::move(watched), std::move(closed)); };
     app.adNetwork.showBanner = [this](bool shown) { ShowBanner(shown); };
     app.ads.covering.Add([&app](bool open) { app.audio.SetOn(Audio::Group::Music, !open && app.preferences.Int("musicOn", 1)); });
+    app.ads.displayFailed.Add([&app] { app.analytics.LogEvent("c_debug_ad_immersive_failed"); });
     app.ads.paid.Add([this](const AdSource& source, const AdPayment& payment) { Earned(source, payment); });
     app.waits.Add(this, 10, [this] { TellDevice(); });
     app.economy.adsRemoved.Add([&app] { app.ads.UpdateBanner(); });
@@ -54,14 +56,21 @@ void AdManager::ShowBanner(bool shown) {
 
 static bool IsBlockedHere(const GameValues& values, const AdSupply& supply) {
     static const std::map<AdFormat, std::string> formats = {
-        {AdFormat::Banner, "banner"}, {AdFormat::Interstitial, "inter"}, {AdFormat::Rewarded, "rewarded"}, {AdFormat::AppOpen, "all"}};
-    return IsBlocked(ThisDevice(), values.blockedModels, values.blockedMemory, supply.source.network, formats.at(supply.source.format), supply.index);
+        {AdFormat::Banner, "banner"}, {AdFormat::Interstitial, "inter"}, {AdFormat::Rewarded, "rewarded"}, {AdFormat::AppOpen, "all"},
+        {AdFormat::Display, "all"}};
+    auto isBlocked = [&](const char* network) {
+        return IsBlocked(ThisDevice(), values.blockedModels, values.blockedMemory, network, formats.at(supply.source.format), supply.index);
+    };
+    bool isDisplay = supply.source.format == AdFormat::Display;      // a part of another network that has a name of its own
+    return isBlocked(supply.source.network) || (isDisplay && isBlocked("admob"));
 }
 
 Ads::Rules AdManager::Rules(const App& app) {
     using enum AdFormat;
     auto wanted = [&app](AdFormat format) {
-        return format == Rewarded || (!app.economy.DontShowAds() && (format != AppOpen || app.values.appOpenAdEnabled));
+        if (format == Rewarded) return true;
+        bool isOn = format == AppOpen ? app.values.appOpenAdEnabled : format == Display ? app.values.immersiveAdsActive : true;
+        return isOn && !app.economy.DontShowAds();
     };
     return {
         .mayLoad = [&app, wanted](const AdSupply& supply) { return wanted(supply.source.format) && !IsBlockedHere(app.values, supply); },
@@ -79,6 +88,10 @@ AppOpenAds::Rules AdManager::AppOpenRules(const App& app) {
         .startGap = [&app] { return *app.values.appOpenAdOnStartGap; },
         .returnGap = [&app] { return *app.values.appOpenAdOnResumeGap; },
         .shortAbsence = [&app] { return *app.values.appOpenAdSafeExitGap; }};
+}
+
+bool AdManager::HasFrames() const {
+    return Rules(app).mayLoad(AdPlans::frame);
 }
 
 void AdManager::Break(Action then) {

@@ -21,6 +21,8 @@ public:
     void Award(const Placement&, Action give, Ads::Answer told);
     void Award(const Placement&, int bulbs, Ads::Answer told);
 
+    bool HasFrames() const;                      // there may be advertisements in scenes
+
     SendEvent tellServers = [](auto&, auto&) {};
 
 private:

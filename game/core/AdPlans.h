@@ -6,7 +6,7 @@
 namespace AdPlans {
 using namespace AdSources;
 
-inline const AdSupply welcome{appOpen, {"welcome"}};
+inline const AdSupply welcome{appOpen, {"welcome"}}, frame{display, {"frame"}};
 
 inline const std::vector<AdSupply> networkAlone = {
     {networkBanner, {"banner"}},
@@ -15,7 +15,8 @@ inline const std::vector<AdSupply> networkAlone = {
     {networkRewarded, {"reward"}},
     {backfillRewarded, {"spare-reward"}, 1},
     {backfillRewarded, {"last-reward"}, 2},
-    welcome};
+    welcome,
+    frame};
 
 inline const std::vector<AdSupply> mediationWithBackfill = {
     {mediatedBanner, {"banner"}},
@@ -25,5 +26,6 @@ inline const std::vector<AdSupply> mediationWithBackfill = {
     {mediatedRewarded, {"reward"}},
     {backfillRewarded, {"spare-reward"}, 1},
     {backfillRewarded, {"last-reward"}, 2},
-    welcome};
+    welcome,
+    frame};
 }

@@ -1,5 +1,6 @@
 #include "game/core/App.h"
 
+#include "engine/draw/Film.h"
 #include "engine/draw/Renderer.h"
 #include "game/core/AdPlans.h"
 #include "game/levels/framework/Answers.h"
@@ -8,6 +9,7 @@
 #include "game/screens/Afterimage.h"
 #include "game/screens/ConsentPopup.h"
 #include "game/screens/StandInPage.h"
+#include "sdk/CrossPromo.h"
 
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
@@ -50,15 +52,25 @@ App::App(const Options& options, const Clock& clock)
       progressSync(*this),
       cashRewards(standIns),
       cashLink(*this),
+      crossPromo(std::make_unique<CrossPromo>(options.backend, options.home.empty() ? "" : options.home / "films", http, waits)),
       layers(*this),
       keys(LevelPieceKeys()) {
     Connect();
     ApplySound();
 }
 
+App::~App() = default;
+
 void App::ApplySound() {
     audio.SetOn(Audio::Group::Sound, preferences.Int("soundOn", 1));
     audio.SetOn(Audio::Group::Music, preferences.Int("musicOn", 1));
+}
+
+// Our lists of games have codes of their own, and not every language.
+static std::string CodeInLists(Language language) {
+    using enum Language;
+    bool hasNone = language == CNS || language == CNT || language == HI || language == MS;
+    return hasNone ? "" : language == IN ? "ID" : NameOf(language);
 }
 
 void App::Connect() {
@@ -78,6 +90,7 @@ void App::Connect() {
     sdk.startBackend = [this] {
         backend.device.id = sdk.origin.DeviceId();
         backend.Start();
+        crossPromo->Fetch(CodeInLists(strings.CurLang()), Film::CanPlay());
     };
     socialSignIn.showPage = [this](const std::string& provider, std::function<void(int)> chosen) {
         StandInPage::Open(*this, provider, {std::begin(LocalSocialSignIn::players), std::end(LocalSocialSignIn::players)}, std::move(chosen));

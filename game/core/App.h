@@ -33,6 +33,8 @@
 #include "services/Notifications.h"
 #include "services/SocialSignIn.h"
 
+class CrossPromo;
+
 // Owns everything that lives as long as the game, in the order in which it is made.
 class App : public Engine {
 public:
@@ -49,6 +51,7 @@ public:
         bool teaches = false;                    // the mouse's controls, to a player who is new to them
     };
     App(const Options& options, const Clock& clock);
+    ~App();
 
     // Puts a screen or a level in place of the present one and all that is open over it, at the end of the frame.
     Scene& Show(const std::string& sceneName);
@@ -118,6 +121,7 @@ public:
     ProgressSyncService progressSync;
     LocalCashRewards cashRewards;
     CashLinkManager cashLink;
+    const std::unique_ptr<CrossPromo> crossPromo;
     Layers layers;                               // last: what is open still speaks with all others
 
 private:

@@ -4,7 +4,7 @@
 
 // The success screen: praise for a level that was won, and on.
 class NextLevel : public Screen {
-    PIECE(Node, trophy, confetti, crossPromo, next, share, shareBonus);
+    PIECE(Node, trophy, confetti, crossPromo, adFrame, next, share, shareBonus);
     PIECE(Label, title, endText);
     PICTURE(skipped);
     static constexpr int shareReward = 25;
@@ -15,7 +15,7 @@ class NextLevel : public Screen {
         App& app = GetApp();
         endText->SetText(app.text("Level" + std::to_string(app.game.CurrentLevelId()), "endText"));
         if (!app.weekly.IsThisWeeklyLevel() && app.game.IsLevelSkipped(app.game.CurrentLevel())) BeQuiet();
-        crossPromo->SetShown(app.game.CanShowCrossPromo());
+        (app.game.CanShowCrossPromo() ? crossPromo : adFrame)->Show();
         shareBonus->SetShown(!app.preferences.Has("shareClaimed"));
         PopInAll({&title.Get(), &trophy.Get(), &endText.Get(), &next.Get(), &share.Get()});
         if (app.game.Coins() > app.game.shownCoins) Play("dailyGift");

@@ -26,13 +26,16 @@ void AdStock::Load() {
 void AdStock::Ask(size_t unit) {
     if (!allowed(supply)) return Retry();
     network.Load({supply.source.format, supply.units[unit]}, Once<bool>([this, unit](bool well) {
-        if (well) Take(unit);
+        if (well) Put(unit);
         else if (unit + 1 < supply.units.size()) Ask(unit + 1);
-        else Retry();
+        else {
+            failed();
+            Retry();
+        }
     }));
 }
 
-void AdStock::Take(size_t unit) {
+void AdStock::Put(size_t unit) {
     failures = 0;
     loading = false;
     Keep(supply.units[unit]);
@@ -40,7 +43,9 @@ void AdStock::Take(size_t unit) {
 }
 
 void AdStock::Retry() {
-    float pause = std::min(std::exp2(float(++failures)), supply.source.longestRetry);
+    failures++;
+    const AdSource& source = supply.source;
+    float pause = source.slower ? source.slower * float(failures + 1) : std::min(std::exp2(float(failures)), source.longestRetry);
     waits.Add(this, pause, [this] { Ask(0); });
 }
 
@@ -49,11 +54,16 @@ void AdStock::Keep(const std::string& unit) {
     filled();
 }
 
-std::shared_ptr<AdShow> AdStock::Show(Action earned) {
+AdUnit AdStock::Take() {
     AdUnit unit = First();
     loaded.pop_front();
+    Load();
+    return unit;
+}
+
+std::shared_ptr<AdShow> AdStock::Show(Action earned) {
+    AdUnit unit = Take();
     auto show = std::make_shared<AdShow>(std::move(earned), [this, id = unit.id] { Keep(id); });
     network.Show(unit, show);
-    Load();
     return show;
 }

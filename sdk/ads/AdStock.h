@@ -15,8 +15,9 @@ public:
     const AdSupply supply;
     bool IsReady();
     AdUnit First() const { return {supply.source.format, loaded.front().unit}; }
-    std::shared_ptr<AdShow> Show(Action earned);             // the first, which must be there
-    Signal<> filled;
+    AdUnit Take();                                           // the first, which must be there
+    std::shared_ptr<AdShow> Show(Action earned);             // the same
+    Signal<> filled, failed;
 
 private:
     struct Loaded {
@@ -25,7 +26,7 @@ private:
     };
     void Load();
     void Ask(size_t unit);
-    void Take(size_t unit);
+    void Put(size_t unit);
     void Retry();
     void Keep(const std::string& unit);
 

@@ -11,6 +11,7 @@ struct AdSource {
     float begins;                                // seconds after the start, so that not everything loads at once
     float longestRetry;                          // seconds: after each failure it waits twice as long, up to this
     size_t kept = 1;                             // as many are loaded in advance
+    float slower = 0;                            // seconds: or it waits so much longer than before, with no end
 };
 
 namespace AdSources {
@@ -26,7 +27,8 @@ inline constexpr AdSource
     backfillBanner      {Banner,       "admob",    "admobbackfill", 0,   2},
     backfillInterstitial{Interstitial, "admob",    "admobbackfill", 8,  32},
     backfillRewarded    {Rewarded,     "admob",    "admobbackfill", 18, 64},
-    appOpen             {AppOpen,      "appopen",  nullptr,         0,  64};
+    appOpen             {AppOpen,      "appopen",  nullptr,         0,  64},
+    display             {Display,      "immersiveads", nullptr,     0,   0, 1, 5};
 }
 
 // A source, and what the game has there.

@@ -24,6 +24,7 @@ void Ads::Start() {
             if (format == AdFormat::Rewarded) rewardedLoaded();
             if (format == AdFormat::Banner) UpdateBanner();
         });
+        if (supply.source.format == AdFormat::Display) stocks.back()->failed.Add([this] { displayFailed(); });
     }
 }
 
@@ -72,4 +73,10 @@ void Ads::RoutineFailed(std::exception_ptr) { LogError("an advertisement's end h
 void Ads::UpdateBanner() {
     AdStock* stock = rules.mayShow(AdFormat::Banner) ? FindReady(AdFormat::Banner) : nullptr;
     network.SetBanner(stock ? std::optional(stock->First()) : std::nullopt);
+}
+
+bool Ads::Fill(Node& frame) {
+    AdStock* stock = FindReady(AdFormat::Display);
+    if (stock) network.Fill(frame, stock->Take());
+    return stock;
 }

@@ -25,8 +25,9 @@ public:
     bool IsShowing() const { return isShowing; }
 
     void UpdateBanner();                         // something has changed that decides on it
+    bool Fill(Node& frame);                      // a piece of a scene, if there is one for it
 
-    Signal<> rewardedLoaded;
+    Signal<> rewardedLoaded, displayFailed;
     Signal<const AdSource&, const AdPayment&> paid;          // one has earned something
     Signal<bool> covering;                       // an advertisement opens over the game, or has gone
 
