@@ -2,7 +2,7 @@
 
 // People follow their noses. Those who go in with their noses to the street only look as if they were leaving.
 class Level400 : public LevelBase {
-    PIECE(Person, walker);
+    PIECES(Person, walkers, 4);
     PIECE(Label, question);
     PIECE(Node, left, right);
     VALUE(std::string, paid, again, caught);
@@ -24,7 +24,7 @@ class Level400 : public LevelBase {
 
     // The cinema is on the left.
     void Walk(bool leaves, bool cheats) {
-        auto& person = static_cast<Person&>(walker->Copy(cheats ? "cheat" : "guest"));
+        auto& person = static_cast<Person&>(walkers[Random(walkers.size())].Copy(cheats ? "cheat" : "guest"));
         person.position = {leaves ? left->position.x : right->position.x, Random(right->position.y, left->position.y)};
         person.scale.x = leaves || cheats ? 1 : -1;
         person.Show();

@@ -9,6 +9,18 @@ class Level425 : public LevelBase {
     static constexpr float longEnough = 1.8f;
     bool stretching = false;
 
+    void Start() override {
+        WhenClicked(cat, [this] { Stretch(); });
+    }
+
+    Routine Stretch() {
+        Lock lock(cat);
+        Say(cat, "Meow. Move over!");
+        float size = cat->scale.x;
+        co_await cat->ScaleTo(size + 0.25f, 0.3f);
+        co_await cat->ScaleTo(size, 0.4f);
+    }
+
     // She only grows longer, and pushes him along.
     void LateStep() override {
         float size = cat->scale.x;
