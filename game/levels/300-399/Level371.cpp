@@ -7,15 +7,15 @@ class Level371 : public LevelBase {
     PIECE(Person, man, woman);
 
     void Start() override {
-        WhenPut(corr, mouth, [this] { Play(); });
+        WhenPut(corr, mouth, [this] { Lull(); });
         const char* noises[] = {"explosion", "cough", "ouch"};
         for (int i = 0; i < wrong.size(); i++) WhenPut(wrong[i], mouth, [this, i, noise = noises[i]] { Stop(wrong[i], noise); });
     }
 
-    void Play() {
+    void Lull() {
         Win(2.5f);
         corr->SeatOn(mouth);
-        LevelBase::Play("piano");
+        Play("piano");
         snore->Hide();
         notes->FadeIn(0.5f);
         woman->SetFace("sleeping-face");
@@ -24,7 +24,7 @@ class Level371 : public LevelBase {
     void Stop(Node& piece, const char* noise) {
         Res(1);
         piece.SeatOn(mouth);
-        LevelBase::Play(noise);
+        Play(noise);
         man->SetFace("astonished-face");
         woman->SetFace("loudly-crying-face");
     }
