@@ -10,8 +10,9 @@ class Level349 : public LevelBase {
     void Start() override {
         for (int i = 0; i < singers.size(); i++) {
             WhenPut(triangle, singers[i], [this, i] { Give(i); });
-            WhenClicked(singers[i], [this, i] { i == outOfTune ? Say(singers[i == 0], "We'd never say so!") : Say(singers[i], "Me? Oh no."); });
+            if (i != outOfTune) WhenClicked(singers[i], [this, i] { Say(singers[i], "Me? Oh no."); });
         }
+        WhenClicked(singers[outOfTune], [this] { Say(singers[0], "We'd never say so!"); });
     }
 
     void Give(int singer) {
