@@ -4,7 +4,7 @@
 class Level340 : public LevelBase {
     PIECE(Node, dummy, words);
     PIECE(Person, man, mother, doctor);
-    static constexpr float longEnough = 3;
+    static constexpr float longEnough = 3, out = 60;
 
     void Start() override {
         WhenTaken(dummy, [this] { man->SetFace("pleading-face"); });
@@ -18,6 +18,7 @@ class Level340 : public LevelBase {
     }
 
     void Talk() {
+        if (Distance(dummy->position, dummy->Home()) < out) return;
         Win(3);
         Play("talk");
         words->PopIn(0.5f);
