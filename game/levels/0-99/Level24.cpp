@@ -1,9 +1,22 @@
 #include "game/levels/framework/TypeAnswer.h"
 
+#include <cstdlib>
+
 // Born in 1452, a ghost since 1519: he was 67 then, and he still is.
 class Level24 : public TypeAnswer {
     PIECE(Node, cake, flames);
     PIECE(Person, ghost);
+
+    void Start() override {
+        TypeAnswer::Start();
+        WhenClicked(submit, [this] { if (!IsOver()) Say(ghost, Reply(std::atoi(entry->Text().c_str()))); });
+    }
+
+    static const char* Reply(int candles) {
+        if (candles > 550) return "Do I look that old?";
+        if (candles > 100) return "Those years don't count!";
+        return candles == 66 ? "One more!" : candles == 68 ? "One less!" : "Somebody else's cake, surely.";
+    }
 
     void Solved() override {
         Win(1.5f);

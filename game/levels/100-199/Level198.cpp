@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Everybody makes way for a blue light, whoever's car it is on.
+// Everybody makes way for a blue light. Nobody asks whose car it is on.
 class Level198 : public LevelBase {
     PIECE(Node, light, roof, foxCar, ladyCar);
     PIECE(Person, policeman);

@@ -9,8 +9,14 @@ class Level322 : public LevelBase {
     VALUE(std::string, taken);
 
     void Start() override {
-        for (int i = 0; i < free.size(); i++) WhenPressed(free[i], [this, i] { SitDown(i); });
-        for (Person& child : seated) WhenPressed(child, [this, &child] { Refused(child); });
+        for (int i = 0; i < free.size(); i++) {
+            WhenPressed(free[i], [this, i] { SitDown(i); });
+            WhenPut(girl, free[i], [this, i] { SitDown(i); });
+        }
+        for (Person& child : seated) {
+            WhenPressed(child, [this, &child] { Refused(child); });
+            WhenPut(girl, child, [this, &child] { Refused(child); });
+        }
     }
 
     void SitDown(int round) {
