@@ -24,7 +24,7 @@ class Level1060 : public LevelBase {
         Play("squirt");
         ink->position = squid->position - Vec2{0, below};
         if (Distance(ink->position, diver->position) <= reach) GoHome();
-        else Res(1);
+        else StayHere();
         urchin->GoHome();
         squid->Punch(0.1f);
         for (Node& puff : puffs) {
@@ -32,6 +32,11 @@ class Level1060 : public LevelBase {
             co_await Wait(0.03f);
         }
         squid->MoveTo(squid->Home(), 0.8f, Ease::InOutSine);
+    }
+
+    void StayHere() {
+        Res(1.5f);
+        Say(shark, "Ha! Here it's still day!");
     }
 
     // All that is seen of the shark are his eyes: left, right, and off.

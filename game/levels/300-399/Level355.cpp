@@ -6,8 +6,8 @@ class Level355 : public LevelBase {
     PIECE(Person, woman, husband);
 
     void Start() override {
-        WhenBrought(whistle, head, [this] { Blow(); });
-        WhenBrought(woman, whistle, [this] { Blow(); });
+        WhenPut(whistle, head, [this] { Blow(); });
+        WhenPut(woman, whistle, [this] { Blow(); });
         WhenClicked(whistle, [this] {
             Play("whistle");
             dog->SetMood("surprised", 1.5f);

@@ -7,14 +7,22 @@ class Level433 : public LevelBase {
     PIECE(Node, pot);
     PIECE(Person, lady);
     static constexpr int singer = 2;
+    static constexpr float seconds = 1.5f;
     const std::vector<const char*> found = {"Chrrr ...", "Another visor!", "LA, LA, LAAAA!", "Nobody home."};
     Sound humming;
 
     void Start() override {
         for (int i = 0; i < visors.size(); i++) {
-            WhenPressed(visors[i], [this, i] { humming = Play(i == singer ? "sing" : "hmm"); });
-            WhenReleased(visors[i], [this] { humming.Stop(); });
-            WhenHeld(visors[i], 1.5f, [this, i] { Open(i); });
+            WhenPressed(visors[i], [this, i] {
+                humming = Play(i == singer ? "sing" : "hmm");
+                visors[i].MoveYTo(visors[i].Home().y + 40, seconds);
+            });
+            WhenReleased(visors[i], [this, i] {
+                humming.Stop();
+                visors[i].GoHome();
+                if (i == singer) Say(helmets[i], "La ...");
+            });
+            WhenHeld(visors[i], seconds, [this, i] { Open(i); });
         }
         WhenHome(pot, [this] { Say(lady, "Not before he sings!"); });
     }
