@@ -5,13 +5,18 @@ class Level113 : public LevelBase {
     PIECE(Node, plate, sky);
     PIECES(Node, apples, 3);             // the last one is the visitor
     PIECES(Node, hands, 3);
-    VALUE(std::string, help, home);
+    VALUE(std::string, help, home, tooHeavy);
     int count = 0;
 
     void Start() override {
         SetDraggable(plate, false);
-        for (Node& apple : apples) WhenClicked(apple, [this] { Serve(); });
+        for (Node& apple : apples) {
+            WhenClicked(apple, [this] { Serve(); });
+            WhenSwiped(apple, "down", [this] { Serve(); });
+            WhenSwiped(apple, "up", [this] { Hover(); });
+        }
         WhenClicked(plate, [this] { Serve(); });
+        WhenSwiped(plate, "up", [this] { if (count < 2) Hover(); });
         WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
     }
 
@@ -26,6 +31,12 @@ class Level113 : public LevelBase {
         if (count < 3) co_return;
         co_await Wait(0.5f);
         Wrong(apple, [this] { Reset(); });
+    }
+
+    void Hover() {
+        Play("robot");
+        plate->Nudge({0, 60}, 0.8f);
+        Say(apples[2], count < 2 ? tooHeavy : home);
     }
 
     void Reset() {

@@ -8,7 +8,7 @@ class Level132 : public LevelBase {
     PIECES(Node, numbers, 4);
     PIECE(Node, submit);
     PIECE(Person, judge);
-    VALUE(std::string, no);
+    VALUE(std::string, no, more);
     std::vector<int> chosen;
 
     void Start() override {
@@ -31,9 +31,9 @@ class Level132 : public LevelBase {
             judge->SetFace("nauseated-face");
             return Win(1);
         }
+        Say(judge, int(chosen.size()) < cheeses.size() ? more : no);
         for (Node& number : numbers) number.Hide();
         chosen.clear();
-        Say(judge, no);
         Wrong();
     }
 };
