@@ -9,7 +9,7 @@ class Level125 : public LevelBase {
     int found = 0;
 
     void Start() override {
-        for (int i = 0; i < signs.size(); i++) WhenClicked(signs[i], [this, i] { Take(i); });
+        for (int i = 0; i < signs.size(); i++) WhenPressed(signs[i], [this, i] { Take(i); });
     }
 
     void Take(int part) {
@@ -28,6 +28,7 @@ class Level125 : public LevelBase {
     }
 
     void Fail(int part) {
+        Say(team[part], part == 1 ? "To? To where?" : "Ry? Is that a kind of bread?");
         Wrong(signs[part], [this] {
             found = 0;
             banner->SetText("");

@@ -3,13 +3,14 @@
 // No present is safe from a child, and Dad is standing on it.
 class Level218 : public LevelBase {
     PIECE(Person, girl, father);
-    PIECE(Node, bump, hole, tricycle);
-    bool isRockMoved = false;
+    PIECE(Node, rug, bump, hole, tricycle);
+    bool isFatherAway = false;
 
     void Start() override {
-        WhenMeet(father, bump, [this] { isRockMoved = false; });
-        WhenApart(father, bump, [this] { isRockMoved = true; });
-        WhenBrought(girl, bump, [this] { if (isRockMoved) Find(); });
+        WhenMeet(father, bump, [this] { isFatherAway = false; });
+        WhenApart(father, bump, [this] { isFatherAway = true; });
+        WhenBrought(girl, bump, [this] { if (isFatherAway) Find(); });
+        WhenClicked(rug, [this] { isFatherAway ? Say(girl, "Let me!") : Say(father, "I'm standing on it!"); });
         Guess();
     }
 
