@@ -41,7 +41,7 @@ class Level308 : public LevelBase {
     void Uncover() {
         Win(2);
         Play("zip");
-        jersey->MoveBy({0, 900}, 0.7f);
+        jersey->MoveBy({0, 1300}, 1);
         for (Person& boy : boys) boy.SetFace("grinning-face-with-sweat");
         Play("laugh");
     }
