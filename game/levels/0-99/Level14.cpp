@@ -1,14 +1,23 @@
 #include "game/levels/framework/Level.h"
 
-// They are there as soon as the sign says so, and the question has a "there" to spare.
+// They are there as soon as the sign says so. The question has a "there" to spare, and NOWHERE has a gap.
 class Level14 : public LevelBase {
-    PIECE(Node, there, sign, castle);
+    PIECE(Node, there, castle);
+    PIECE(Label, sign);
     PIECE(Person, boy, father);
-    VALUE(std::string, again);
+    VALUE(std::string, again, here, thereAtLast);
+    static constexpr float apart = 1.2f;
 
     void Start() override {
         Ask();
-        WhenBrought(there, sign, [this] { Arrive(); });
+        WhenBrought(there, sign, [this] {
+            there->Hide();
+            Arrive(thereAtLast);
+        });
+    }
+
+    void Step() override {
+        if (!IsOver() && sign->scale.x > apart) Arrive(here);
     }
 
     Routine Ask() {
@@ -18,10 +27,10 @@ class Level14 : public LevelBase {
         }
     }
 
-    void Arrive() {
+    void Arrive(const std::string& where) {
         Win(2);
         Play("tada");
-        there->SeatOn(sign, 0.2f);
+        sign->SetText(where);
         boy->SetFace("star-struck");
         boy->SetPose("cheer");
         boy->JumpTo(castle->position + Vec2{-130, 60}, 260, 0.8f).Then([this] { castle->PopIn(); });

@@ -32,6 +32,7 @@ class Level212 : public LevelBase {
         man->SetFace("star-struck");
         key->TurnBy(720, 1);
         Play("drum");
+        places[3].Vanish();
         shelf->PopIn(0.8f);
     }
 };

@@ -13,7 +13,7 @@ class Level225 : public LevelBase {
 
     void Start() override {
         WhenPressed(cloud, [this] { Swell(); });
-        WhenClicked(nurse, [this] { Feed(); });
+        for (Node* tapped : {&nurse.Get(), &spoon.Get()}) WhenClicked(*tapped, [this] { Feed(); });
     }
 
     void Swell() {
@@ -31,7 +31,7 @@ class Level225 : public LevelBase {
     }
 
     Routine Feed() {
-        Lock lock(nurse);
+        Lock lock(nurse, spoon);
         bool swallows = open;
         if (swallows) Win(2);
         Play("bounce");

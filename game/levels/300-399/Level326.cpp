@@ -5,7 +5,7 @@ class Level326 : public LevelBase {
     PIECES(Person, aunts, 4);
     PIECE(Node, feather);
     PIECE(Person, inventor);
-    static constexpr int robot = 2;
+    static constexpr int robot = 0;
     static constexpr float lean = 10;
 
     void Start() override {

@@ -27,7 +27,7 @@ class Level573 : public LevelBase {
         Lock lock(stone);
         co_await stone->MoveTo(stone->Home(), 0.5f, Ease::InQuad);
         Play(hard ? "crack" : "hit");
-        if (!hard) co_return;
+        if (!hard) co_return Say(wizard, "Without the stone, please!");
         if (hits < 2) cracks[hits++].Show();
         else Free();
     }
