@@ -31,9 +31,11 @@ class Level23 : public LevelBase {
     Routine Wear() {
         Lock lock(underpants, bull);
         Play("horse");
-        co_await bull->MoveBy({620, 0}, 0.6f);
         underpants->SetPlace(bull->Place());
-        co_await bull->MoveTo(bull->Home(), 0.6f);
+        for (float way : {620.f, -620.f}) {
+            underpants->MoveBy({way, 0}, 0.6f);
+            co_await bull->MoveBy({way, 0}, 0.6f);
+        }
         SendHome(underpants);
     }
 };

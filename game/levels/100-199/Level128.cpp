@@ -3,7 +3,7 @@
 // The man in the frame has four arms. Two of them are just what she has been missing.
 class Level128 : public LevelBase {
     PIECES(Node, arms, 2);
-    PIECE(Node, statue, scratching, itch);
+    PIECE(Node, statue, scratching, itch, itching, relieved);
     VALUE(std::string, relief);
 
     void Start() override {
@@ -15,6 +15,7 @@ class Level128 : public LevelBase {
         Play("scratch");
         arm.Hide();
         itch->Hide();
+        itching->ReplaceWith(relieved);
         scratching->PopIn();
         Say(statue, relief);
     }

@@ -24,7 +24,8 @@ class Level160 : public LevelBase {
     void Return(Node& moon, Node& ring) {
         Play("snap");
         moon.SetParent(GetNode());
-        moon.SeatOn(ring).Then([&ring] { ring.Hide(); });
+        moon.SeatOn(ring);
+        ring.Hide();
         rover->ResumeTweens();
         rover->TurnBy(++back == 1 ? 14 : 166, 0.5f);
         if (back < moons.size()) return;

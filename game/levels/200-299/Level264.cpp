@@ -17,6 +17,8 @@ class Level264 : public LevelBase {
         Play("swish");
         hatIsOff = true;
         hat->SeatOn(hatOnGround, 1);
+        hat->ScaleTo(0.6f, 1);
+        Say(girl, "There's the face! And the hands?");
         Look();
     }
 

@@ -24,6 +24,7 @@ class Level288 : public LevelBase {
     Routine Boil() {
         Lock lock(kettle);
         Play("buttonClick");
+        kettle->Shake(5, 2);
         co_await Wait(2);
         Play("whistle");
         kettle->ReplaceWith(kettleHot);

@@ -6,6 +6,10 @@ class Level289 : public LevelBase {
     PIECE(Person, boy, girl);
     static constexpr float longEnough = 1.4f;
 
+    void Start() override {
+        WhenPut(toastie, gap, [this] { Say(boy, "Too short! But how the cheese stretches ..."); });
+    }
+
     void Step() override {
         bool isLong = toastie->scale.x >= longEnough;
         whole->SetShown(!isLong);

@@ -3,36 +3,37 @@
 // In a black-and-white film nobody sees red, but everybody knows where it is on a traffic light.
 class Level318 : public LevelBase {
     PIECES(Node, wires, 3);
-    PIECE(Node, scissors, film, colours, bang);
-    PIECE(Person, detective);
+    PIECES(Node, ends, 3);               // of the same wires, at their lamps
+    PIECE(Node, scissors, film, colours, detective, inColour, bang);
     static constexpr int red = 1;
     Sound ticking;
 
     void Start() override {
         ticking = Repeat("clock", 1);
-        for (int i = 0; i < wires.size(); i++) {
-            WhenPressed(wires[i], [this, i] { Cut(i); });
-            WhenPut(scissors, wires[i], [this, i] { Cut(i); });
-        }
+        for (int i = 0; i < wires.size(); i++)
+            for (Node* wire : {&wires[i], &ends[i]}) {
+                WhenPressed(*wire, [this, i, wire] { Cut(i, *wire); });
+                WhenPut(scissors, *wire, [this, i, wire] { Cut(i, *wire); });
+            }
     }
 
-    void Cut(int wire) {
+    void Cut(int wire, Node& where) {
         Play("scissors");
-        scissors->JumpTo(wires[wire].PlaceIn(*scissors->Parent()) + Vec2{0, -40}, 20, 0.2f);
+        scissors->JumpTo(where.position - Vec2{0, 40}, 20, 0.2f);
         if (wire == red) return Defuse();
         Play("bomb");
-        bang->SetPlace(wires[wire].Place());
+        bang->SetPlace(where.Place());
         bang->Appear(0.6f);
-        detective->SetFace("face-with-spiral-eyes", 2);
-        Wrong(wires[wire]);
+        detective->Shake(20);
+        Wrong(where);
     }
 
     void Defuse() {
-        Win(1.5f);
+        Win(2);
         ticking.Stop();
         film->FadeOut(0.6f);
         colours->FadeIn(0.6f);
-        detective->SetFace("relieved-face");
+        detective->ReplaceWith(inColour);
     }
 };
 LEVEL(Level318);

@@ -3,6 +3,7 @@
 // It isn't the princess who complains, it's the pea.
 class Level343 : public LevelBase {
     PIECE(Node, tower, pea, pillow);
+    PICTURE(asleep);
     static constexpr float deepBreath = 1.5f;
     int lifts = 0;
 
@@ -11,14 +12,15 @@ class Level343 : public LevelBase {
             Play("yawn");
             After(deepBreath, [this, now = ++lifts] { if (now == lifts && !tower->Meets(pea)) Sleep(); });
         });
-        WhenMeet(tower, pea, [this] { if (lifts > 0) Say(pea, "Oof!"); });
+        WhenMeet(tower, pea, [this] { if (lifts > 0 && !IsOver()) Say(pea, "Oof!"); });
     }
 
     void Sleep() {
         Win(2);
         Play("snore");
         pea->ScaleTo(1.3f, 0.4f, Ease::OutBack);
-        pea->JumpTo(pillow->position, 100, 0.6f).Then([this] { pea->SetMood("asleep"); });
+        pea->SetPicture(asleep);
+        pea->JumpTo(pillow->position + Vec2{0, 80}, 100, 0.6f).Then([this] { pea->SetMood("asleep"); });
     }
 };
 LEVEL(Level343);

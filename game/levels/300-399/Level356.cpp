@@ -1,37 +1,46 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // In front of the sun thin paper shows both of its sides at once.
 class Level356 : public LevelBase {
     PIECE(Node, map, sun, island, cross, light);
     PIECE(Person, pirate);
     static constexpr float timerMax = 2;
+    Node *front = nullptr, *back = nullptr;
 
     void Start() override {
+        front = &island.Get();
+        back = &cross.Get();
         WhenClicked(map, [this] { TurnOver(); });
         WhenMeet(map, sun, [this] {
             Play("sparkle");
-            light->FadeTo(0.7f, timerMax);
-            Say(pirate, "Something red! Hold it still!");
+            ShineThrough(0.7f, timerMax);
+            Say(pirate, "I can see through it! Hold it still!");
         });
-        WhenApart(map, sun, [this] { light->FadeTo(0, 0.2f); });
-        WhenStays(map, sun, timerMax, [this] { Shine(); });
+        WhenApart(map, sun, [this] { ShineThrough(0, 0.2f); });
+        WhenStays(map, sun, timerMax, [this] { Look(); });
+    }
+
+    void ShineThrough(float share, float seconds) {
+        light->FadeTo(share, seconds);
+        back->FadeTo(share, seconds);
     }
 
     Routine TurnOver() {
         Lock lock(map);
         Play("paper");
         co_await map->ScaleTo(Vec2{0.05f, 1}, 0.15f);
-        bool islandWasSeen = island->IsShown();
-        island->SetShown(!islandWasSeen);
-        cross->SetShown(islandWasSeen);
+        std::swap(front->opacity, back->opacity);
+        std::swap(front, back);
         co_await map->ScaleTo(Vec2{1, 1}, 0.15f);
     }
 
-    Routine Shine() {
+    Routine Look() {
         Win(3);
         Play("wow");
-        island->Show();
-        cross->PopIn();
+        back->FadeTo(1, 0.2f);
+        cross->Punch(0.5f);
         pirate->SetFace("astonished-face");
         co_await Wait(1);
         Say(pirate, "Right below my feet!");

@@ -5,12 +5,14 @@ class Level410 : public LevelBase {
     PIECES(Node, clouds, 4);
     PIECE(Node, line, sun, gush);
     PIECE(Person, woman);
+    static constexpr const char* wet = "#b4c0d0";
     static constexpr float reach = 20;
     static constexpr int dripping = 2;
     int hung = 0;
 
     void Start() override {
-        WhenClicked(clouds[dripping], [this] { if (hung == 4) Wring(); });
+        for (Node& cloud : clouds) cloud.SetColour(wet);
+        WhenClicked(clouds[dripping], [this] { if (hung == clouds.size()) Wring(); });
     }
 
     void LateStep() override {
@@ -23,12 +25,14 @@ class Level410 : public LevelBase {
         cloud.LetGo();
         SetDraggable(cloud, false);
         cloud.position.y = line->position.y;
-        if (++hung == 4) Say(woman, drips);
+        if (&cloud != &clouds[dripping]) cloud.Find("drop")->Hide();
+        if (++hung == clouds.size()) Say(woman, "One of them is still dripping!");
     }
 
     void Wring() {
         Play("splash");
         clouds[dripping].Punch(0.3f);
+        clouds[dripping].Find("drop")->Hide();
         gush->SetPlace(clouds[dripping].Place() + Vec2{0, -90});
         gush->Appear(0.7f);
         for (Node& cloud : clouds) cloud.ColourTo("#ffffff", 0.5f);
@@ -37,6 +41,5 @@ class Level410 : public LevelBase {
         sun->FadeIn(0.5f);
         Win(1.5f);
     }
-    VALUE(std::string, drips);
 };
 LEVEL(Level410);
