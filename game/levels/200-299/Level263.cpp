@@ -11,7 +11,7 @@ class Level263 : public LevelBase {
 
     void Start() override {
         for (Node& cloud : clouds) WhenPressed(cloud, [this, &cloud] { Pop(cloud); });
-        for (Node& other : others) WhenPressed(other, [this, &other] { Wrong(other, [this] { Reset(); }); });
+        for (int i = 0; i < others.size(); i++) WhenPressed(others[i], [this, i] { Protest(i); });
     }
 
     void Pop(Node& cloud) {
@@ -21,6 +21,12 @@ class Level263 : public LevelBase {
         if (count == 3) stages[0].ReplaceWith(stages[1]);
         if (count == 8) stages[1].ReplaceWith(stages[2]);
         if (count == clouds.size()) Shine();
+    }
+
+    void Protest(int other) {
+        const char* words[] = {"Baa!", "Baa!", "I've just been to the hairdresser!", "Baa!", "Young man!"};
+        Say(others[other], words[other]);
+        Wrong(others[other], [this] { Reset(); });
     }
 
     void Reset() {

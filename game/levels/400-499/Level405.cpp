@@ -42,7 +42,7 @@ class Level405 : public LevelBase {
         Play("vacuum");
         dust->KillTweens();
         sneezes = 0;
-        Wrong(dust, [this] { dust->GoHome(); });
+        Wrong(dust, [this] { dust->position = dust->Home(); });
     }
 
     void Arrive() {

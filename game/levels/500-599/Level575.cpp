@@ -28,7 +28,14 @@ class Level575 : public LevelBase {
         return true;
     }
 
+    // In which he's longer than the bed.
+    bool IsStraight() const {
+        int head = bed->Of(0), belly = bed->Of(4), tail = bed->Of(7);
+        return (head % 3 == belly % 3 && belly % 3 == tail % 3) || (head / 3 == belly / 3 && belly / 3 == tail / 3);
+    }
+
     void Check() {
+        if (IsStraight()) Say(quilt[0], "Ow! The bed's too short!");
         if (IsOver() || !(Parted(true) || Parted(false))) return;
         Play("snore");
         Win(1.5f);
