@@ -14,10 +14,11 @@ class Level179 : public LevelBase {
         WhenClicked(prince, [this] { IsWhole() ? Climb() : Pull(); });
     }
 
-    // At the bottom he needs a beard to hold on to.
+    // At the bottom he needs a beard to hold on to. Who finds his place taken hangs on below.
     void Hang(Node& dwarf, int place) {
         if (place == 2 && !hanging[1]) place = 1;
-        if (hanging[place]) return SendHome(dwarf);
+        while (place < places.size() && hanging[place]) place++;
+        if (place == places.size()) return SendHome(dwarf);
         hanging[place] = &dwarf;
         dwarf.SeatOn(places[place]);
         Play("snap");

@@ -11,7 +11,7 @@ class Level244 : public LevelBase {
     void Start() override {
         for (int i = 0; i < washing.size(); i++) WhenBrought(boy, washing[i], [this, i] { Take(i); });
         WhenBrought(boy, basket, [this] { if (HasAll()) PutAway(); });
-        WhenDropped(boy, [this] { WakeUp(); });
+        WhenDropped(boy, [this] { if (boy->position != boy->Home()) WakeUp(); });
     }
 
     void Take(int piece) {

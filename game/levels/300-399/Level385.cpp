@@ -8,7 +8,7 @@ class Level385 : public LevelBase {
     PIECES(Node, shelves, 2);            // the upper one, the lower one
     PIECE(Node, doors, cups);
     PIECE(Person, girl);
-    static constexpr int teapot = 4;
+    static constexpr int teapot = 4, lifted = 20;
     std::vector<int> shelfOf = {0, 0, 0, 1, 1, 1};
 
     void Start() override {
@@ -16,11 +16,14 @@ class Level385 : public LevelBase {
     }
 
     void Put(int dish) {
+        if (Distance(dishes[dish].position, dishes[dish].Home()) < lifted) return;
         Play("glass");
+        bool kissed = dish != teapot && dishes[dish].Meets(dishes[teapot]);
         float middle = (shelves[0].position.y + shelves[1].position.y) / 2 + 100;
         shelfOf[size_t(dish)] = dishes[dish].position.y > middle ? 0 : 1;
         for (int shelf : {0, 1}) Arrange(shelf);
         if (std::ranges::count(shelfOf, shelfOf[teapot]) == 2) LeaveAlone();
+        else if (kissed) Say(dishes[teapot], "Not while they're watching!");
     }
 
     // Side by side, in the order in which they stand.
@@ -30,8 +33,10 @@ class Level385 : public LevelBase {
             if (shelfOf[size_t(i)] == shelf) row.push_back(&dishes[i]);
         std::ranges::sort(row, {}, [](const Node* dish) { return dish->position.x; });
         float width = shelves[shelf].size.x, step = width / float(row.size());
-        for (size_t i = 0; i < row.size(); i++)
-            row[i]->MoveTo({(float(i) + 0.5f) * step - width / 2, shelves[shelf].position.y + 15 + row[i]->size.y / 2}, 0.25f);
+        for (size_t i = 0; i < row.size(); i++) {
+            row[i]->SetHome({(float(i) + 0.5f) * step - width / 2, shelves[shelf].position.y + 15 + row[i]->size.y / 2});
+            row[i]->MoveTo(row[i]->Home(), 0.25f);
+        }
     }
 
     Routine LeaveAlone() {
