@@ -6,14 +6,14 @@ class Level359 : public LevelBase {
     PIECE(Node, bubble, door);
     PIECE(Person, diver);
     VALUE(std::string, answer);
-    static constexpr float highWater = 330, largest = 1;
+    static constexpr float highWater = 330, smallest = 0.13f, largest = 1;
 
     void Start() override { Play("boil"); }
 
     void LateStep() override {
         // Bubbles grow as they rise.
         float risen = (bubble->position.y - bubble->Home().y) / (highWater - bubble->Home().y);
-        float grown = std::min(largest, 0.2f + risen);
+        float grown = std::min(largest, smallest + risen);
         if (grown > bubble->scale.x) bubble->scale = {grown, grown};
         if (!IsOver() && entry->Text().size() == answer.size()) Check();
     }
