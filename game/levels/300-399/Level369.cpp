@@ -10,7 +10,7 @@ class Level369 : public LevelBase {
     int empty = 4;
 
     void Start() override {
-        for (int i = 0; i < crabs.size(); i++) WhenClicked(crabs[i], [this, i] { Move(i); });
+        for (int i = 0; i < crabs.size(); i++) WhenPressed(crabs[i], [this, i] { Move(i); });
     }
 
     Routine Move(int crab) {
@@ -19,6 +19,7 @@ class Level369 : public LevelBase {
         crabs[crab].SetTouchable(false);
         Node& house = shells[std::exchange(empty, crab)];
         crabs[crab].JumpTo(house.position - Vec2{0, house.size.y * 0.4f}, 120, 0.5f);
+        if (house.size.x < shells[crab].size.x) crabs[crab].SetMood("sad");
         if (moved.size() < 4) co_return;
         co_await Wait(0.8f);
         if (moved == right) Celebrate();
@@ -31,6 +32,7 @@ class Level369 : public LevelBase {
         for (Node& crab : crabs) {
             crab.GoHome();
             crab.SetTouchable(true);
+            crab.SetMood("");
         }
     }
 
