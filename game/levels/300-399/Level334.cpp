@@ -4,7 +4,7 @@
 class Level334 : public LevelBase {
     PIECE(Person, fan, champion);
     PIECE(Node, booth, curtain, flash, strip, beside);
-    static constexpr float walkSpeed = 60, boothMinDist = 50;
+    static constexpr float walkSpeed = 40, boothMinDist = 50;
 
     void Start() override {
         SetDraggable(booth, false);
