@@ -1,21 +1,27 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
 // The scribble is the drawing of a cat: she's the medicine.
 class Level245 : public LevelBase {
     PIECE(Node, cat, slip, scribble, drawing, arms);
     PIECE(Person, man, chemist);
     static constexpr float readable = 0.85f;
+    bool isRead = false;
 
     void Start() override {
         for (Node* taker : {&slip.Get(), static_cast<Node*>(&man.Get())})
-            WhenPut(cat, *taker, [this] { slip->scale.x < readable ? Refuse(cat, chemist, "Not without a prescription!") : HandOver(); });
+            WhenPut(cat, *taker, [this] { isRead ? HandOver() : Refuse(cat, chemist, "Not without a prescription!"); });
     }
 
     void Step() override {
         drawing->opacity = std::clamp((slip->scale.x - 0.4f) * 3, 0.f, 1.f);
         scribble->opacity = 1 - drawing->opacity;
+        bool before = std::exchange(isRead, slip->scale.x >= readable);
+        if (!isRead || before) return;
+        Play("wow");
+        chemist->SetFace("astonished-face", 2);
     }
 
     void HandOver() {
