@@ -29,6 +29,7 @@ class Level255 : public LevelBase {
 
     void Swipe(Cell way) {
         if (!CanMove(manPos, way)) {
+            man->Shake(8);
             Play("hit");
             return;
         }
