@@ -1,16 +1,20 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // A cat sleeps on whatever somebody is busy with, and the player is busy reading the question.
 class Level183 : public LevelBase {
     PIECE(Node, newspaper, laptop, jigsaw, suitcase, question, toyMouse, bed, cat);
     PIECES(Node, ticks, 5);
-    int count = 0;
+    std::vector<Node*> tried;
 
     void Start() override {
         LookAhead(cat);
         WhenBrought(toyMouse, bed, [this] { Chase(); });
-        for (Node* thing : {&newspaper.Get(), &laptop.Get(), &jigsaw.Get(), &suitcase.Get(), &question.Get()})
+        for (Node* thing : {&newspaper.Get(), &laptop.Get(), &jigsaw.Get(), &suitcase.Get(), &question.Get()}) {
             WhenClicked(*thing, [this, thing] { LieOn(*thing); });
+            WhenPut(cat, *thing, [this, thing] { LieOn(*thing); });
+        }
     }
 
     // In she goes, and out at the other side.
@@ -21,10 +25,11 @@ class Level183 : public LevelBase {
     }
 
     Routine LieOn(Node& thing) {
-        thing.SetTouchable(false);
+        if (std::ranges::count(tried, &thing)) co_return;
         Play("steps");
-        ticks[count++].PopIn();
-        if (count == ticks.size()) Win(2);
+        ticks[int(tried.size())].PopIn();
+        tried.push_back(&thing);
+        if (int(tried.size()) == ticks.size()) Win(2);
         co_await cat->MoveTo(thing, 0.6f);
         Play("cat");
         cat->SetMood("asleep", 2);

@@ -2,20 +2,20 @@
 
 // A fifth star is on its way, and the board has room for it.
 class Level234 : public LevelBase {
-    PIECE(Node, star, sheet, board, gap, lawn, hole);
+    PIECE(Node, star, sheet, board, gap, ground, hole);
     PIECE(Person, owner);
 
     void Start() override {
         WhenMeet(star, sheet, [this] { Bounce(); });
         WhenMeet(star, board, [this] { Catch(); });
-        WhenMeet(star, lawn, [this] { Burn(); });
+        WhenMeet(star, ground, [this] { Burn(); });
         Fall();
     }
 
     void Fall() {
         float height = star->position.y;
         star->KillTweens();
-        star->MoveYTo(height + 200, 1, Ease::OutCubic).Then([this, height] { star->MoveYTo(height - 300, 1, Ease::InCubic); });
+        star->MoveYTo(height + 200, 1, Ease::OutCubic).Then([this, height] { star->MoveYTo(height - 560, 1.2f, Ease::InCubic); });
     }
 
     void Bounce() {
