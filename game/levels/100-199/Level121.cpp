@@ -28,8 +28,9 @@ class Level121 : public LevelBase {
         right->SetPlace(cake->Place() + Vec2{60, 0});
         cake->Hide();
         for (Node* half : {&left.Get(), &right.Get()}) half->Show();
-        left->MoveBy({-50, 0}, 1);
-        right->MoveBy({50, 0}, 1);
+        float fall = cake->Home().y - cake->position.y;
+        left->MoveBy({-50, fall}, 1);
+        right->MoveBy({50, fall}, 1);
         for (Person& pirate : pirates) pirate.SetFace("face-savoring-food");
     }
 };
