@@ -7,7 +7,7 @@ class Level10 : public LevelBase {
 
     void Start() override {
         WhenBrought(arrow, drawn, [this] { Shoot(); });
-        WhenBrought(arrow, man, [this] { SendHome(arrow); });
+        WhenBrought(arrow, man, [this] { Refuse(arrow, man, "Thanks. What is it?"); });
     }
 
     void LateStep() override {

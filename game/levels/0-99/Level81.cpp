@@ -12,6 +12,7 @@ class Level81 : public LevelBase {
     void Start() override {
         FallAsHeld();
         WhenClicked(cap, [this] { Open(); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Say(horse, "I'm over here!"); });
     }
 
     void Open() {

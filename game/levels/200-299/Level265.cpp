@@ -29,6 +29,7 @@ class Level265 : public LevelBase {
     void Sneeze(Node& dot) {
         Play("sneeze");
         nose->Punch(0.3f);
+        Say(nose, "Atchoo!");
         SendHome(dot);
     }
 

@@ -7,6 +7,7 @@ class Level660 : public LevelBase {
     PIECES(Node, rollers, 3);
     PIECES(Node, strokes, 3);
     PIECES(Node, ends, 3);
+    PIECE(Person, customer, guard);
     std::vector<Colour> painted;
     bool painting = false;
 
@@ -28,8 +29,19 @@ class Level660 : public LevelBase {
         painting = false;
         painted.push_back(colour);
         if (painted.size() < 3) co_return;
-        if (painted == std::vector{Blue, Green, Red}) Win(1.5f);
-        else Res();
+        if (painted == std::vector{Blue, Green, Red}) Sell();
+        else WakeUp();
+    }
+
+    void Sell() {
+        Win(2.5f);
+        Say(customer, "And which one is real?");
+    }
+
+    void WakeUp() {
+        Res(1.5f);
+        guard->SetFace("face-with-raised-eyebrow");
+        Say(guard, "That one's wrong!");
     }
 };
 LEVEL(Level660);
