@@ -2,11 +2,9 @@
 
 // Only the moon has ever been walked on.
 class Level5 : public LevelBase {
-    PIECE(Node, sun, cloud, moon, astronaut);
+    PIECE(Node, moon, astronaut);
 
     void Start() override {
-        WhenClicked(sun, [this] { Wrong(sun); });
-        WhenClicked(cloud, [this] { Wrong(cloud); });
         WhenClicked(moon, [this] {
             Play("pop");
             astronaut->PopIn(0.5f);
