@@ -2,15 +2,9 @@
 
 // Blue and yellow make green.
 class Level12_BlueBall : public LevelBase {
-    PIECE(Node, redBall, blueBall, yellowBall, frog, headOfFrog);
+    PIECE(Node, blueBall, yellowBall, headOfFrog);
 
     void Start() override {
-        for (auto ball : {redBall, blueBall, yellowBall})
-            WhenBrought(ball, frog, [=, this] {
-                Play("hmm");
-                frog->Shake(12);
-                SendHome(ball);
-            });
         WhenMeet(blueBall, yellowBall, [this] {
             Play("frog");
             yellowBall->Hide();
