@@ -10,6 +10,11 @@ class Level33 : public LevelBase {
         WhenPressed(door, [this] {
             Play("knock");
             door->Shake(4);
+            Say(cat, "There's nothing to hold on to!");
+        });
+        WhenTurned(Device::Pose::LandscapeRight, [this] {
+            Play("bounce");
+            Say(cat, "Now it's shut twice!");
         });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Open(); });
     }
