@@ -15,7 +15,15 @@ class Level140 : public LevelBase {
             for (Label& other : small)
                 if (&other != &one) WhenPut(one, other, [this, &one] { Join(one); });
         }
+        WhenReleased(four, [this] { if (four->scale.x > Size()) Slim(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Say(nine, "So I'm a 6. And still greater than you!"); });
+    }
+
+    float Size() const { return 1 + (largest - 1) * float(joined) / float(small.size()); }
+
+    void Slim() {
+        four->ScaleTo(Size(), 0.3f);
+        Say(four, "A fat " + four->Text() + " is still a " + four->Text() + ".");
     }
 
     void Join(Label& one) {
@@ -24,7 +32,7 @@ class Level140 : public LevelBase {
         sum += std::stoi(one.Text());
         joined++;
         four->SetText(std::to_string(sum));
-        four->ScaleTo(1 + (largest - 1) * float(joined) / float(small.size()), 0.5f, Ease::OutBack);
+        four->ScaleTo(Size(), 0.5f, Ease::OutBack);
         if (joined == small.size()) StepDown();
         else if (sum == 9) Say(nine, "Another 9?! What's that little one up to?");
     }

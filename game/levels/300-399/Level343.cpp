@@ -10,7 +10,7 @@ class Level343 : public LevelBase {
     void Start() override {
         WhenApart(tower, pea, [this] {
             Play("yawn");
-            After(deepBreath, [this, now = ++lifts] { if (now == lifts && !tower->Meets(pea)) Sleep(); });
+            After(deepBreath, [this, now = ++lifts] { if (now == lifts && !IsOver() && !tower->Meets(pea)) Sleep(); });
         });
         WhenMeet(tower, pea, [this] { if (lifts > 0 && !IsOver()) Say(pea, "Oof!"); });
     }

@@ -10,7 +10,7 @@ class Level368 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < puppets.size(); i++) {
-            WhenBrought(scissors, strings[i], [this, i] { Cut(i); });
+            WhenPut(scissors, strings[i], [this, i] { Cut(i); });
             WhenClicked(puppets[i], [this, i] { Nod(i); });
         }
     }
@@ -39,7 +39,7 @@ class Level368 : public LevelBase {
     }
 
     Routine Bow() {
-        SendHome(scissors);
+
         Win(3);
         puppets[boy].SetFace("flushed-face");
         co_await Wait(0.8f);
