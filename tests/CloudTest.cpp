@@ -1,4 +1,5 @@
 #include "backend/StandIn.h"
+#include "engine/base/Files.h"
 #include "tests/TestGame.h"
 
 #include <dlfcn.h>
@@ -99,6 +100,25 @@ TEST_F(CloudTest, AnotherAccountHasItsOwnProgress) {
         EXPECT_EQ(game->app.game.Coins(), coins);
         EXPECT_EQ(game->app.game.LastUnlockedLevel(), level);
     }
+}
+
+// What a newer game has saved isn't for this one to touch. The player can still change to another account.
+TEST_F(CloudTest, ANewerCopyStaysAsItIs) {
+    auto game = Start(folder / "phone", *servers), other = Start(folder / "tablet", *servers);
+    ASSERT_TRUE(SignIn(*game, "Anna"));
+    ASSERT_TRUE(SignIn(*other, "Ben"));
+    Json newer = {{"zn1_progress_v1", {{"schemaVersion", 2}}}}, arguments = {{"body", newer}};
+    auto written = game->app.backend.Call("Game.WalletRestControllerApi.UpdateData", arguments);
+    ASSERT_TRUE(game->Until([&] { return written.await_ready(); }));
+    game->app.game.AddCoins(10);
+    game->app.socialLogin.SignIn("GOOGLE", [](bool well) { EXPECT_TRUE(well); });
+    game->Run(1);
+    game->Tap("choice", "Ben");
+    ASSERT_TRUE(game->Until([&] { return !game->app.socialLogin.IsBusy(); }));
+    EXPECT_TRUE(IsSaved(*game));
+    EXPECT_EQ(game->app.game.Coins(), 60);
+    Json players = Json::parse(ReadFile(folder / "servers/players.json"));
+    EXPECT_TRUE(std::ranges::any_of(players, [&](const Json& player) { return player["wallet"] == newer; }));
 }
 
 // Whatever the servers do meanwhile, the player plays on, and all is there once they are well again.

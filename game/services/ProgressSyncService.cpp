@@ -42,7 +42,7 @@ void ProgressSyncService::Try() {
 Result<bool> ProgressSyncService::Save() {
     while ((dirty || IsRunning()) && !app.socialLogin.LinkedProvider().empty()) {
         bool well = co_await Sync();
-        if (!well) co_return false;
+        if (!well) co_return unreadable;         // then it can't be kept there, and goes with her
     }
     co_return true;
 }
