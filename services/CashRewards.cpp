@@ -1,12 +1,17 @@
 #include "services/CashRewards.h"
 
+#include "engine/base/Preferences.h"
+
+static constexpr const char* linkedKey = "stand-in.cashRewards.linked";
+
 void LocalCashRewards::SetStatus(Status now) {
     status = now;
+    preferences.Set(linkedKey, now == Status::Linked);
     changed();
 }
 
 void LocalCashRewards::Initialise(const std::string& deviceId, const std::string&) {
-    if (!deviceId.empty() && status == Status::Unknown) SetStatus(Status::Eligible);
+    if (!deviceId.empty() && status == Status::Unknown) SetStatus(preferences.Int(linkedKey) ? Status::Linked : Status::Eligible);
 }
 
 void LocalCashRewards::StartLinking() {

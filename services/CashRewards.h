@@ -2,6 +2,8 @@
 #include "engine/base/Signal.h"
 #include "services/StandIns.h"
 
+class Preferences;
+
 // Another firm's rewards for playing. It knows whether a player's account there is linked with this game, and shows the
 // screens on which that is done.
 class CashRewards {
@@ -20,10 +22,10 @@ public:
     Signal<const std::string&> hubClosed;        // "completed", "cancelled" or "failed"
 };
 
-// Stands in for the firm with a page of two buttons. Whoever links there is linked at once, late, never, or twice.
+// Stands in for the firm with a page of its own. Whoever links there is linked at once, late, never, or twice.
 class LocalCashRewards : public CashRewards {
 public:
-    explicit LocalCashRewards(const StandIns& standIns) : standIns(standIns) {}
+    LocalCashRewards(const StandIns& standIns, Preferences& preferences) : standIns(standIns), preferences(preferences) {}
 
     void Initialise(const std::string& deviceId, const std::string& accountId) override;
     Status GetStatus() const override { return status; }
@@ -39,5 +41,6 @@ private:
     void SetStatus(Status now);
 
     const StandIns& standIns;
+    Preferences& preferences;
     Status status = Status::Unknown;
 };

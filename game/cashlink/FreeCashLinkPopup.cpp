@@ -8,7 +8,8 @@ class FreeCashLinkPopup : public CashLinkPopup {
     void Start() override {
         App& app = GetApp();
         const CashLinkConfig& config = app.values.cashLink;
-        description->SetText(app.strings.Text("cash_link_fc_description", "<b><color=#FDA700>Zindle</color></b>"));
+        std::string words = app.strings.Text("cash_link_fc_description", "<b><color=#FDA700>Zindle</color></b>");
+        description->SetText("<color=#6b5a78>" + words + "</color>");
         Say(reward, app.strings.Text("cash_link_popup_reward_line_1", config.linkReward));
         Say(cash, app.strings.Text("cash_link_popup_reward_line_3", config.cashReward));
         reward->SetShown(config.linkReward > 0);

@@ -50,7 +50,7 @@ App::App(const Options& options, const Clock& clock)
       socialLogin(*this),
       loginPromo(*this),
       progressSync(*this),
-      cashRewards(standIns),
+      cashRewards(standIns, preferences),
       cashLink(*this),
       crossPromo(std::make_unique<CrossPromo>(options.backend, options.home.empty() ? "" : options.home / "films", http, waits)),
       layers(*this),
@@ -93,7 +93,7 @@ void App::Connect() {
         crossPromo->Fetch(CodeInLists(strings.CurLang()), Film::CanPlay());
     };
     socialSignIn.showPage = [this](const std::string& provider, std::function<void(int)> chosen) {
-        StandInPage::Open(*this, provider, {std::begin(LocalSocialSignIn::players), std::end(LocalSocialSignIn::players)}, std::move(chosen));
+        StandInPage::Open(*this, strings.Text("_SIGN_IN_" + provider), {std::begin(LocalSocialSignIn::players), std::end(LocalSocialSignIn::players)}, std::move(chosen));
     };
     cashRewards.showPage = [this](std::function<void(bool)> chosen) {
         StandInPage::Open(*this, "freecash", {strings.Text("continue")}, [chosen = std::move(chosen)](int choice) { chosen(choice == 0); });

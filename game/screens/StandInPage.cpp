@@ -8,6 +8,7 @@ void StandInPage::Open(App& app, const std::string& title, const std::vector<std
         page->choice[i].SetShown(exists);
         if (exists) page->choice[i].SetText(choices[size_t(i)]);
     }
+    if (choices.size() == 1) page->choice[0].position.y = (page->choice[0].position.y + page->choice[1].position.y) / 2;
     page->answer = std::move(answer);
 }
 
