@@ -11,6 +11,7 @@ Backend::Backend(Options options, Http& http, const Clock& clock, Waits& waits)
     : address(std::move(options.address)), http(http), clock(clock), waits(waits), files(options.home), account(files.Read()) {
     utsname system{};
     uname(&system);
+    device.name = system.nodename;
     device.model = system.machine;
     device.osVersion = fmt::format("{} {}", system.sysname, system.release);
 }

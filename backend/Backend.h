@@ -17,7 +17,7 @@ struct ApiResponse {
 
 // What our servers learn of this device. Its id comes from the attribution service and is as good as a password.
 struct DeviceInfo {
-    std::string id, model, osVersion;
+    std::string id, name, model, osVersion;
     bool areAdIdsAllowed = false;                // by the player's consent
     std::string vendorAdId, idfv;
     std::string network = "KorvoUnknownNetwork", campaign = "KorvoUnknownCampaign", channel = "KorvoUnknownTrackerName";

@@ -2,7 +2,7 @@
 
 #include <unistd.h>
 
-BackendServices::BackendServices(Backend& backend, std::string appVersion) : backend(backend), appVersion(std::move(appVersion)) {
+BackendServices::BackendServices(Backend& backend, std::string appVersion) : appVersion(std::move(appVersion)), backend(backend) {
     backend.authenticated.Add([this] { Learn(); });
 }
 

@@ -11,9 +11,11 @@ public:
 
     // One session a run, which all events name. Empty: there is none yet; asking again tries again.
     Result<std::string> SessionId();
+    bool HasSession() const { return !sessionId.empty(); }
     Routine IndexEvent(std::string indexName, Json event);
 
     Json profile, userTag;                       // null until they are known
+    const std::string appVersion;
 
 private:
     Routine Learn();
@@ -21,7 +23,6 @@ private:
     void RoutineFailed(std::exception_ptr failure) override;
 
     Backend& backend;
-    const std::string appVersion;
     std::optional<Result<std::string>> session;  // shared by all who wait for it
     std::string sessionId;
 };

@@ -25,7 +25,7 @@ void ConsentFlow::End(const std::string& outcome, const std::string& problem) {
     isBusy = false;
     state.Publish();
     LogInfo("[KorvoSdkCheck] Consent flow: outcome={} known={}{}", outcome, state.IsKnown(), problem.empty() ? "" : " error=" + problem);
-    asked({outcome, problem, clock.Seconds() - lastTry});
+    asked({outcome, problem, clock.Seconds() - lastTry, service.GetStatus()});
     waits.End(&timedTries);
     if (timedTries < mostTimedTries) waits.Add(&timedTries, betweenTries, [this] {
         timedTries++;

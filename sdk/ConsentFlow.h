@@ -8,6 +8,7 @@
 struct ConsentResult {
     std::string outcome, problem;
     double seconds;
+    ConsentService::Status status;
 };
 
 // Has the player asked at the start, and again later if that came to nothing.

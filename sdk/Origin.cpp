@@ -28,6 +28,12 @@ Origin::Origin(Sdk& sdk) : sdk(sdk), isFirstSession(!IsTold()) {
     });
 }
 
+void Origin::SetTest() {
+    sdk.preferences.Set("Adj_Network_Info", "Korvo_Test_Network");
+    sdk.preferences.Set("Adj_Campaign_Info", "Korvo_Test_Campaign");
+    sdk.preferences.Set("Adj_TrackerName_Info", "Korvo_Test_TrackerName");
+}
+
 std::string Origin::NetworkInfo() const { return sdk.preferences.Text("Adj_Network_Info", "KorvoUnknownNetwork"); }
 std::string Origin::CampaignInfo() const { return sdk.preferences.Text("Adj_Campaign_Info", "KorvoUnknownCampaign"); }
 std::string Origin::TrackerNameInfo() const { return sdk.preferences.Text("Adj_TrackerName_Info", "KorvoUnknownTrackerName"); }

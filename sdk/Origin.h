@@ -14,6 +14,8 @@ public:
     // Our own servers know the device by it. Whoever has it is the player.
     std::string DeviceId();
 
+    void SetTest();                              // another one, by which a tester knows her device
+
     std::string NetworkInfo() const;
     std::string CampaignInfo() const;
     std::string TrackerNameInfo() const;

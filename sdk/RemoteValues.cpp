@@ -15,10 +15,13 @@ AnyRemoteValue::AnyRemoteValue(RemoteValues& values, const char* key) : key(key)
 bool AnyRemoteValue::Read(const std::string& text) {
     try {
         Take(text);
+        written = text;
+        problem = "";
         return true;
     } catch (const std::exception& error) {
-        LogWarning("the remote value {} can't be used: {}", key, error.what());
         Reset();
+        problem = error.what();
+        LogWarning("the remote value {} can't be used: {}", key, problem);
         return false;
     }
 }

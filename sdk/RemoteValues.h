@@ -1,8 +1,10 @@
 #pragma once
+#include <concepts>
 #include <fmt/format.h>
 #include <functional>
 #include <map>
 #include <string>
+#include <variant>
 #include <vector>
 
 class RemoteValues;
@@ -16,8 +18,16 @@ public:
 
     bool Read(const std::string& text);          // false, with a log line and the default: it makes no sense
     virtual void Reset() = 0;                    // to its default
+    const std::string& Problem() const { return problem; }       // why the last one made none
+
+    // As a tester sees it: what is more than a plain value as the operator has written it.
+    using Plain = std::variant<bool, int, std::string>;
+    virtual Plain Now() const = 0;
 
     const char* const key;
+
+protected:
+    std::string written, problem;
 
 private:
     virtual void Take(const std::string& text) = 0;
@@ -42,7 +52,15 @@ public:
     const T& operator*() const { return value; }
     const T* operator->() const { return &value; }
 
-    void Reset() override { value = otherwise; }
+    void Reset() override {
+        value = otherwise;
+        written = problem = "";
+    }
+
+    Plain Now() const override {
+        if constexpr (std::constructible_from<Plain, std::in_place_type_t<T>, T>) return value;
+        else return written;
+    }
 
 private:
     void Take(const std::string& text) override {
@@ -68,6 +86,8 @@ public:
 
     // Takes what the operator has set. All else has its default.
     void Read(const std::map<std::string, std::string>& set);
+
+    const std::vector<AnyRemoteValue*>& All() const { return all; }
 
 private:
     friend AnyRemoteValue;

@@ -42,6 +42,7 @@ Sdk::Done Sdk::Reported(const char* service, Done done) {
 }
 
 void Sdk::StartAnalytics(const Done& done) {
+    remote.fetched.Add([told = Once<>([this] { serviceStarted("firebase_remote_config", ""); })](bool well) { if (well) told(); });
     remote.Fetch();
     analyticsService.Start(Reported("firebase", [this, done](bool well) {
         if (well) {
@@ -60,12 +61,17 @@ void Sdk::StartAnalytics(const Done& done) {
 void Sdk::AwaitValues(const Done& done) {
     if (remote.IsReady() || remote.HasCached()) return done(true);
     remote.fetched.Add([done](bool well) { if (well) done(true); });
-    waits.Add(this, 5, [done] { done(true); });
+    waits.Add(this, 5, [this, done] {
+        if (!remote.IsReady()) startedWithoutValues();
+        done(true);
+    });
 }
 
 void Sdk::StartAds(const Done& done) {
     consent.WhenKnown([this](const Consent&) {
-        if (!std::exchange(isAdsStarted, true)) startAds();
+        if (std::exchange(isAdsStarted, true)) return;
+        startAds();
+        serviceStarted("admob", "");
     });
     done(true);
 }

@@ -41,7 +41,9 @@ public:
     Action startAds = [] {}, startBackend = [] {};       // each once: as soon as the player's answer allows it
 
     void WhenAnalyticsStarted(Action action);
+    bool IsAnalyticsStarted() const { return isAnalyticsStarted; }
     Signal<const std::string&, const std::string&> serviceStarted;       // which, and what went wrong
+    Signal<> startedWithoutValues;               // the operator's came too late to be awaited
 
     const Clock& clock;
     Waits& waits;

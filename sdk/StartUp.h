@@ -31,6 +31,7 @@ public:
 
     void Begin(std::vector<StartEntry> services);
     const std::vector<StartResult>& Results() const { return results; }
+    bool IsOver() const { return over == entries.size(); }
     double Seconds() const { return clock.Seconds() - results.front().begun; }       // since then
     Signal<const StartResult&> ended;            // one of them
     Signal<> finished;                           // all of them

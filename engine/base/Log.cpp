@@ -1,7 +1,10 @@
 #include "engine/base/Log.h"
 
+#include "engine/base/ErrorEar.h"
+
 #include <atomic>
 #include <cstdio>
+#include <mutex>
 #include <utility>
 
 static std::atomic<int> errors = 0;
@@ -17,8 +20,29 @@ int LoggedErrors() {
     return errors;
 }
 
+static std::mutex hearing;
+static std::vector<ErrorEar*> ears;
+
+ErrorEar::ErrorEar() {
+    std::lock_guard lock(hearing);
+    ears.push_back(this);
+}
+
+ErrorEar::~ErrorEar() {
+    std::lock_guard lock(hearing);
+    std::erase(ears, this);
+}
+
+std::vector<std::string> ErrorEar::Take() {
+    std::lock_guard lock(hearing);
+    return std::exchange(heard, {});
+}
+
 void WriteLog(std::string_view level, const std::string& text) {
-    std::string line = about ? fmt::format("{}: {}: {}\n", level, *about, text) : fmt::format("{}: {}\n", level, text);
-    if (level == "error") errors++;
+    std::string told = about ? fmt::format("{}: {}", *about, text) : text, line = fmt::format("{}: {}\n", level, told);
     std::fwrite(line.data(), 1, line.size(), stderr);
+    if (level != "error") return;
+    errors++;
+    std::lock_guard lock(hearing);
+    for (ErrorEar* ear : ears) ear->heard.push_back(told);
 }

@@ -1,3 +1,4 @@
+#include "engine/base/Memory.h"
 #include "engine/draw/Window.h"
 #include "game/commands/BareLoop.h"
 #include "game/commands/Commands.h"
@@ -5,19 +6,11 @@
 #include "game/core/App.h"
 
 #include <algorithm>
-#include <fstream>
 
 static double Milliseconds(const Clock& clock, const std::function<void()>& work) {
     double begin = clock.Seconds();
     work();
     return (clock.Seconds() - begin) * 1000;
-}
-
-static long Megabytes() {
-    std::ifstream status("/proc/self/status");
-    for (std::string word; status >> word;)
-        if (word == "VmRSS:") return status >> word, std::stol(word) / 1024;
-    return 0;
 }
 
 struct Figures {

@@ -3,6 +3,7 @@
 #include "game/core/AdPlans.h"
 #include "game/core/App.h"
 #include "game/screens/HouseAd.h"
+#include "sdk/Qa.h"
 
 static const DeviceKind& ThisDevice() {
     static const DeviceKind device = DeviceKind::Here();
@@ -54,15 +55,19 @@ void AdManager::ShowBanner(bool shown) {
     app.foot = shown ? 100 : 0;
 }
 
-static bool IsBlockedHere(const GameValues& values, const AdSupply& supply) {
+static bool IsBlockedHere(const App& app, const AdSupply& supply) {
     static const std::map<AdFormat, std::string> formats = {
         {AdFormat::Banner, "banner"}, {AdFormat::Interstitial, "inter"}, {AdFormat::Rewarded, "rewarded"}, {AdFormat::AppOpen, "all"},
         {AdFormat::Display, "all"}};
-    auto isBlocked = [&](const char* network) {
-        return IsBlocked(ThisDevice(), values.blockedModels, values.blockedMemory, network, formats.at(supply.source.format), supply.index);
-    };
+    const std::string& format = formats.at(supply.source.format);
     bool isDisplay = supply.source.format == AdFormat::Display;      // a part of another network that has a name of its own
-    return isBlocked(supply.source.network) || (isDisplay && isBlocked("admob"));
+    auto isBlocked = [&](const BlockedModels& models, const BlockedMemory& memory) {
+        auto by = [&](const char* network) { return IsBlocked(ThisDevice(), models, memory, network, format, supply.index); };
+        return by(supply.source.network) || (isDisplay && by("admob"));
+    };
+    bool byModel = isBlocked(app.values.blockedModels, {}), byMemory = isBlocked({}, app.values.blockedMemory);
+    if (byModel || byMemory) app.qa->AddOnce(QaMessages::AdBlocked(supply, format, ThisDevice(), byModel, byMemory));
+    return byModel || byMemory;
 }
 
 Ads::Rules AdManager::Rules(const App& app) {
@@ -73,7 +78,7 @@ Ads::Rules AdManager::Rules(const App& app) {
         return isOn && !app.economy.DontShowAds();
     };
     return {
-        .mayLoad = [&app, wanted](const AdSupply& supply) { return wanted(supply.source.format) && !IsBlockedHere(app.values, supply); },
+        .mayLoad = [&app, wanted](const AdSupply& supply) { return wanted(supply.source.format) && !IsBlockedHere(app, supply); },
         .mayShow = [&app](AdFormat format) {
             if (format == Interstitial) return app.game.CurrentLevel() >= app.values.firstInterstitialShow;
             return format != Banner || app.game.SafeReachedLevel() >= app.values.firstBannerLevel;

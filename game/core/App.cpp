@@ -10,6 +10,7 @@
 #include "game/screens/ConsentPopup.h"
 #include "game/screens/StandInPage.h"
 #include "sdk/CrossPromo.h"
+#include "sdk/Qa.h"
 
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
@@ -56,10 +57,25 @@ App::App(const Options& options, const Clock& clock)
       layers(*this),
       keys(LevelPieceKeys()) {
     Connect();
+    ConnectTester(options.pair);
     ApplySound();
 }
 
 App::~App() = default;
+
+void App::ConnectTester(const std::string& code) {
+    qa = std::make_unique<Qa>(sdk, ads, backend, backendServices, [this] { return outside.isOnline(); });
+    qa->switched.Add([this](bool on) {
+        if (on) OpenSign("QaSign");
+        else layers.Close(*layers.Find("QaSign"));
+    });
+    qa->Hear(outside.left, [this] {
+        leftAt = clock.Seconds();
+        return QaMessages::Left();
+    });
+    qa->Hear(outside.cameBack, [this] { return QaMessages::CameBack(clock.Seconds() - leftAt); });
+    qa->Start(code);
+}
 
 void App::ApplySound() {
     audio.SetOn(Audio::Group::Sound, preferences.Int("soundOn", 1));
@@ -105,7 +121,12 @@ void App::Connect() {
     outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });
     outside.left.Add([this] { audio.Rest(true); });
     outside.cameBack.Add([this] { audio.Rest(false); });
-    game.levelCompleted.Add([this](int index) { backendServices.SendLevelCompleteEvent(index); });
+    game.levelCompleted.Add([this](int index) {
+        backend.device.network = sdk.origin.NetworkInfo();
+        backend.device.campaign = sdk.origin.CampaignInfo();
+        backend.device.channel = sdk.origin.TrackerNameInfo();
+        backendServices.SendLevelCompleteEvent(index);
+    });
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
 }

@@ -34,6 +34,7 @@
 #include "services/SocialSignIn.h"
 
 class CrossPromo;
+class Qa;
 
 // Owns everything that lives as long as the game, in the order in which it is made.
 class App : public Engine {
@@ -47,6 +48,7 @@ public:
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         std::string backend = {};                // the address of our servers; none: the game does without
         std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
+        std::string pair = {};                   // the code of a tester who wants to read along
         Notifications* desktop = nullptr;        // none: nobody is reminded of anything
         bool teaches = false;                    // the mouse's controls, to a player who is new to them
     };
@@ -59,6 +61,7 @@ public:
     Scene& OpenBar(const std::string& sceneName) { return Open(sceneName, barsHeight, false); }
     Scene& OpenPopup(const std::string& sceneName) { return Open(sceneName, popupHeight, true); }    // below all rests
     Scene& OpenAd(const std::string& sceneName, bool covers) { return Open(sceneName, adHeight, covers); }
+    Scene& OpenSign(const std::string& sceneName) { return Open(sceneName, signHeight, false); }
     void OpenControls(Scene& level);             // with which a mouse plays it
     std::unique_ptr<Scene> Read(const std::string& sceneName);
 
@@ -71,7 +74,8 @@ public:
     void Rest();                                 // in place of a frame while the player is away
 
     static constexpr const char* version = "1.0";
-    static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40;
+    static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40,
+                         signHeight = 45;
 
     float foot = 0;                              // canvas units below the canvas, for a banner
     double played = 0;                           // seconds; the time away doesn't count
@@ -122,14 +126,17 @@ public:
     LocalCashRewards cashRewards;
     CashLinkManager cashLink;
     const std::unique_ptr<CrossPromo> crossPromo;
+    std::unique_ptr<Qa> qa;                      // made after all that it hears
     Layers layers;                               // last: what is open still speaks with all others
 
 private:
     void Connect();
+    void ConnectTester(const std::string& code);
     std::string LevelText(const std::string& sceneName, const std::string& key) const;
     Scene& Open(const std::string& sceneName, int height, bool covers);
 
     const PieceKeys keys;
     std::string shown;
     long changes = 0;                            // of the screen
+    double leftAt = 0;                           // when the player was away the last time
 };

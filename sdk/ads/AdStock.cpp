@@ -25,7 +25,8 @@ void AdStock::Load() {
 // What isn't allowed now may be later.
 void AdStock::Ask(size_t unit) {
     if (!allowed(supply)) return Retry();
-    network.Load({supply.source.format, supply.units[unit]}, Once<bool>([this, unit](bool well) {
+    network.Load({supply.source.format, supply.units[unit]}, Once<bool>([this, unit, asked = clock.Seconds()](bool well) {
+        news({well ? "LOADED" : "LOAD_FAILED", supply, supply.units[unit], clock.Seconds() - asked});
         if (well) Put(unit);
         else if (unit + 1 < supply.units.size()) Ask(unit + 1);
         else {

@@ -18,6 +18,7 @@ public:
     AdUnit Take();                                           // the first, which must be there
     std::shared_ptr<AdShow> Show(Action earned);             // the same
     Signal<> filled, failed;
+    Signal<const AdNews&> news;
 
 private:
     struct Loaded {

@@ -37,3 +37,12 @@ struct AdSupply {
     std::vector<std::string> units;              // the dearest first: the next is asked when one has nothing
     int index = 0;                               // in the operator's lists, where it has one
 };
+
+// What has become of one advertisement, for a tester who reads along.
+struct AdNews {
+    const char* event;                           // LOADED, LOAD_FAILED, SHOWN, SHOW_FAILED or REVENUE
+    const AdSupply& supply;
+    std::string unit;
+    double seconds = 0;                          // that it took to load
+    AdPayment payment = {};
+};

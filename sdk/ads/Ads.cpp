@@ -13,13 +13,16 @@ Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSup
         auto earned = std::ranges::find_if(this->plan, [&](const AdSupply& supply) {
             return supply.source.format == payment.unit.format && std::ranges::count(supply.units, payment.unit.id);
         });
-        if (earned != this->plan.end()) paid(earned->source, payment);
+        if (earned == this->plan.end()) return;
+        paid(earned->source, payment);
+        news({"REVENUE", *earned, payment.unit.id, 0, payment});
     });
 }
 
 void Ads::Start() {
     for (const AdSupply& supply : plan) {
         stocks.push_back(std::make_unique<AdStock>(network, clock, waits, supply, rules.mayLoad));
+        stocks.back()->news.Add([this](const AdNews& told) { news(told); });
         stocks.back()->filled.Add([this, format = supply.source.format] {
             if (format == AdFormat::Rewarded) rewardedLoaded();
             if (format == AdFormat::Banner) UpdateBanner();
@@ -36,14 +39,23 @@ AdStock* Ads::FindReady(AdFormat format, const AdStock* after) {
     return nullptr;
 }
 
-bool Ads::IsReady(AdFormat format) {
+std::string Ads::Hindrance(AdFormat format) {
     bool rests = format == AdFormat::Interstitial && lastBreak && clock.Seconds() - *lastBreak < rules.pause();
-    return !isShowing && !rests && rules.mayShow(format) && FindReady(format);
+    if (stocks.empty()) return "waiting_for_consent";
+    if (!rules.mayShow(format)) return "game_rule";
+    if (isShowing || rests) return "cooldown";
+    return FindReady(format) ? "" : "not_loaded";
 }
 
 void Ads::Show(AdFormat format, Action earned, Answer over) {
-    if (IsReady(format)) Follow(format, std::move(earned), std::move(over));
-    else waits.Add(this, 0, [over = std::move(over)] { over(false); });
+    std::string hindrance = Hindrance(format);
+    requested(format, hindrance);
+    Answer told = [this, format, over = std::move(over)](bool well) {
+        ended(format, well);
+        over(well);
+    };
+    if (hindrance.empty()) Follow(format, std::move(earned), std::move(told));
+    else waits.Add(this, 0, [told = std::move(told)] { told(false); });
 }
 
 // What counts is whether something covers the game. What the network says of it may come late or never.
@@ -52,8 +64,10 @@ Routine Ads::Follow(AdFormat format, Action earned, Answer over) {
     std::shared_ptr<AdShow> show;
     float patience = moment;
     for (AdStock* stock = FindReady(format); stock; stock = show->HasFailed() ? FindReady(format, stock) : nullptr) {
+        std::string unit = stock->First().id;
         show = stock->Show(earned);
         for (; show->IsAwaited() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
+        if (!show->IsAwaited()) news({show->HasOpened() ? "SHOWN" : "SHOW_FAILED", stock->supply, unit});
     }
     show->GiveUp();
     if (show->HasOpened()) {

@@ -16,7 +16,8 @@ public:
     Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules);
     void Start();                                // loads what it can
 
-    bool IsReady(AdFormat);
+    bool IsReady(AdFormat format) { return Hindrance(format).empty(); }
+    bool IsLoaded(AdFormat format) { return FindReady(format); }
     bool IsRewardedReady() { return IsReady(AdFormat::Rewarded); }
 
     // Over: the player is back in the game, or an ad that hasn't come is no longer awaited. It went well if one was shown,
@@ -31,7 +32,14 @@ public:
     Signal<const AdSource&, const AdPayment&> paid;          // one has earned something
     Signal<bool> covering;                       // an advertisement opens over the game, or has gone
 
+    // For a tester who reads along.
+    Signal<const AdNews&> news;
+    Signal<AdFormat, const std::string&> requested;          // and what hinders it, if anything does
+    Signal<AdFormat, bool> ended;
+    const std::vector<AdSupply>& Plan() const { return plan; }
+
 private:
+    std::string Hindrance(AdFormat);
     AdStock* FindReady(AdFormat, const AdStock* after = nullptr);
     Routine Follow(AdFormat, Action earned, Answer over);
     void RoutineFailed(std::exception_ptr) override;

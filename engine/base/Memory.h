@@ -1,0 +1,3 @@
+#pragma once
+
+long Megabytes();                // that this program takes
