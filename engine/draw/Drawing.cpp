@@ -26,7 +26,7 @@ static void Draw(cairo_t* cairo, const std::string& shapes, const Rect& part, Ve
 
 // Pixels tell it exactly, also where shapes are clipped, transparent or without a colour.
 Drawing Crop(std::string shapes, Rect page) {
-    float unit = std::max(page.Size().x, page.Size().y) / 256;
+    float unit = std::max(page.Size().x, page.Size().y) / 768;
     Vec2 size = page.Size() * (1 / unit);
     Surface surface(int(std::ceil(size.x)), int(std::ceil(size.y)));
     Draw(surface.cairo, shapes, page, size);

@@ -36,7 +36,11 @@ PicturePtr Pictures::Named(const std::string& name, const Paint& paint) {
 
 PicturePtr Pictures::Drawn(const std::string& shapes, const Paint& paint) {
     return Once(fmt::format("drawn {} {}", shapes, paint), [&] {
-        return ToPicture(Crop(Checked(shapes, paint), {{0, 0}, {32, 32}}));
+        constexpr Rect page{{0, 0}, {32, 32}}, around{{-32, -32}, {64, 64}};
+        Drawing drawing = Crop(Checked(shapes, paint), page);
+        Rect inked = drawing.box;
+        bool mayGoOn = inked.low.x <= page.low.x || inked.low.y <= page.low.y || inked.high.x >= page.high.x || inked.high.y >= page.high.y;
+        return ToPicture(mayGoOn ? Crop(std::move(drawing.shapes), around) : std::move(drawing));
     });
 }
 

@@ -26,10 +26,12 @@ private:
     T* piece = nullptr;
 };
 
-// A list of equal pieces, in the order of the scene. Copies speak of the same pieces.
+// A list of equal pieces, in the order of the scene, or of several that a script names: Pieces{moon, cloud}. Copies speak
+// of the same pieces.
 template <class T> class Refs {
 public:
     Refs(Script* script, const char* name, int count);
+    template <std::convertible_to<T&>... Some> explicit Refs(Some&&... some) { (pieces->push_back(&static_cast<T&>(some)), ...); }
 
     struct Iterator {
         typename std::vector<T*>::const_iterator at;
@@ -51,6 +53,7 @@ private:
     std::shared_ptr<std::vector<T*>> pieces = std::make_shared<std::vector<T*>>();
 };
 using Pieces = Refs<Node>;
+using People = Refs<Person>;
 
 // A named look of the scene.
 template <> class Ref<Picture> {

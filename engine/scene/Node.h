@@ -96,7 +96,8 @@ public:
     void KillTweens();
     void PauseTweens();
     void ResumeTweens();
-    void StopPlaying();                           // ends the small endless motion of its scene
+    void StartPlaying(const std::string& motion, float amount, float seconds);   // a small endless one, see Plays.h
+    void StopPlaying();
 
     // Offsets on top of its values: they change none and leave nothing behind.
     Tween Punch(float strength, float seconds = 0.35f);          // swells and settles

@@ -113,15 +113,17 @@ void Scene::Clear() {
 
 Node* Scene::Hit(Vec2 canvasPoint) {
     Vec2 point = view.In(canvasPoint);
-    // A piece takes touches when it or one above it has a component that hears them, live or not.
+    // A piece takes touches when it or one above it has a component that hears them, live or not. One that hears them itself
+    // needs no picture.
     auto find = [&](auto& self, Node& node, bool heard) -> Node* {
         if (!node.shown) return nullptr;
-        heard = heard || node.Get<Touchable>();
+        bool hears = node.Get<Touchable>();
+        heard = heard || hears;
         if (node.masks && !node.Holds(point)) return nullptr;
         for (auto child = node.children.rbegin(); child != node.children.rend(); child++)
             if (Node* hit = self(self, **child, heard))
                 return (*child)->leaving.IsLive() ? &root : hit;     // on its way out it only covers what is below it
-        bool takes = node.takesTouches.value_or(heard) && node.pictureOn && node.size != Vec2{};
+        bool takes = node.takesTouches.value_or(heard) && (node.pictureOn || hears) && node.size != Vec2{};
         return takes && node.Holds(point, node.margin) ? &node : nullptr;
     };
     return find(find, root, false);

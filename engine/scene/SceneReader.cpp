@@ -8,7 +8,6 @@
 #include "engine/scene/Person.h"
 #include "engine/scene/Script.h"
 #include "engine/scene/Stroke.h"
-#include "engine/tween/Plays.h"
 
 #include <set>
 
@@ -290,7 +289,7 @@ void SceneReader::ReadAbilities(Node& node, Json& piece) {
     if (Json plays = Take(piece, "plays"); !plays.is_null()) {
         float seconds = Take(plays, "seconds", 1.f);
         if (plays.size() != 1) throw std::runtime_error("plays names one motion and its seconds");
-        node.playing = PlayMotion(node, plays.begin().key(), plays.begin()->get<float>(), seconds);
+        node.StartPlaying(plays.begin().key(), plays.begin()->get<float>(), seconds);
     }
     if (std::string script = Take<std::string>(piece, "script", ""); !script.empty()) AddScript(script, node);
     for (auto& [key, give] : keys)

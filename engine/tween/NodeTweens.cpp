@@ -1,5 +1,6 @@
 // The motions of a piece.
 #include "engine/scene/Scene.h"
+#include "engine/tween/Plays.h"
 
 #include <numbers>
 
@@ -210,6 +211,11 @@ void Node::PauseTweens() {
 
 void Node::ResumeTweens() {
     scene.tweens.ForEach(*this, [](Tween tween) { tween.Pause(false); });
+}
+
+void Node::StartPlaying(const std::string& motion, float amount, float seconds) {
+    StopPlaying();
+    playing = PlayMotion(*this, motion, amount, seconds);
 }
 
 void Node::StopPlaying() {

@@ -31,7 +31,7 @@ class Level116 : public LevelBase {
             Say(tortoise, "Higher!");
             co_return;
         }
-        for (Node* jumper : {&hare.Get(), &chipmunk.Get()}) jumper->Nudge({0, 150}, 1.2f);
+        for (Node& jumper : Pieces{hare, chipmunk}) jumper.Nudge({0, 150}, 1.2f);
         camera->Nudge({0, 90}, 1.2f);
         co_await Wait(0.5f);
         Snap(inPicture ? "" : "Only she isn't in the picture!");

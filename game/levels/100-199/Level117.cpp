@@ -28,9 +28,9 @@ class Level117 : public LevelBase {
         Say(who, andUs);
         Wrong(who, [this] {
             hidden = 0;
-            for (Node* piece : {&moon.Get(), &cloud.Get(), &mountain.Get()}) {
-                piece->Show();
-                piece->GoHome();
+            for (Node& piece : Pieces{moon, cloud, mountain}) {
+                piece.Show();
+                piece.GoHome();
             }
         });
     }

@@ -27,7 +27,7 @@ class Level121 : public LevelBase {
         left->SetPlace(cake->Place() - Vec2{60, 0});
         right->SetPlace(cake->Place() + Vec2{60, 0});
         cake->Hide();
-        for (Node* half : {&left.Get(), &right.Get()}) half->Show();
+        for (Node& half : Pieces{left, right}) half.Show();
         float fall = cake->Home().y - cake->position.y;
         left->MoveBy({-50, fall}, 1);
         right->MoveBy({50, fall}, 1);

@@ -6,13 +6,13 @@ class Level139 : public LevelBase {
     PIECE(Person, woman);
 
     void Start() override {
-        for (Node* hair : {&tail.Get(), &fringe.Get()}) WhenBrought(*hair, raised, [this] { Reveal(); });
+        for (Node& hair : Pieces{tail, fringe}) WhenBrought(hair, raised, [this] { Reveal(); });
     }
 
     Routine Reveal() {
         Win(3.5f);
         Play("dog");
-        for (Node* hair : {&tail.Get(), &fringe.Get()}) hair->MoveTo(hair->Home() + Vec2{0, 190}, 0.3f);
+        for (Node& hair : Pieces{tail, fringe}) hair.MoveTo(hair.Home() + Vec2{0, 190}, 0.3f);
         woman->SetFace("flushed-face");
         for (float way : {30.f, -30.f, 30.f, -30.f}) co_await tail->TurnTo(way, 0.2f);
         Play("steps");

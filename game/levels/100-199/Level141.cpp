@@ -24,7 +24,7 @@ class Level141 : public LevelBase {
     Routine Slide() {
         Win(3);
         Play("slide");
-        for (Node* piece : {&cook.Get(), &plate.Get()}) piece->MoveBy({-70, 0}, 0.6f, Ease::InQuad);
+        for (Node& piece : Pieces{cook, plate}) piece.MoveBy({-70, 0}, 0.6f, Ease::InQuad);
         co_await Wait(0.4f);
         for (int i = 0; i < eggs.size(); i++) {
             eggs[i].SetPicture(yolkUp);

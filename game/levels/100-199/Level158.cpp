@@ -1,4 +1,3 @@
-#include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Line.h"
 
@@ -30,7 +29,7 @@ class Level158 : public LevelBase {
         tied[cradle] = wool;
         wools[wool].SeatOn(cradles[cradle]);
         if (wool < restless) {
-            cradles[cradle].playing = PlayMotion(cradles[cradle], "sway", 9, 1.2f);
+            cradles[cradle].StartPlaying("sway", 9, 1.2f);
             babies[cradle].SetFace("sleeping-face");
         }
         if (int(tied.size()) == cradles.size()) Look();

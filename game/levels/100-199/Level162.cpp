@@ -1,4 +1,3 @@
-#include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 
 // The gnomes are her little brothers, and the bushes their mothers: they run after them.
@@ -39,7 +38,7 @@ class Level162 : public LevelBase {
         SetDraggable(bushes[side], true);
         shoes[side].Show();
         bushes[side].MoveBy({0, 50}, 0.3f);
-        bushes[side].playing = PlayMotion(bushes[side], "shake", 5, 0.3f);
+        bushes[side].StartPlaying("shake", 5, 0.3f);
     }
 
     void LoseBush(int side) {

@@ -10,9 +10,9 @@ class Level174 : public LevelBase {
     void Start() override {
         Fall(he, hisSpeed);
         Fall(she, herSpeed);
-        for (Person* one : {&he.Get(), &she.Get()}) {
-            WhenPressed(*one, [one] { one->PauseTweens(); });
-            WhenReleased(*one, [one] { one->ResumeTweens(); });
+        for (Person& one : People{he, she}) {
+            WhenPressed(one, [&one] { one.PauseTweens(); });
+            WhenReleased(one, [&one] { one.ResumeTweens(); });
         }
     }
 
@@ -39,10 +39,10 @@ class Level174 : public LevelBase {
         Win(2.5f);
         Play("kiss");
         Say(he, "... ning!");
-        for (Person* one : {&he.Get(), &she.Get()}) {
-            one->KillTweens();
-            one->SetFace("smiling-face-with-hearts");
-            one->MoveBy({0, -330}, 2.5f, Ease::Linear);
+        for (Person& one : People{he, she}) {
+            one.KillTweens();
+            one.SetFace("smiling-face-with-hearts");
+            one.MoveBy({0, -330}, 2.5f, Ease::Linear);
         }
         flowers->ReplaceWith(herFlowers);
         tea->ReplaceWith(hisTea);

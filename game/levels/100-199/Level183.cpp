@@ -11,9 +11,9 @@ class Level183 : public LevelBase {
     void Start() override {
         LookAhead(cat);
         WhenBrought(toyMouse, bed, [this] { Chase(); });
-        for (Node* thing : {&newspaper.Get(), &laptop.Get(), &jigsaw.Get(), &suitcase.Get(), &question.Get()}) {
-            WhenClicked(*thing, [this, thing] { LieOn(*thing); });
-            WhenPut(cat, *thing, [this, thing] { LieOn(*thing); });
+        for (Node& thing : Pieces{newspaper, laptop, jigsaw, suitcase, question}) {
+            WhenClicked(thing, [this, &thing] { LieOn(thing); });
+            WhenPut(cat, thing, [this, &thing] { LieOn(thing); });
         }
     }
 

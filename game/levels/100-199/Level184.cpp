@@ -7,9 +7,9 @@ class Level184 : public LevelBase {
     static constexpr float legLength = 100, bellowsLength = 60;
 
     void Start() override {
-        for (Node* spring : {&musician.Get(), &accordion.Get()}) {
-            WhenTaken(*spring, [this] { Play("slide"); });
-            WhenDropped(*spring, [this] { Play("piano"); });
+        for (Node& spring : Pieces{musician, accordion}) {
+            WhenTaken(spring, [this] { Play("slide"); });
+            WhenDropped(spring, [this] { Play("piano"); });
         }
         WhenDropped(accordion, [this] { musician->Nudge({0, 50}); });        // his legs stretch a little, too
         WhenMeet(key, lock, [this] { Open(); });

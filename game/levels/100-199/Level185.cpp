@@ -16,7 +16,7 @@ class Level185 : public LevelBase {
     }
 
     void Run() {
-        for (Node* one : {&small.Get(), static_cast<Node*>(&tall.Get())}) one->position = one->Home();
+        for (Node& one : Pieces{small, tall}) one.position = one.Home();
         coat->Show();
         tall->SetPose("run");
         small->MoveXTo(chest->position.x, smallSeconds, Ease::Linear);

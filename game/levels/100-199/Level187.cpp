@@ -8,7 +8,7 @@ class Level187 : public LevelBase {
     PIECES(Person, children, 3);
 
     void Start() override {
-        for (Node* corner : {&stool.Get(), &board.Get()}) WhenPut(bubble, *corner, [this] { Punish(); });
+        for (Node& corner : Pieces{stool, board}) WhenPut(bubble, corner, [this] { Punish(); });
     }
 
     Routine Punish() {

@@ -18,7 +18,7 @@ class Level202 : public LevelBase {
     void Turn(Device::Pose pose) {
         Play("boom");
         stands = pose == Device::Pose::LandscapeLeft;
-        for (Person* one : {&prince.Get(), &princess.Get()}) one->TurnTo(Device::TiltOf(pose), 0.5f);
+        for (Person& one : People{prince, princess}) one.TurnTo(Device::TiltOf(pose), 0.5f);
         princess->SetFace(pose == Device::Pose::LandscapeRight ? "face-screaming-in-fear" : "unamused-face");
     }
 

@@ -1,4 +1,3 @@
-#include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 
 // Dogs don't sit still for cheese, but near a sausage.
@@ -15,7 +14,7 @@ class Level211 : public LevelBase {
             bool hops = Distance(dog.position, sausage->position) > radius;
             if (hops) restless = now;
             if (hops == dog.playing.IsLive()) continue;
-            if (hops) dog.playing = PlayMotion(dog, "bob", 24, 0.5f);
+            if (hops) dog.StartPlaying("bob", 24, 0.5f);
             else dog.StopPlaying();
         }
         if (now - restless >= timerMax && !IsOver()) TakePhoto();

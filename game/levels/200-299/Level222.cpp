@@ -52,7 +52,7 @@ class Level222 : public LevelBase {
         chick->PopIn();
         Say(chick, "Mama!");
         co_await Wait(1.3f);
-        for (Node* one : {&fox.Get(), &pan.Get(), &chick.Get()}) one->Hide();
+        for (Node& one : Pieces{fox, pan, chick}) one.Hide();
         Play("door");
         gate->ReplaceWith(bridge);
         pram->PopIn();

@@ -13,7 +13,7 @@ class Level225 : public LevelBase {
 
     void Start() override {
         WhenPressed(cloud, [this] { Swell(); });
-        for (Node* tapped : {&nurse.Get(), &spoon.Get()}) WhenClicked(*tapped, [this] { Feed(); });
+        for (Node& tapped : Pieces{nurse, spoon}) WhenClicked(tapped, [this] { Feed(); });
     }
 
     void Swell() {

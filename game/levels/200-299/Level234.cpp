@@ -32,7 +32,7 @@ class Level234 : public LevelBase {
         co_await Wait(1);
         Wrong(hole, [this] {
             hole->Hide();
-            for (Node* one : {&star.Get(), &sheet.Get(), &board.Get()}) one->position = one->Home();
+            for (Node& one : Pieces{star, sheet, board}) one.position = one.Home();
             Fall();
         });
     }

@@ -19,7 +19,7 @@ class Level236 : public LevelBase {
         Wrong(pond, [this] {
             mechanic->SetParentLocal(roller);
             mechanic->SetPose("hold");
-            for (Node* one : {&roller.Get(), static_cast<Node*>(&mechanic.Get())}) one->position = one->Home();
+            for (Node& one : Pieces{roller, mechanic}) one.position = one.Home();
         });
     }
 

@@ -1,4 +1,3 @@
-#include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 
 // A toy for a giant is a windmill.
@@ -21,9 +20,9 @@ class Level240 : public LevelBase {
         baby->SetFace("grinning-squinting-face");
         SendHome(hand);
         windmill->SeatOn(hand, 0.3f);
-        sails->playing = PlayMotion(sails, "spin", 1, 0.6f);
+        sails->StartPlaying("spin", 1, 0.6f);
         tears->FadeOut(0.4f);
-        for (Node* sinking : {&flood.Get(), &tub.Get()}) sinking->MoveBy({0, -60}, 2);
+        for (Node& sinking : Pieces{flood, tub}) sinking.MoveBy({0, -60}, 2);
     }
 };
 LEVEL(Level240);

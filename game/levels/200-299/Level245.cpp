@@ -11,8 +11,8 @@ class Level245 : public LevelBase {
     bool isRead = false;
 
     void Start() override {
-        for (Node* taker : {&slip.Get(), static_cast<Node*>(&man.Get())})
-            WhenPut(cat, *taker, [this] { isRead ? HandOver() : Refuse(cat, chemist, "Not without a prescription!"); });
+        for (Node& taker : Pieces{slip, man})
+            WhenPut(cat, taker, [this] { isRead ? HandOver() : Refuse(cat, chemist, "Not without a prescription!"); });
     }
 
     void Step() override {

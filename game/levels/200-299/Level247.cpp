@@ -15,8 +15,8 @@ class Level247 : public LevelBase {
             shape.solid = false;                             // it sits on the beam until it is taken
             WhenTaken(pigs[i], [&shape] { shape.solid = true; });
             WhenMeet(pigs[i], ground, [this, i] { Sound(i); });
-            for (Node* home : {&trough.Get(), &safe.Get()})
-                WhenMeet(pigs[i], *home, [this, i] {
+            for (Node& home : Pieces{trough, safe})
+                WhenMeet(pigs[i], home, [this, i] {
                     Sound(i);
                     Count();
                 });

@@ -89,9 +89,9 @@ class Level250 : public LevelBase {
         co_await mum->JumpTo(ground->position, 60, 0.7f);
         Say(mum, "What's going on here?");
         co_await Wait(1.1f);
-        for (Person* child : {&boy.Get(), &girl.Get()}) {
-            child->SetFace("smiling-face");
-            Say(*child, "Nothing!");
+        for (Person& child : People{boy, girl}) {
+            child.SetFace("smiling-face");
+            Say(child, "Nothing!");
         }
     }
 };

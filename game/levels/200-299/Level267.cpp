@@ -8,7 +8,7 @@ class Level267 : public LevelBase {
 
     void Start() override {
         Repeat("yawn", 5);
-        for (Node* reader : {&table.Get(), static_cast<Node*>(&man.Get())}) WhenBrought(question, *reader, [this] { Read(); });
+        for (Node& reader : Pieces{table, man}) WhenBrought(question, reader, [this] { Read(); });
     }
 
     Routine Read() {

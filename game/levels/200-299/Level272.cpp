@@ -1,4 +1,3 @@
-#include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 
 // The wind comes from the windmills, but the millers sleep on their sails.
@@ -18,7 +17,7 @@ class Level272 : public LevelBase {
             bool free = !hammocks[0].Meets(mills[i]) && !hammocks[1].Meets(mills[i]);
             turning += free;
             if (free == sails[i].playing.IsLive()) continue;
-            if (free) sails[i].playing = PlayMotion(sails[i], "spin", -1, 0.5f);
+            if (free) sails[i].StartPlaying("spin", -1, 0.5f);
             else sails[i].StopPlaying();
             kite->MoveYTo(kite->Home().y + (free ? 70 : 0), 0.6f);
         }

@@ -12,8 +12,8 @@ class Level277 : public LevelBase {
         WhenMeet(thermometer, tea, [this] { Read("80", "You're not ill, you're soup!"); });
         WhenMeet(thermometer, lamp, [this] { Read("120", "Something's burning!"); smoke->Appear(1.5f); });
         WhenMeet(thermometer, dog, [this] { reading->SetText("38"); Play("tick"); });
-        for (Node* warm : {static_cast<Node*>(&boy.Get()), &tea.Get(), &lamp.Get(), &dog.Get()})
-            WhenApart(thermometer, *warm, [this] { if (!IsOver()) reading->SetText("37"); });
+        for (Node& warm : Pieces{boy, tea, lamp, dog})
+            WhenApart(thermometer, warm, [this] { if (!IsOver()) reading->SetText("37"); });
         WhenStays(thermometer, dog, timeMax, [this] { Beep(); });
     }
 

@@ -7,7 +7,7 @@ class Level292 : public LevelBase {
 
     void Start() override {
         Swim();
-        for (Node* mark : {&seahorse.Get(), &questionMark.Get()}) WhenBrought(*mark, banner, [this, mark] { Ask(*mark); });
+        for (Node& mark : Pieces{seahorse, questionMark}) WhenBrought(mark, banner, [this, &mark] { Ask(mark); });
         WhenClicked(banner, [this] { Loop(); });
     }
 

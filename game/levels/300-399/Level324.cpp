@@ -9,8 +9,8 @@ class Level324 : public LevelBase {
 
     void Start() override {
         int couple = 0;
-        for (Node* gift : {&brush.Get(), &piggyBank.Get(), &bun.Get()}) {
-            WhenBrought(*gift, bin, [this, gift, couple] { Throw(*gift, couple); });
+        for (Node& gift : Pieces{brush, piggyBank, bun}) {
+            WhenBrought(gift, bin, [this, &gift, couple] { Throw(gift, couple); });
             couple++;
         }
     }

@@ -1,4 +1,3 @@
-#include "engine/tween/Plays.h"
 #include "game/levels/framework/Level.h"
 
 // He isn't saying no, he's watching his tea bag. Dipped fast, it makes him nod.
@@ -12,17 +11,17 @@ class Level363 : public LevelBase {
     double started = 0;
 
     void Start() override {
-        for (Node* piece : {&teaBag.Get(), &head.Get()}) {
-            WhenTaken(*piece, [this] { Swing(false); });
-            WhenDropped(*piece, [this] { Swing(true); });
+        for (Node& piece : Pieces{teaBag, head}) {
+            WhenTaken(piece, [this] { Swing(false); });
+            WhenDropped(piece, [this] { Swing(true); });
         }
         Swing(true);
     }
 
     void Swing(bool on) {
         if (on && !teaBag->playing.IsLive()) {
-            teaBag->playing = PlayMotion(teaBag, "sway", 14, 1.4f);
-            head->playing = PlayMotion(head, "shake", 24, 1.4f);
+            teaBag->StartPlaying("sway", 14, 1.4f);
+            head->StartPlaying("shake", 24, 1.4f);
         } else if (!on) {
             teaBag->StopPlaying();
             head->StopPlaying();

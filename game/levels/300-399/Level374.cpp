@@ -10,8 +10,8 @@ class Level374 : public LevelBase {
     bool isComing = false;
 
     void Start() override {
-        for (Node* piece : {&hole.Get(), &canvas.Get(), static_cast<Node*>(&painter.Get()), static_cast<Node*>(&critic.Get())})
-            WhenPressed(*piece, [this] { Come(); });
+        for (Node& piece : Pieces{hole, canvas, painter, critic})
+            WhenPressed(piece, [this] { Come(); });
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
     }

@@ -15,9 +15,9 @@ class Level387 : public LevelBase {
         SetDraggable(neighbour, false);
         SendHome(neighbour);
         Play("kiss");
-        for (Person* one : {&aunt.Get(), &neighbour.Get()}) {
-            one->SetFace("smiling-face-with-hearts");
-            one->SetMood("in love");
+        for (Person& one : People{aunt, neighbour}) {
+            one.SetFace("smiling-face-with-hearts");
+            one.SetMood("in love");
         }
         co_await Wait(1);
         Say(grandpa, "Aww! That reminds me of a story.");

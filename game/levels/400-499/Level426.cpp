@@ -22,7 +22,7 @@ class Level426 : public LevelBase {
         Play("snap");
         coin->Hide();
         co_await dog2->MoveTo(dog, 0.3f);
-        for (Node* piece : {&tableTop.Get(), &teapot.Get()}) piece->ToFront();
+        for (Node& piece : Pieces{tableTop, teapot}) piece.ToFront();
         tableTop->PopIn();
         teapot->MoveTo(onTop, 0.5f);
         for (Node& mouse : mice) mouse.Nudge({0, 40}, 0.6f);
