@@ -34,10 +34,13 @@ public:
     template <std::convertible_to<T&>... Some> explicit Refs(Some&&... some) { (pieces->push_back(&static_cast<T&>(some)), ...); }
 
     struct Iterator {
+        using value_type = T;
+        using difference_type = std::ptrdiff_t;
         typename std::vector<T*>::const_iterator at;
         T& operator*() const { return **at; }
         Iterator& operator++() { ++at; return *this; }
-        bool operator!=(const Iterator& other) const { return at != other.at; }
+        Iterator operator++(int) { return {at++}; }
+        bool operator==(const Iterator&) const = default;
     };
     Iterator begin() const { return {pieces->begin()}; }
     Iterator end() const { return {pieces->end()}; }

@@ -5,14 +5,6 @@ class Level15 : public TypeAnswer {
     PIECE(Node, cheeses);
     PIECE(Person, maker);
 
-    void Start() override {
-        TypeAnswer::Start();
-        WhenClicked(submit, [this] {
-            if (entry->Text() == "3") Say(maker, "And the other two gentlemen?");
-            if (entry->Text() == "6") Say(maker, "So one of you three isn't hungry?");
-        });
-    }
-
     void Solved() override {
         Win(1);
         Play("steps");

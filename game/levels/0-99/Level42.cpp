@@ -1,6 +1,5 @@
 #include "game/levels/framework/Level.h"
-
-#include <algorithm>
+#include "game/levels/framework/Numbering.h"
 
 // Each guest points at the next one to ask, and the last of them at the player.
 class Level42 : public LevelBase {
@@ -11,7 +10,7 @@ class Level42 : public LevelBase {
     PIECES(Node, numbers, 7);
     PIECE(Node, card, print, inspector);
     const std::vector<int> chain = {4, 0, 1, 5, 3, 2, 6};
-    std::vector<int> heard;
+    Numbering heard{numbers};
 
     void Start() override {
         for (int i = 0; i < guests.size(); i++) WhenPressed(guests[i], [this, i] { Hear(i); });
@@ -21,21 +20,16 @@ class Level42 : public LevelBase {
     void Hear(int guest) {
         question->SetText("Not me!\nAsk that one!");
         Play("talk");
-        if (std::ranges::count(heard, guest)) return;
-        Node& number = numbers[int(heard.size())];
-        number.SetPlace(guests[guest].Place() + Vec2{50, 50});
-        number.PopIn();
-        heard.push_back(guest);
+        heard.Add(guest, guests[guest]);
     }
 
     void TakePrint() {
-        if (heard == chain) return Accuse();
+        if (heard.Order() == chain) return Accuse();
         print->Appear(1);
         Wrong(card);
         Say(inspector, "First I need all seven witnesses. One leads to the next!");
         question->SetText("My cake is gone! Who was it?\nThey all blame each other.");
-        for (Node& number : numbers) number.Hide();
-        heard.clear();
+        heard.Clear();
     }
 
     void Accuse() {

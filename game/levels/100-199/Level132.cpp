@@ -1,6 +1,5 @@
 #include "game/levels/framework/Level.h"
-
-#include <algorithm>
+#include "game/levels/framework/Numbering.h"
 
 // His nose is blocked, but the tulips had to stand beside the cheeses all day.
 class Level132 : public LevelBase {
@@ -9,7 +8,7 @@ class Level132 : public LevelBase {
     PIECE(Node, submit);
     PIECE(Person, judge);
     VALUE(std::string, no, more);
-    std::vector<int> chosen;
+    Numbering chosen{numbers};
 
     void Start() override {
         for (int i = 0; i < cheeses.size(); i++) WhenClicked(cheeses[i], [this, i] { Choose(i); });
@@ -17,23 +16,17 @@ class Level132 : public LevelBase {
     }
 
     void Choose(int cheese) {
-        if (std::ranges::count(chosen, cheese)) return;
-        Play("buttonClick");
-        Node& number = numbers[int(chosen.size())];
-        number.SetPlace(cheeses[cheese].Place() + Vec2{0, -86});
-        number.PopIn();
-        chosen.push_back(cheese);
+        if (chosen.Add(cheese, cheeses[cheese])) Play("buttonClick");
     }
 
     void Judge() {
         Play("bell");
-        if (chosen == std::vector{0, 1, 2, 3}) {
+        if (chosen.Order() == std::vector{0, 1, 2, 3}) {
             judge->SetFace("nauseated-face");
             return Win(1);
         }
-        Say(judge, int(chosen.size()) < cheeses.size() ? more : no);
-        for (Node& number : numbers) number.Hide();
-        chosen.clear();
+        Say(judge, int(chosen.Order().size()) < cheeses.size() ? more : no);
+        chosen.Clear();
         Wrong();
     }
 };

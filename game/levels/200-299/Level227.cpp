@@ -9,7 +9,6 @@ class Level227 : public TypeAnswer {
     void Start() override {
         TypeAnswer::Start();
         for (Node& tooth : teeth) WhenPressed(tooth, [this, &tooth] { Drop(tooth); });
-        WhenClicked(submit, [this] { if (entry->Text() == "0") Say(man, "There were more at breakfast!"); });
     }
 
     void Drop(Node& tooth) {

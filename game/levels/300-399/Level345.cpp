@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Numbering.h"
 
-#include <algorithm>
 #include <map>
 
 // Princes come from frogs, and frogs from spawn. The queen was there and judges.
@@ -13,7 +13,7 @@ class Level345 : public LevelBase {
     VALUE(std::string, asked, andThen);
     enum { Frog, King, Spawn, Tadpole, Kiss, Prince };
     const std::vector<int> story = {Spawn, Tadpole, Frog, Kiss, Prince, King};
-    std::vector<int> told;
+    Numbering told{numbers};
 
     void Start() override {
         for (int i = 0; i < buttons.size(); i++) WhenClicked(buttons[i], [this, i] { Tell(i); });
@@ -23,12 +23,7 @@ class Level345 : public LevelBase {
 
     void Tell(int picture) {
         question->SetText(andThen);
-        if (std::ranges::count(told, picture)) return;
-        Play("buttonClick");
-        Node& number = numbers[int(told.size())];
-        number.SetPlace(buttons[picture].Place() + Vec2{75, 55});
-        number.PopIn();
-        told.push_back(picture);
+        if (told.Add(picture, buttons[picture])) Play("buttonClick");
     }
 
     void CatchFly() {
@@ -38,15 +33,15 @@ class Level345 : public LevelBase {
     }
 
     void Judge() {
-        if (told == story) return Nod();
+        const std::vector<int>& order = told.Order();
+        if (order == story) return Nod();
         const std::map<int, const char*> remarks = {{Prince, "You were much greener\nwhen we met."}, {Frog, "And before that?"}};
-        auto remark = remarks.find(told.empty() ? King : told.front());
-        bool kissedLast = !told.empty() && told.back() == Kiss;
+        auto remark = remarks.find(order.empty() ? King : order.front());
+        bool kissedLast = !order.empty() && order.back() == Kiss;
         Say(queen, kissedLast ? "I'd never have kissed a king!" : remark != remarks.end() ? remark->second : "That's not how it was.");
         Wrong(queen);
         question->SetText(asked);
-        for (Node& number : numbers) number.Hide();
-        told.clear();
+        told.Clear();
     }
 
     void Nod() {

@@ -1,16 +1,15 @@
 #include "game/levels/framework/Level.h"
-
-#include <algorithm>
+#include "game/levels/framework/Numbering.h"
 
 // Clothes change, people don't: look for what the children do, not for what they wear.
 class Level406 : public LevelBase {
     PIECES(Person, people, 9);
     PIECES(Node, areas, 9);
-    PIECES(Label, signs, 9);
+    PIECES(Node, numbers, 5);
     PIECE(Node, photo, flash);
     PIECE(Person, photographer);
     const std::vector<int> order = {7, 3, 6, 0, 8};
-    std::vector<int> tapped;
+    Numbering tapped{numbers};
 
     void Start() override {
         for (int i = 0; i < people.size(); i++) {
@@ -24,19 +23,16 @@ class Level406 : public LevelBase {
     }
 
     void Call(int who) {
-        if (tapped.size() == order.size() || std::ranges::count(tapped, who)) return;
+        if (tapped.Order().size() == order.size() || !tapped.Add(who, areas[who])) return;
         Play("snap");
         photo->Hide();
-        tapped.push_back(who);
-        signs[who].SetText(std::to_string(tapped.size()));
-        signs[who].PopIn(0.2f);
-        if (tapped.size() == order.size()) After(0.5f, [this] { Compare(); });
+        if (tapped.Order().size() == order.size()) After(0.5f, [this] { Compare(); });
     }
 
     void Compare() {
         Play("camera");
         flash->Appear(0.4f);
-        if (tapped == order) {
+        if (tapped.Order() == order) {
             Win(1.6f);
             photo->PopIn();
             return Say(photographer, "The same picture! Only with more wrinkles.");
@@ -46,9 +42,8 @@ class Level406 : public LevelBase {
     }
 
     void Reset() {
-        tapped.clear();
+        tapped.Clear();
         photo->PopIn();
-        for (Node& sign : signs) sign.Hide();
     }
 };
 LEVEL(Level406);

@@ -1,14 +1,15 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Numbering.h"
 
 #include <algorithm>
 
 // Lightning, thunder, rain. The weather forecast always comes last.
 class Level409 : public LevelBase {
     PIECES(Person, performers, 4);       // in the right order
-    PIECES(Label, badges, 4);
+    PIECES(Node, numbers, 4);
     PIECE(Node, gong, cloud, bolt, drops);
     VALUE(std::vector<std::string>, blunders);
-    std::vector<int> chosen;
+    Numbering chosen{numbers};
 
     void Start() override {
         for (int i = 0; i < performers.size(); i++) WhenPressed(performers[i], [this, i] { Number(i); });
@@ -16,28 +17,24 @@ class Level409 : public LevelBase {
     }
 
     void Number(int who) {
-        if (std::ranges::count(chosen, who)) return;
-        Play("snap");
-        chosen.push_back(who);
-        badges[who].SetText(std::to_string(chosen.size()));
-        badges[who].PopIn(0.2f);
+        if (chosen.Add(who, performers[who])) Play("snap");
     }
 
     void Begin() {
         Play("bell");
         gong->Shake(10);
-        for (Node& badge : badges) badge.Hide();
-        if (std::ranges::is_sorted(chosen) && int(chosen.size()) == performers.size()) return void(Storm());
-        if (chosen.empty()) Say(cloud, "And who begins?");
-        else Blunder();
-        chosen.clear();
+        std::vector<int> order = chosen.Order();
+        chosen.Clear();
+        if (std::ranges::is_sorted(order) && int(order.size()) == performers.size()) return void(Storm());
+        if (order.empty()) Say(cloud, "And who begins?");
+        else Blunder(order);
         Wrong();
     }
 
     // Whoever comes too early spoils it.
-    void Blunder() {
-        for (int i = 0; i < int(chosen.size()); i++)
-            if (chosen[size_t(i)] != i) return Say(performers[chosen[size_t(i)]], blunders[size_t(chosen[size_t(i)])]);
+    void Blunder(const std::vector<int>& order) {
+        for (int i = 0; i < int(order.size()); i++)
+            if (int early = order[size_t(i)]; early != i) return Say(performers[early], blunders[size_t(early)]);
         Say(cloud, "And where are the others?");
     }
 

@@ -5,7 +5,9 @@
 
 class LevelBase;
 
-// What a piece answers to a try that no rule of the level takes: to a tap, or to another piece that is put on it.
+// What a piece answers to a try that no rule of the level takes: to a tap, to another piece that is put on it, to what is
+// done with the phone ("shake", "sideways", "upside-down", "face-down"), or to a wrong answer that is typed ("12", or
+// "typed" for all others).
 struct Answer {
     std::string says, face, mood, sound;         // face and mood only for a moment
     Node* by = nullptr;                  // who answers, if not the piece itself
@@ -14,7 +16,7 @@ struct Answer {
 };
 class Answers : public Component {
 public:
-    std::map<std::string, Answer> to;    // "tap", or the name of the piece that is put there
+    std::map<std::string, Answer> to;
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Answers>(*this); }
 };
 
@@ -25,7 +27,9 @@ public:
     explicit Echo(LevelBase& level) : level(level) {}
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Echo>(level); }
     Order GetOrder() const override { return Order::Input; }
+    void Start() override;
     void Step() override;
+    bool LetAnswer(const std::string& what);     // whoever has one
 
 private:
     struct Try {
@@ -43,4 +47,5 @@ private:
     LevelBase& level;
     std::map<int, Try> tries;            // by pointer
     int heard = 0;
+    std::string done;                    // with the phone, in the frame before
 };

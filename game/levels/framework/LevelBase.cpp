@@ -1,6 +1,7 @@
 #include "game/levels/framework/LevelBase.h"
 
 #include "engine/draw/Pictures.h"
+#include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Gaze.h"
 #include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Lean.h"
@@ -145,6 +146,11 @@ void LevelBase::Refuse(Node& piece, Node& who, const std::string& text) {
     SendHome(piece);
     who.Shake(10);
     text.empty() ? void(Play("no")) : Say(who, text);
+}
+
+bool LevelBase::LetAnswer(const std::string& what) {
+    Echo* echo = GetNode().Get<Echo>();
+    return echo && echo->LetAnswer(what);
 }
 
 Slots& LevelBase::SwapPlaces(const std::string& pieces, Action changed) {

@@ -37,6 +37,8 @@ protected:
     // Answers to first tries. Most stand in the scene, under "answers".
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
     void Refuse(Node& piece, Node& who, const std::string& text = "");     // it flies home, and he shakes his head
+    bool LetAnswer(const std::string& what);                // whoever has an answer to that; false when nobody has
+    static constexpr float reading = 5;                     // seconds, before anything happens to who still reads the question
 
     void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
     Slots& SwapPlaces(const std::string& pieces, Action changed);          // whoever is carried on to another one

@@ -1,23 +1,28 @@
 #include "game/levels/framework/Pinch.h"
 
 #include "engine/scene/Scene.h"
+#include "game/levels/framework/Drag.h"
 
 #include <algorithm>
-#include <utility>
 
-const Pointer* Pinch::Other() const {
-    if (Held().empty()) return nullptr;
-    auto& all = GetNode().scene.engine.pointers.All();
-    auto found = std::ranges::find_if(all, [this](auto& pointer) { return pointer->down && pointer.get() != Held().front(); });
-    return found == all.end() ? nullptr : found->get();
+bool Pinch::IsOn(const Pointer& pointer) const {
+    for (const Node* piece = pointer.pressed; piece && !piece->Get<Drag>(); piece = piece->Parent())
+        if (piece == &GetNode()) return true;
+    return pointer.pressed == &GetNode();
 }
 
 void Pinch::Step() {
-    const Pointer* before = std::exchange(other, Other());
-    if (!other) return;
-    float spread = Distance(Held().front()->place, other->place);
+    const Pointer *firstBefore = first, *secondBefore = second;
+    first = second = nullptr;
+    auto& all = GetNode().scene.engine.pointers.All();
+    for (auto& pointer : all)
+        if (!first && pointer->down && IsOn(*pointer)) first = pointer.get();
+    for (auto& pointer : all)
+        if (first && !second && pointer->down && pointer.get() != first) second = pointer.get();
+    if (!second) return;
+    float spread = Distance(first->place, second->place);
     Vec2& scale = GetNode().scale;
-    if (other != before) {
+    if (first != firstBefore || second != secondBefore) {
         firstSpread = spread;
         firstScale = scale;
     }

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/input/Touchable.h"
 
-// Two fingers make its piece larger or smaller. One of them is on it, the other may be anywhere.
+// Two fingers make its piece larger or smaller. One of them is on it, or on a button that is part of it; the other may be
+// anywhere.
 class Pinch : public Touchable {
 public:
     float min = 0.4f, max = 1.5f;
@@ -11,8 +12,8 @@ public:
     void Step() override;
 
 private:
-    const Pointer* Other() const;
-    const Pointer* other = nullptr;
+    bool IsOn(const Pointer&) const;
+    const Pointer *first = nullptr, *second = nullptr;
     float firstSpread = 0;
     Vec2 firstScale;
 };

@@ -46,7 +46,13 @@ void Speech::Say(Node& speaker, const std::string& text) {
     scene.waits.Add(&bubble, SecondsToRead(text), [&bubble] { bubble.Vanish(0.15f).Then([&bubble] { bubble.Destroy(); }); });
 }
 
-// It stays on the screen and below the question; its point stays with the speaker.
+// All that it covers once it has grown.
+static Rect Covers(const Node& bubble) {
+    Vec2 half{bubble.size.x / 2, 0};
+    return {bubble.position - half, bubble.position + half + Vec2{0, bubble.size.y}};
+}
+
+// It stays on the screen, below the question, and above those who speak already; its point stays with the speaker.
 void Speech::LateStep() {
     Node& bubble = GetNode();
     if (speaker.IsDestroyed() || !speaker.IsShown()) return bubble.Hide();
@@ -54,6 +60,11 @@ void Speech::LateStep() {
     float side = std::max(0.f, room - bubble.size.x / 2), x = head.Middle().x;
     bubble.position.x = std::clamp(x, -side, side);
     bubble.position.y = std::min(head.high.y + tail + 4, ceiling - bubble.size.y);
+    for (const Node* other : bubble.scene.root.Children()) {
+        if (other == &bubble) break;
+        if (other->Get<Speech>() && Covers(*other).Meets(Covers(bubble)))
+            bubble.position.y = std::min(Covers(*other).high.y + tail, ceiling - bubble.size.y);
+    }
     float reach = bubble.size.x / 2 - 40;
     bubble.Find("point")->position.x = std::clamp(x - bubble.position.x, -reach, reach);
 }

@@ -3,8 +3,9 @@
 void TypeAnswer::Start() {
     WhenClicked(submit, [this] {
         Play("buttonClick");
-        if (entry->Text() == answer) Solved();
-        else Wrong(entry);
+        if (entry->Text() == answer) return Solved();
+        Wrong(entry);
+        if (!LetAnswer(entry->Text())) LetAnswer("typed");
     });
 }
 LEVEL(TypeAnswer);
