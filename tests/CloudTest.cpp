@@ -177,6 +177,9 @@ TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
         Pass(*game);
         game->app.game.OpenLevel(3);
         game->Run(1);
+        game->Tap("ad");
+        game->Run(5);
+        game->Tap("close");
         game->Tap("hint");
         game->Back();
         game->app.game.OpenLevel(0);
@@ -195,7 +198,7 @@ TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
         std::lock_guard lock(renaming);
         beforeRename = {};
     }
-    EXPECT_EQ(seen.back(), (State{300 - 50 + 20, 5}));
+    EXPECT_EQ(seen.back(), (State{300 + 25 - 25 - 50 + 20, 5}));
     EXPECT_GT(ends.size(), 20u);
     for (size_t end = 0; end < ends.size(); end++) {
         SCOPED_TRACE(end);
