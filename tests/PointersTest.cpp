@@ -64,8 +64,8 @@ TEST_F(PointersTest, TopmostPictureTakesThePressForTheNearestListenerAbove) {
         {"a button covers", [](Node& cover) { cover.Need<Button>(); }, false},
         {"a button that does nothing covers too", [](Node& cover) { cover.Need<Button>().interactable = false; }, false},
         {"a switched-off button as well", [](Node& cover) { cover.Need<Button>().SetOn(false); }, false},
-        {"without its picture it doesn't", [](Node& cover) { cover.pictureOn = false; }, true},
-        {"nor when the scene says so", [](Node& cover) { cover.takesTouches = false; }, true},
+        {"it needs no picture for that", [](Node& cover) { cover.pictureOn = false; }, false},
+        {"but not when the scene says so", [](Node& cover) { cover.takesTouches = false; }, true},
     };
     Node& cover = Add("cover", {0, 0});
     for (auto& [what, change, reaches] : cases) {
