@@ -12,19 +12,24 @@ class Level185 : public LevelBase {
             if (coat->IsShown()) Fizz();
             else Launch();
         });
-        Run();
+        After(reading, [this] { Run(); });
     }
 
     void Run() {
-        for (Node& one : Pieces{small, tall}) one.position = one.Home();
-        coat->Show();
-        tall->SetPose("run");
+        if (IsOver()) return;
         small->MoveXTo(chest->position.x, smallSeconds, Ease::Linear);
         tall->MoveXTo(chest->position.x, tallSeconds, Ease::Linear).Then([this] {
             tall->SetPose("sit");
             small->KillTweens();
-            Wrong(tall, [this] { Run(); });
+            Wrong(tall, [this] { Reset(); });
         });
+    }
+
+    void Reset() {
+        for (Node& one : Pieces{small, tall}) one.position = one.Home();
+        coat->Show();
+        tall->SetPose("run");
+        After(2, [this] { Run(); });
     }
 
     void TakeOff() {

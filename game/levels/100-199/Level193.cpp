@@ -5,7 +5,7 @@ class Level193 : public LevelBase {
     PIECE(Node, block, laptop, crack, splinters, high, bear, paws, desk);
 
     void Start() override {
-        WhenDropped(block, [this] { Drop(); });
+        WhenDropped(block, [this] { if (block->position.y > block->Home().y + 20) Drop(); });
         WhenPut(laptop, bear, [this] { Work(); });
         WhenPut(laptop, desk, [this] { Work(); });
         WhenShaken([this] { Slide(); });

@@ -9,7 +9,7 @@ class Level1047 : public LevelBase {
 
     void Start() override {
         WhenBrought(moon, way, [this] { Catch(); });
-        Fall();
+        After(reading / 2, [this] { Fall(); });              // it's a short question
     }
 
     Routine Fall() {

@@ -27,7 +27,9 @@ class Level215 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
-        double left = timerMax - (GetScene().waits.Now() - started);
+        double now = GetScene().waits.Now();
+        if (gone == 0) started = now;                        // the cook waits for the first sword to go down
+        double left = timerMax - (now - started);
         if (left <= 0) return Reset("The shark gets it!");
         std::string text = std::to_string(int(std::ceil(left)));
         if (text == timerText->Text()) return;
@@ -60,7 +62,6 @@ class Level215 : public LevelBase {
         }
         Aim();
         gone = 0;
-        started = GetScene().waits.Now();
     }
 
     void Eat() {

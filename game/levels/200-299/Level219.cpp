@@ -5,37 +5,41 @@ class Level219 : public LevelBase {
     PIECE(Node, vase, landing, bowl, cat, dog, shards);
     PIECE(Person, man);
     PICTURE(awake);
-    bool isSaved = false;
+    bool isSaved = false, isFalling = false;
 
     void Start() override {
         WhenBrought(bowl, landing, [this] { Serve(); });
-        Run();
+        After(reading, [this] { Wag(); });
     }
 
     void Serve() {
         Play("plop");
         isSaved = true;
         bowl->SeatOn(landing, 0.15f);
+        Wag();
     }
 
-    Routine Run() {
-        while (true) {
-            vase->PopIn();
-            co_await Wait(1.5f);
-            Play("dog");
-            dog->Nudge({30, 0}, 0.3f);
-            vase->TurnBy(-200, 1, Ease::Linear);
-            co_await vase->MoveTo(landing->position + Vec2{0, 70}, 1, Ease::InQuad);
-            if (isSaved) break;
-            Play("glass");
-            vase->ReplaceWith(shards);
-            Wrong(shards);
-            co_await Wait(1);
-            shards->Hide();
-            vase->position = vase->Home();
-            vase->angle = 0;
-        }
-        Save();
+    Routine Wag() {
+        if (std::exchange(isFalling, true)) co_return;
+        Play("dog");
+        dog->Nudge({30, 0}, 0.3f);
+        vase->TurnBy(-200, 1, Ease::Linear);
+        co_await vase->MoveTo(landing->position + Vec2{0, 70}, 1, Ease::InQuad);
+        isSaved ? Save() : Crash();
+    }
+
+    Routine Crash() {
+        Play("glass");
+        vase->ReplaceWith(shards);
+        Wrong(shards);
+        co_await Wait(1);
+        shards->Hide();
+        vase->position = vase->Home();
+        vase->angle = 0;
+        co_await vase->PopIn();
+        isFalling = false;
+        co_await Wait(isSaved ? 0 : 3);
+        Wag();
     }
 
     Routine Save() {

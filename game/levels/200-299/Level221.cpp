@@ -10,16 +10,20 @@ class Level221 : public LevelBase {
     void Start() override {
         WhenSwiped(ice, "up", [this] { HoldOut(); });
         WhenMeet(star, ice, [this] { if (ice->Parent() != &lady.Get()) Brake(); });
-        Go();
+        After(reading, [this] { Go(); });
     }
 
     void Go() {
+        star->MoveXTo(car->position.x, starSeconds, Ease::Linear).Then([this] { Wrong([this] { Reset(); }); });
+        lady->MoveXTo(car->position.x, ladySeconds, Ease::Linear).Then([this] { if (caught) Sign(); });
+    }
+
+    void Reset() {
         star->position = star->Home();
         lady->position = lady->Home();
         ice->SetParentLocal(lady);
         ice->position = hand->position;
-        star->MoveXTo(car->position.x, starSeconds, Ease::Linear).Then([this] { Wrong([this] { Go(); }); });
-        lady->MoveXTo(car->position.x, ladySeconds, Ease::Linear).Then([this] { if (caught) Sign(); });
+        After(1, [this] { Go(); });
     }
 
     void HoldOut() {

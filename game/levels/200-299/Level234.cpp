@@ -12,15 +12,13 @@ class Level234 : public LevelBase {
         Fall();
     }
 
-    void Fall() {
-        float height = star->position.y;
-        star->KillTweens();
-        star->MoveYTo(height + 200, 1, Ease::OutCubic).Then([this, height] { star->MoveYTo(height - 560, 1.2f, Ease::InCubic); });
-    }
+    // From so far up that the question can be read meanwhile.
+    void Fall() { star->MoveYTo(ground->position.y, reading + 2, Ease::InCubic); }
 
     void Bounce() {
         Play("bounce");
-        Fall();
+        star->KillTweens();
+        star->MoveYTo(star->Home().y, 1, Ease::OutCubic).Then([this] { Fall(); });
     }
 
     Routine Burn() {

@@ -3,7 +3,7 @@
 // He never listens to her, but to Mum he does. So wake Mum.
 class Level250 : public LevelBase {
     PIECE(Label, yes, no);
-    PIECE(Node, megaphone, cushion, hammock, parrot, ground);
+    PIECE(Node, megaphone, cushion, hammock, ground);
     PIECES(Node, sweets, 3);
     PIECE(Person, boy, girl, mum);
     static constexpr float blackShootRatio = 3, blueShootRatio = 2, speed = 200, range = 1200;
@@ -21,6 +21,7 @@ class Level250 : public LevelBase {
     }
 
     Routine ShoutNo() {
+        co_await Wait(reading);
         while (true) {
             co_await Wait(blackShootRatio);
             if (IsOver()) co_return;
@@ -36,7 +37,6 @@ class Level250 : public LevelBase {
             Node& shout = Shout(yes, Turned({-1, 0}, megaphone->angle));
             WhenMeet(shout, cushion, [this, &shout] { BounceOff(shout); });
             WhenMeet(shout, hammock, [this, &shout] { Wake(shout); });
-            WhenMeet(shout, parrot, [this] { Say(parrot, "Yes! Yes!"); });
         }
     }
 

@@ -5,17 +5,21 @@ class Level276 : public LevelBase {
     PIECES(Node, stations, 4);
     PIECES(Node, gaps, 2);
     PIECE(Node, detective, burglar);
-    static constexpr float closeEnough = 45, fallSpeed = 800;
+    static constexpr float closeEnough = 45, legSeconds = 1.4f, fallSpeed = 800;
     bool isWalking = false;
 
-    void Start() override { Walk(); }
+    void Start() override { Walk(reading); }
 
-    Routine Walk() {
-        isWalking = true;
+    // First he looks at a footprint for that long.
+    Routine Walk(float studying) {
         detective->SetPlace(stations[0].Place());
+        detective->scale.x = 1;
+        co_await Wait(studying);
+        Say(burglar, "Here he comes!");
+        isWalking = true;
         for (int next = 1; next < stations.size() && isWalking; next++) {
             detective->scale.x = stations[next].position.x > detective->position.x ? 1 : -1;
-            co_await detective->MoveTo(stations[next], 1, Ease::Linear);
+            co_await detective->MoveTo(stations[next], legSeconds, Ease::Linear);
         }
         if (isWalking) Win();
     }
@@ -32,7 +36,7 @@ class Level276 : public LevelBase {
         detective->KillTweens();
         Play("fall");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
-        Wrong([this] { Walk(); });
+        Wrong([this] { Walk(2); });
     }
 };
 LEVEL(Level276);

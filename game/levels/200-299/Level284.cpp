@@ -6,7 +6,6 @@ class Level284 : public LevelBase {
     PIECES(Node, flashes, 4);
     static constexpr Speed flashSpeed{150};
     static constexpr Vec2 dir{-0.72f, -0.69f};
-    static constexpr float focusing = 5;         // long enough to read the question
     int count = 0;
 
     void Start() override {
@@ -16,7 +15,7 @@ class Level284 : public LevelBase {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
             WhenMeet(flash, lady, [this, &flash] { Strike(flash); });
         }
-        After(focusing, [this] { Fly(); });
+        After(reading, [this] { Fly(); });
     }
 
     void Fly() {

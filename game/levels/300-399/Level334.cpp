@@ -4,14 +4,14 @@
 class Level334 : public LevelBase {
     PIECE(Person, fan, champion);
     PIECE(Node, booth, curtain, flash, strip, beside);
-    static constexpr float walkSpeed = 40, boothMinDist = 50;
+    static constexpr float walkSpeed = 60, boothMinDist = 50;
 
     void Start() override {
         SetDraggable(booth, false);
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
         WhenBrought(fan, booth, [this] { Pose(); });
-        Walk();
+        fan->MoveBy({}, reading).Then([this] { Walk(); });
     }
 
     void Walk() {

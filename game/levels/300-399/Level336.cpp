@@ -11,7 +11,7 @@ class Level336 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) WhenMeet(guy, items[i], [this, i] { Catch(i); });
-        Throw();
+        After(reading, [this] { Throw(); });
     }
 
     static bool IsGreen(int item) { return item % 3 == 2; }

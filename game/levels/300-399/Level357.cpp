@@ -20,7 +20,7 @@ class Level357 : public LevelBase {
     void LetGo(int i) {
         if (bottles[i].position.y > highEnough) Fall(i);
         else if (sea->Holds(bottles[i].position)) ComeBack(i);
-        else Roll(i);
+        else if (std::abs(bottles[i].position.y - floor->position.y) > 20) Roll(i);
     }
 
     Routine Fall(int i) {

@@ -4,7 +4,8 @@
 class Level364 : public LevelBase {
     PIECE(Node, btn, chicken, still, waiters, tray, plate);
     PIECE(Person, guard);
-    static constexpr float turnSpeed = 25, upsideDown = 170, uprightFrom = 45, uprightTo = 67;
+    static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
+    static constexpr float slipping = 70, upsideDown = 170, uprightFrom = 45, uprightTo = 67;
     bool moving = false, served = false;
     double before = 0;
 
@@ -13,21 +14,28 @@ class Level364 : public LevelBase {
         WhenTurned(Device::Pose::UpsideDown, [this] { Say(guard, "Not me! The chicken!"); });
     }
 
+    bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }
+    bool StandsUpright() {
+        float tilt = Signed(waiters->angle);
+        return tilt > uprightFrom && tilt < uprightTo;
+    }
+
+    // Each picture sticks a little where it should be stopped.
     void Step() override {
         double now = GetScene().waits.Now();
-        float turned = turnSpeed * float(now - std::exchange(before, now));
+        float seconds = float(now - std::exchange(before, now));
         if (!moving) return;
-        if (served) waiters->angle += 2 * turned;
-        else still->angle += turned;
+        bool sticks = served ? StandsUpright() : LetsGo();
+        (served ? waiters : still)->angle += (sticks ? sticking : turnSpeed) * seconds;
     }
 
     void Switch() {
         Play("buttonClick");
         moving = !moving;
         if (moving) return;
-        if (!served && std::abs(Signed(still->angle)) > upsideDown) DropChicken();
-        float tilt = Signed(waiters->angle);
-        if (served && tilt > uprightFrom && tilt < uprightTo) Serve();
+        if (served) StandsUpright() ? void(Serve()) : Say(guard, "He's dizzy!");
+        else if (LetsGo()) DropChicken();
+        else if (std::abs(Signed(still->angle)) > slipping) Say(guard, "It's slipping!");
     }
 
     Routine DropChicken() {

@@ -12,6 +12,8 @@ class Level365 : public LevelBase {
     }
 
     Routine Count() {
+        co_await Wait(reading);
+        Say(dog, "Woof! From now on.");
         for (Node& light : lights) {
             co_await Wait(1);
             if (IsOver()) co_return;

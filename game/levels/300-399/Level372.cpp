@@ -14,13 +14,13 @@ class Level372 : public LevelBase {
     double before = 0;
 
     void Start() override {
-        After(patience, [this] { if (!IsOver()) PlayCard(); });
+        After(reading + patience, [this] { if (!IsOver()) PlayCard(); });
     }
 
     void Step() override {
         double now = GetScene().waits.Now();
         float frame = float(now - std::exchange(before, now));
-        if (IsOver()) return;
+        if (IsOver() || now < reading) return;
         bool held = GetScene().engine.device.GetPose() == Device::Pose::UpsideDown;
         bool turned = (std::abs(Signed(card->angle)) > 90) != held;
         blood += turned ? -frame : frame;

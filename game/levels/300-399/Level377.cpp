@@ -27,6 +27,7 @@ class Level377 : public LevelBase {
             if (away(patients[i]) < away(patients[nearest])) nearest = i;
         if (away(patients[nearest]) > patients[0].size.x) return;
         nurseAt = nearest;
+        if (away(patients[nearest]) < 10) return;            // she was only tapped
         nurse->MoveTo(patients[nearest].position, 0.15f);
         Play("snap");
     }

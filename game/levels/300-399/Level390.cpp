@@ -3,12 +3,14 @@
 
 #include <algorithm>
 
-// A mouse that doesn't jump is pushed on to the cat. The last car is the fire engine that she has been waiting for.
+// A mouse that doesn't jump is pushed on to the cat. The first car only startles them, and the last one is the fire engine
+// that she has been waiting for.
 class Level390 : public LevelBase {
-    PIECE(Node, road, exit, cat, ladder, basket);
+    PIECE(Node, road, exit, cat, ladder, basket, bumper);
     PIECES(Node, mice, 3);
     PIECES(Node, cars, 3);                       // the last one is the fire engine
     static constexpr float jump = 6.2f;          // metres a second
+    static constexpr float highEnough = 90;
     static constexpr Speed speed{150};
 
     void Start() override {
@@ -16,8 +18,8 @@ class Level390 : public LevelBase {
         for (Node& mouse : mice) {
             WhenPressed(mouse, [this, &mouse] { if (mouse.Meets(road)) Jump(mouse); });
             WhenMeet(mouse, cat, [this, &mouse] { Meet(mouse); });
+            WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
         }
-        WhenMeet(basket, cat, [this] { Rescue(); });
         WhenMeet(cars[2], exit, [this] { Rescue(); });
     }
 
@@ -26,13 +28,22 @@ class Level390 : public LevelBase {
         mouse.Get<Body>()->velocity = {0, jump};
     }
 
-    // The ladder reaches up to where its basket was pulled.
+    void Startle(Node& mouse) {
+        Say(mouse, "Eek!");
+        Jump(mouse);
+    }
+
+    // The ladder reaches to where its basket was pulled. Once that's high enough the firemen do the rest.
     void LateStep() override {
         basket->position.y = std::max(basket->position.y, basket->Home().y);
-        ladder->size.y = basket->position.y - ladder->position.y;
+        Vec2 way = basket->position - ladder->position;
+        ladder->size.y = Length(way);
+        ladder->angle = AngleOf(way) - 90;
+        if (basket->position.y - basket->Home().y > highEnough) Rescue();
     }
 
     void Meet(Node& mouse) {
+        if (IsOver()) return;
         Play("scream");
         mouse.SetMood("scared");
         cat->SetMood("scared");
@@ -42,9 +53,11 @@ class Level390 : public LevelBase {
 
     // She climbs down to the mouse that stands nearest.
     Routine Rescue() {
-        Win(2.2f);
+        if (IsOver()) co_return;
+        Win(2.9f);
         Play("siren");
         for (Node& car : cars) car.KillTweens();
+        co_await basket->MoveTo(cat, 0.7f);
         cat->StopPlaying();
         cat->TurnBy(180, 0.7f);
         co_await cat->JumpTo(mice[0].position + Vec2{-130, 55}, 120, 0.9f);

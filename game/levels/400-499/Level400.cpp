@@ -4,12 +4,13 @@
 class Level400 : public LevelBase {
     PIECES(Person, walkers, 4);
     PIECE(Label, question);
-    PIECE(Node, left, right);
-    VALUE(std::string, paid, again, caught);
+    PIECE(Node, cashier, left, right);
+    VALUE(std::string, noses, paid, again, caught);
     int cnt = 5;
 
     void Start() override {
         Ask(question, cnt);
+        Say(cashier, noses);
         Send();
     }
 

@@ -20,7 +20,7 @@ class Level413 : public LevelBase {
         WhenSwiped(garden, "left", [this] { Look(left); });
         WhenSwiped(garden, "up", [this] { Look(top); });
         WhenSwiped(garden, "right", [this] { Look(right); });
-        Attack();
+        After(reading, [this] { Attack(); });
     }
 
     void Look(Side side) {

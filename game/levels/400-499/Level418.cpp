@@ -9,7 +9,7 @@ class Level418 : public LevelBase {
     PIECES(Node, redSoldiers, 5);                    // by their rows, from below
     PIECES(Node, hearts, 5);
     PIECE(Node, redPos);
-    static constexpr float speed = 80;
+    static constexpr float speed = 60;
     const std::vector<std::vector<int>> theirs = {{2, 4}, {0}, {1, 3}, {1, 3}, {2, 4}};
     std::vector<int> currentPositions = {1, 4, 0, 2, 3};
     std::set<int> hugged;
@@ -20,7 +20,7 @@ class Level418 : public LevelBase {
             WhenSwiped(blueSoldiers[i], "up", [this, i] { Move(i, 1); });
             WhenSwiped(blueSoldiers[i], "down", [this, i] { Move(i, -1); });
         }
-        March();
+        After(reading, [this] { March(); });
     }
 
     void March() {

@@ -7,16 +7,17 @@ class Level574 : public LevelBase {
     PIECES(Person, people, 3);
     PIECE(Person, expert);
     static constexpr int seconds = 6;
-    bool drunk = false;
+    bool counts = false, drunk = false;
 
     void Start() override {
         WhenBrought(cat, milk, [this] { Drink(); });
         WhenBrought(milk, cat, [this] { Drink(); });
         WhenBrought(pliers, milk, [this] { Snip(); });
-        Count();
+        After(reading, [this] { Count(); });
     }
 
     Routine Count() {
+        if (std::exchange(counts, true)) co_return;
         for (int left = seconds; left > 0; left--) {
             timer->SetText(std::to_string(left));
             Play("tick");
@@ -32,6 +33,7 @@ class Level574 : public LevelBase {
         SendHome(milk);
         cat->SeatOn(milk, 0.2f);
         expert->SetFace("face-with-open-mouth");
+        Count();
     }
 
     void Snip() {
