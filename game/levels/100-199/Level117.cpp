@@ -2,9 +2,9 @@
 
 // The moon hides behind the cloud, the cloud behind the mountain, and the mountain where she will never look.
 class Level117 : public LevelBase {
-    PIECE(Node, moon, cloud, mountain);
+    PIECE(Node, moon, cloud, mountain, behindHer);
     PIECE(Person, girl);
-    VALUE(std::string, andUs, tooSmall);
+    VALUE(std::string, andMe, tooSmall, where);
     int hidden = 0;
 
     void Start() override {
@@ -18,14 +18,21 @@ class Level117 : public LevelBase {
     void Hide(Node& who, int turn) {
         if (hidden != turn) return Fail(who);
         Play("swish");
-        who.Vanish(0.3f);
-        if (++hidden < 3) return;
+        if (++hidden == 3) Seek();
+        else who.Vanish(0.3f);
+    }
+
+    Routine Seek() {
+        Win(3);
+        mountain->SetIndex(girl->Index());
+        co_await mountain->SeatOn(behindHer);
+        co_await Wait(0.4f);
         girl->SetFace("confused-face");
-        Win(1);
+        Say(girl, where);
     }
 
     void Fail(Node& who) {
-        Say(who, andUs);
+        Say(Pieces{moon, cloud}[hidden], andMe);
         Wrong(who, [this] {
             hidden = 0;
             for (Node& piece : Pieces{moon, cloud, mountain}) {

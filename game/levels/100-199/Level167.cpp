@@ -1,15 +1,17 @@
 #include "game/levels/framework/Level.h"
 
-// The lift stops at every floor for those who press all of its buttons.
+// The lift stops at every floor for those who press all of its buttons, and the baby likes the sixth.
 class Level167 : public LevelBase {
     PIECES(Node, buttons, 9);
     PIECES(Node, covers, 2);
     PIECE(Person, father, baby);
     PIECE(Label, display);
+    VALUE(std::vector<std::string>, whispers);                // to each button
+    static constexpr int sixth = 5;
     int count = 0;
 
     void Start() override {
-        for (Node& button : buttons) WhenPressed(button, [this, &button] { Light(button); });
+        for (int i = 0; i < buttons.size(); i++) WhenPressed(buttons[i], [this, i] { Light(i); });
         for (Node& cover : covers) WhenPressed(cover, [this, &cover] { Move(cover); });
         WhenShaken([this] {
             Play("bounce");
@@ -23,16 +25,17 @@ class Level167 : public LevelBase {
         cover.MoveXTo(-45, 0.3f);
     }
 
-    void Light(Node& button) {
+    void Light(int button) {
         Play("buttonClick");
-        button.SetTouchable(false);
-        button.SetColour("#ffd34d");
+        buttons[button].SetTouchable(false);
+        buttons[button].SetColour("#ffd34d");
+        if (button == sixth) baby->SetFace("winking-face", 2);
         if (++count == buttons.size()) Ride();
-        else if (count == 1) Say(father, "Is that all?");
+        else Say(father, whispers[size_t(button)]);
     }
 
     Routine Ride() {
-        Win(3.4f);
+        Win(5);
         for (const char* floor : {"2", "3", "4"}) {
             Play("bell");
             display->SetText(floor);
@@ -43,6 +46,12 @@ class Level167 : public LevelBase {
         father->SetFace("sleeping-face");
         father->SetMood("asleep");
         father->MoveBy({0, -60}, 0.4f);
+        co_await Wait(1.2f);
+        Play("bell");
+        display->SetText("6");
+        co_await Wait(0.4f);
+        Play("babyLaugh");
+        baby->SetFace("winking-face");
     }
 };
 LEVEL(Level167);

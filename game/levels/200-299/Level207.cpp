@@ -9,14 +9,17 @@ class Level207 : public LevelBase {
     PIECES(Node, balls, 2);
     PIECES(Node, top, 2);                // what each of them can aim at, the left brother's first
     PIECES(Node, bottom, 2);
+    VALUE(std::vector<std::string>, calls);                   // what a brother says who aims up, across or down
+    VALUE(std::string, whom, nearly);
     static constexpr const char* poses[] = {"reach", "point", "carry"};
     int rows[2] = {0, 2};                // up, at his brother, or down
 
     void Start() override {
         for (int i = 0; i < brothers.size(); i++) {
-            WhenClicked(brothers[i], [this, i] { AimHigher(i); });
+            for (Node& piece : Pieces{brothers[i], balls[i]}) WhenClicked(piece, [this, i] { AimHigher(i); });
             Aim(i);
         }
+        After(reading, [this] { if (rows[0] == 0) Say(brothers[0], whom); });
         WhenClicked(bell, [this] { Throw(); });
     }
 
@@ -29,6 +32,7 @@ class Level207 : public LevelBase {
         Play("switch");
         rows[brother] = (rows[brother] + 1) % 3;
         Aim(brother);
+        Say(brothers[brother], calls[size_t(rows[brother])]);
     }
 
     void Aim(int brother) {
@@ -50,6 +54,7 @@ class Level207 : public LevelBase {
     void Miss() {
         Play("glass");
         for (Node& ball : balls) ball.Hide();
+        if (rows[0] == 1 || rows[1] == 1) Say(girl, nearly);
         Wrong([this] {
             for (Node& ball : balls) {
                 ball.position = ball.Home();

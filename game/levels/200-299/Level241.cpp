@@ -5,11 +5,20 @@ class Level241 : public LevelBase {
     PIECES(Node, buttons, 6);
     PIECE(Node, minus, plus, submit, coat);
     PIECE(Label, entry);
-    PIECE(Person, singer);
+    PIECE(Person, singer, pianist);
     static constexpr int correctValue = 9, lyingAbout = 6;
+    bool tickled = false;
 
     void Start() override {
         WhenClicked(submit, [this] { Judge(std::stoi(entry->Text())); });
+        for (Node& sewn : Pieces{minus, plus}) WhenPressed(sewn, [this] { Tickle(); });
+    }
+
+    // They're his, so he feels every finger on them.
+    void Tickle() {
+        coat->Punch(0.06f);
+        singer->SetFace("grinning-squinting-face", 0.6f);
+        if (!std::exchange(tickled, true)) Say(singer, "Ooh! Right on my tummy!");
     }
 
     void Judge(int count) {
@@ -24,7 +33,7 @@ class Level241 : public LevelBase {
     }
 
     Routine RollBack() {
-        Win(3);
+        Win(4.4f);
         Play("sing");
         std::vector<Node*> all = {&minus.Get(), &plus.Get(), &submit.Get()};
         for (Node& button : buttons) all.insert(all.end() - 3, &button);
@@ -34,6 +43,11 @@ class Level241 : public LevelBase {
             all[i]->JumpTo(coat->position + Vec2{i % 2 ? 22.f : -22.f, 110 - 26 * float(i)}, 120, 0.5f);
             co_await Wait(0.15f);
         }
+        co_await Wait(0.5f);
+        singer->SetFace("relieved-face");
+        Say(singer, "And now the high C!");
+        pianist->SetFace("face-screaming-in-fear");
+        pianist->MoveBy({0, -70}, 0.3f);
     }
 };
 LEVEL(Level241);

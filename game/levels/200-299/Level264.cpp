@@ -9,7 +9,15 @@ class Level264 : public LevelBase {
 
     void Start() override {
         WhenSwiped(hat, [this] { TakeOff(); });
+        WhenClicked(hat, [this] { Peep(); });
         for (Node& cloud : clouds) WhenApart(cloud, sun, [this] { Look(); });
+    }
+
+    void Peep() {
+        if (hatIsOff) return;
+        Play("snore");
+        hat->Nudge({0, 110}, 1);
+        Say(girl, "Was that a six?");
     }
 
     void TakeOff() {

@@ -5,6 +5,7 @@ class Level275 : public LevelBase {
     PIECES(Node, nets, 3);                                   // of the boy, of nobody, of his uncle
     PIECE(Node, left, middle, right, mosquito, belly, fridge);
     PIECE(Person, boy);
+    VALUE(std::string, pudding, shutIn);
     static constexpr float lift = 200;
     std::vector<bool> isUp = {false, false, false};
     bool isFeeding = false;
@@ -39,7 +40,9 @@ class Level275 : public LevelBase {
             Play("bee");
             co_await mosquito->MoveTo(belly, 2, Ease::Linear);
             isFeeding = true;
+            mosquito->ScaleTo(1.5f, 2);
         }
+        Say(boy, isUp[2] ? pudding : shutIn);
         co_await Wait(0.5f);
     }
 

@@ -8,14 +8,25 @@ class Level278 : public LevelBase {
     static constexpr float speed = 600, delay = 0.1f;
 
     void Start() override {
+        for (Node& drawer : drawers) WhenPressed(drawer, [this, &drawer] { Pull(drawer); });
+        WhenShaken([this] {
+            Play("snore");
+            for (Node& drawer : drawers) drawer.Nudge({60, 0});
+        });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Open(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Bump(); });
+    }
+
+    void Pull(Node& drawer) {
+        Play("slide");
+        drawer.Nudge({110, 0}, 0.9f);
+        Say(boss, "They always roll shut again. Is my floor crooked?");
     }
 
     void Bump() {
         Play("boom");
         cabinet->Shake(12);
-        Say(cabinet, "Ow!");
+        Say(cabinet, "Ow! Other side!");
     }
 
     Routine Open() {

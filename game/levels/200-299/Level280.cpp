@@ -33,11 +33,14 @@ class Level280 : public LevelBase {
         Play("kiss");
     }
 
-    void Strand() {
+    Routine Strand() {
+        Lock lock(GetNode());
         Play("crack");
         mast->ReplaceWith(ship);
         mermaid->position = ship->position + Vec2{0, 50};
         mermaid->PopIn();
+        Say(mermaid, "That makes seven captains!");
+        co_await Wait(1.5f);
         Wrong(ship, [this] {
             mermaid->Hide();
             ship->position = ship->Home();

@@ -6,6 +6,7 @@ class Level402 : public LevelBase {
     PIECES(Node, sights, 3);
     PIECE(Node, pea, shooter);
     PIECE(Person, boy, ghost);
+    PIECE(Label, left, compared, right); // what both sides come to
     VALUE(std::string, correct);
     int aim = 0;
     bool tipped[3] = {};
@@ -42,9 +43,18 @@ class Level402 : public LevelBase {
         } else if (!std::exchange(tipped[2], true)) {
             signs[2].JumpTo(signs[2].position - Vec2{0, 420}, 60, 0.7f).Then([this] { signs[2].Hide(); });
         }
-        int right = tipped[0] + tipped[1] + tipped[2];
-        ghost->FadeTo(1 - 0.25f * float(right), 0.4f);
-        if (right == 3) Dismiss();
+        ghost->FadeTo(1 - 0.25f * float(tipped[0] + tipped[1] + tipped[2]), 0.4f);
+        Reckon();
+    }
+
+    void Reckon() {
+        int sum = tipped[0] ? 20 * 2 : 20 + 2, last = tipped[2] ? 20 : 20 * 0;
+        int other = tipped[1] ? 20 + last : 20 * last;
+        left->SetText(std::to_string(sum));
+        right->SetText(std::to_string(other));
+        if (sum != other) return;
+        compared->SetText("=");
+        Dismiss();
     }
 
     void Dismiss() {

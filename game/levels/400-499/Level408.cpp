@@ -4,7 +4,7 @@
 
 // Both slide until something stops them, she the opposite way: the castle beside him holds him back.
 class Level408 : public LevelBase {
-    PIECE(Node, pawn, queen, castle, board);
+    PIECE(Node, pawn, queen, castle, board, king);
     static constexpr int side = 4;
     static constexpr float cell = 150;
     struct Square {
@@ -62,15 +62,18 @@ class Level408 : public LevelBase {
         Tween his = Slide(pawn, pawnAt, right, down), hers = Slide(queen, queenAt, -right, -down);
         co_await his;
         if (hers.IsLive()) co_await hers;
+        if (castleAt == Square{} && !IsOver()) Say(castle, "Shall I stop one of you?");
     }
 
     void Meet() {
-        Win(1.5f);
+        Win(2.5f);
         Play("kiss");
         pawn->KillTweens();
         queen->KillTweens();
+        pawn->MoveTo(queen->position - Vec2{70, 0}, 0.3f);       // with the rose between them
         pawn->SetMood("in love");
         queen->SetMood("in love");
+        Say(king, "Check? ... MATE?");
     }
 };
 LEVEL(Level408);

@@ -5,6 +5,7 @@ class Level411 : public LevelBase {
     PIECES(Node, cakes, 3);
     PIECE(Node, ket, ketPlace, pool, fire, wave, knot, spray, drops);
     PIECE(Person, anvil, dad);
+    VALUE(std::vector<std::string>, cravings);                // after each cake
     int eaten = 0;
     bool ketSnapped = false;
 
@@ -17,7 +18,8 @@ class Level411 : public LevelBase {
     void Eat(Node& cake) {
         Play("eat");
         cake.Hide();
-        eaten++;
+        Say(anvil, cravings[size_t(eaten++)]);
+        anvil->Nudge({0, -40});              // towards the pool
         anvil->ScaleTo({0.65f + 0.3f * float(eaten), 1 + 0.06f * float(eaten)}, 0.3f);
         anvil->SetFace("face-savoring-food", 1);
     }
