@@ -7,11 +7,13 @@
 class Level255 : public LevelBase {
     PIECE(Node, pond, cells);
     PIECE(Person, man, zombie);
+    VALUE(std::vector<std::string>, complaints);
     using Cell = std::pair<int, int>;                // column and row, from the bottom on the left
     static constexpr Cell manStartPos{2, 0}, zombieStartPos{2, 4}, door{3, 4};
     static constexpr float horMoveLength = 191, verMoveLength = 175;
     const std::vector<std::pair<Cell, Cell>> walls = {{{0, 1}, {0, 2}}, {{0, 2}, {1, 2}}, {{0, 4}, {1, 4}}};
     Cell manPos = manStartPos, zombiePos = zombieStartPos;
+    size_t steps = 0;                                // that he had to copy
 
     void Start() override {
         const std::map<std::string, Cell> ways = {{"up", {0, 1}}, {"down", {0, -1}}, {"left", {-1, 0}}, {"right", {1, 0}}};
@@ -36,11 +38,19 @@ class Level255 : public LevelBase {
         Play("snap");
         manPos = Next(manPos, way);
         Cell mirrored{way.first, -way.second};
-        if (CanMove(zombiePos, mirrored)) zombiePos = Next(zombiePos, mirrored);
         Go(man, manPos);
-        Go(zombie, zombiePos);
+        Follow(mirrored);
         if (manPos == zombiePos) Splash();
         else if (manPos == door) Dance();
+    }
+
+    void Follow(Cell way) {
+        if (!CanMove(zombiePos, way)) {
+            zombie->Shake(8);
+            return Say(zombie, "Ouch! On my side that's a real one!");
+        }
+        Go(zombie, zombiePos = Next(zombiePos, way));
+        Say(zombie, complaints[steps++ % complaints.size()]);
     }
 
     void Go(Node& who, Cell to) {

@@ -5,7 +5,8 @@
 
 // A candle needs no power, and a pig's nose has none. Any other plug fits any socket.
 class Level265 : public LevelBase {
-    PIECE(Node, background, nose);
+    PIECE(Node, background, nose, pig);
+    PIECE(Person, woman);
     PIECES(Node, devices, 4);
     PIECES(Node, dots, 5);               // their plugs, last that of the candle
     PIECES(Node, lines, 5);
@@ -41,7 +42,9 @@ class Level265 : public LevelBase {
         if (std::ranges::count(plugIn, &dots[4])) return Wrong([this] { Reset(); });
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);
-        Win(1);
+        for (Node& one : Pieces{woman, pig}) one.FadeTo(1, 0.5f);
+        woman->SetFace("astonished-face");
+        Win(2);
     }
 
     void Reset() {

@@ -1,0 +1,62 @@
+#include "engine/scene/Stroke.h"
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Five rocks make a star, famous or not, if the line always leaves one out.
+class Level153 : public LevelBase {
+    PIECES(Node, rocks, 5);
+    PIECES(Person, plumbers, 2);
+    PIECE(Stroke, track);
+    PIECE(Node, helicopter, carpet);
+    std::vector<int> way;                // the rocks that it has come to
+
+    void Start() override {
+        for (int i = 0; i < rocks.size(); i++) WhenDrawn(rocks[i], [this, i] { Reach(i); });
+        WhenLifted([this] { Judge(); });
+    }
+
+    void Reach(int rock) {
+        if (IsOver() || (!way.empty() && way.back() == rock)) return;
+        way.push_back(rock);
+        rocks[rock].Punch(0.15f);
+        Play("pop");
+        if (IsStar()) Land();
+    }
+
+    bool IsStar() const {
+        if (way.size() != 6) return false;
+        int leap = (way[1] - way[0] + 5) % 5;
+        for (size_t i = 1; i < way.size(); i++)
+            if ((way[i] - way[i - 1] + 5) % 5 != leap) return false;
+        return leap == 2 || leap == 3;
+    }
+
+    void Step() override {
+        if (IsOver() || way.empty()) return;
+        std::vector<Vec2> points;
+        for (int rock : way) points.push_back(rocks[rock].position);
+        points.push_back(Drawn().back());
+        track->SetPoints(points);
+    }
+
+    // Snow covers what isn't a star.
+    void Judge() {
+        if (IsOver()) return;
+        if (way.size() > 1) Say(helicopter, way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
+        way.clear();
+        track->SetPoints({});
+    }
+
+    Routine Land() {
+        Win(3);
+        Play("sparkle");
+        track->SetPoints({rocks[0].position, rocks[2].position, rocks[4].position, rocks[1].position, rocks[3].position, rocks[0].position});
+        track->SetColour("#fcc21b");
+        for (Person& plumber : plumbers) plumber.SetFace("star-struck");
+        co_await Wait(0.7f);
+        carpet->PopIn();
+        Say(helicopter, "Madam! And are these two with you?");
+    }
+};
+LEVEL(Level153);
