@@ -37,9 +37,9 @@ class Level280 : public LevelBase {
         Lock lock(GetNode());
         Play("crack");
         mast->ReplaceWith(ship);
-        mermaid->position = ship->position + Vec2{0, 50};
+        mermaid->position = ship->position - Vec2{0, 60};
         mermaid->PopIn();
-        Say(mermaid, "That makes seven captains!");
+        Say(wife, "Is he listening to another woman?");
         co_await Wait(1.5f);
         Wrong(ship, [this] {
             mermaid->Hide();
