@@ -184,7 +184,8 @@ TEST_F(ControlsTest, SlidingByHandComesToRestInNearPoses) {
 
 TEST_F(ControlsTest, TheLevelWaitsBehindTheMenu) {
     Scene& level = Open("Level337");
-    Node& walker = *level.root.Find("people");
+    Node& walker = *level.root.Find("dogs");
+    Run(5.2f);                           // they give the player time to read
     Click("PcControls", "button");
     Vec2 before = walker.position;
     Run(1);

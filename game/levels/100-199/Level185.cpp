@@ -12,11 +12,13 @@ class Level185 : public LevelBase {
             if (coat->IsShown()) Fizz();
             else Launch();
         });
+        tall->SetPose("stand");
         After(reading, [this] { Run(); });
     }
 
     void Run() {
         if (IsOver()) return;
+        tall->SetPose("run");
         small->MoveXTo(chest->position.x, smallSeconds, Ease::Linear);
         tall->MoveXTo(chest->position.x, tallSeconds, Ease::Linear).Then([this] {
             tall->SetPose("sit");
@@ -28,7 +30,7 @@ class Level185 : public LevelBase {
     void Reset() {
         for (Node& one : Pieces{small, tall}) one.position = one.Home();
         coat->Show();
-        tall->SetPose("run");
+        tall->SetPose("stand");
         After(2, [this] { Run(); });
     }
 

@@ -5,15 +5,18 @@ class Level221 : public LevelBase {
     PIECE(Person, star, lady);
     PIECE(Node, ice, car, hand);
     static constexpr float starSeconds = 3, ladySeconds = 6;
-    bool caught = false;
+    bool running = false, caught = false;
 
     void Start() override {
         WhenSwiped(ice, "up", [this] { HoldOut(); });
         WhenMeet(star, ice, [this] { if (ice->Parent() != &lady.Get()) Brake(); });
+        star->SetPose("stand");
         After(reading, [this] { Go(); });
     }
 
     void Go() {
+        if (std::exchange(running, true)) return;
+        star->SetPose("run");
         star->MoveXTo(car->position.x, starSeconds, Ease::Linear).Then([this] { Wrong([this] { Reset(); }); });
         lady->MoveXTo(car->position.x, ladySeconds, Ease::Linear).Then([this] { if (caught) Sign(); });
     }
@@ -23,6 +26,8 @@ class Level221 : public LevelBase {
         lady->position = lady->Home();
         ice->SetParentLocal(lady);
         ice->position = hand->position;
+        star->SetPose("stand");
+        running = false;
         After(1, [this] { Go(); });
     }
 
@@ -31,6 +36,7 @@ class Level221 : public LevelBase {
         Play("swish");
         ice->SetParent(GetNode());
         ice->MoveBy({0, 150}, 0.3f);
+        Go();
     }
 
     void Brake() {

@@ -2,11 +2,13 @@
 
 // The shell she stands on makes a perfect screen.
 class Level284 : public LevelBase {
-    PIECE(Node, shellFlat, shellUpright, lady, glare);
+    PIECE(Node, shellFlat, shellUpright, glare);
+    PIECE(Person, lady);
     PIECES(Node, flashes, 4);
     static constexpr Speed flashSpeed{150};
     static constexpr Vec2 dir{-0.72f, -0.69f};
     int count = 0;
+    bool flying = false;
 
     void Start() override {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
@@ -19,6 +21,7 @@ class Level284 : public LevelBase {
     }
 
     void Fly() {
+        if (std::exchange(flying, true)) return;
         for (Node& flash : flashes) {
             flash.position = flash.Home();
             flash.Show();
@@ -30,6 +33,7 @@ class Level284 : public LevelBase {
         Play("roll");
         shellFlat->Hide();
         shellUpright->PopIn(0.5f);
+        Fly();
     }
 
     Routine Flare(Node& flash) {
@@ -42,7 +46,10 @@ class Level284 : public LevelBase {
 
     void Bounce(Node& flash) {
         Flare(flash);
-        if (++count == flashes.size()) Win(1);
+        if (++count < flashes.size()) return;
+        Win(2);
+        lady->SetFace("relieved-face");
+        Say(lady, "Has anybody got a hairdryer?");
     }
 
     Routine Strike(Node& flash) {
@@ -54,6 +61,7 @@ class Level284 : public LevelBase {
     void Reset() {
         count = 0;
         shellUpright->ReplaceWith(shellFlat);
+        flying = false;
         Fly();
     }
 };

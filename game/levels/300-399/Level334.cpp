@@ -11,10 +11,12 @@ class Level334 : public LevelBase {
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
         WhenBrought(fan, booth, [this] { Pose(); });
+        fan->SetPose("stand");
         fan->MoveBy({}, reading).Then([this] { Walk(); });
     }
 
     void Walk() {
+        fan->SetPose("walk");
         fan->MoveTo(beside, Speed{walkSpeed}).Then([this] {
             Play("camera");
             champion->SetFace("face-with-rolling-eyes", 2);

@@ -13,6 +13,7 @@ class Level365 : public LevelBase {
 
     Routine Count() {
         co_await Wait(reading);
+        if (IsOver()) co_return;
         Say(dog, "Woof! From now on.");
         for (Node& light : lights) {
             co_await Wait(1);
@@ -36,8 +37,9 @@ class Level365 : public LevelBase {
         co_await hammer->Nudge({-40, -40}, 0.4f);
         Play("crack");
         timer->ReplaceWith(broken);
+        hammer->JumpTo({-80, -250}, 60, 0.5f);
         man->SetPose("walk");
-        co_await man->MoveTo(sausage, 1.5f);
+        co_await man->MoveTo(sausage->position + Vec2{80, 110}, 1.5f);
         sausage->Hide();
         Play("eat");
         man->SetFace("face-savoring-food");
