@@ -15,7 +15,6 @@ class Level27 : public LevelBase {
     void Start() override {
         for (int i = 0; i < buttons.size(); i++) WhenClicked(buttons[i], [this, i] { Perform(i); });
         WhenApart(judges[2], row, [this] { RollAway(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(judges[0], "Turn us back! My hat!"); });
     }
 
     void Perform(int tool) {

@@ -12,10 +12,6 @@ class Level33 : public LevelBase {
             door->Shake(4);
             Say(cat, "There's nothing to hold on to!");
         });
-        WhenTurned(Device::Pose::LandscapeRight, [this] {
-            Play("bounce");
-            Say(cat, "Now it's shut twice!");
-        });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Open(); });
     }
 

@@ -9,7 +9,6 @@ class Level116 : public LevelBase {
     void Start() override {
         WhenPut(tortoise, gap, [this] { Seat(); });
         WhenDropped(elephant, [this] { Drop(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(tortoise, "I'm holding on to the grass!"); });
         WhenClicked(camera, [this] { Snap("Two in the air, one on the ground."); });
     }
 

@@ -9,8 +9,6 @@ class Level138 : public LevelBase {
     void Start() override {
         for (int i = 0; i < edges.size(); i++) WhenMeet(ship, edges[i], [this, i] { GoOver(i); });
         WhenPut(ship, whirlpool, [this] { Whirl(); });
-        for (Device::Pose pose : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
-            WhenTurned(pose, [this] { Say(ship, "I can hear a waterfall!"); });
     }
 
     Routine Whirl() {

@@ -16,7 +16,6 @@ class Level140 : public LevelBase {
                 if (&other != &one) WhenPut(one, other, [this, &one] { Join(one); });
         }
         WhenReleased(four, [this] { if (four->scale.x > Size()) Slim(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(nine, "So I'm a 6. And still greater than you!"); });
     }
 
     float Size() const { return 1 + (largest - 1) * float(joined) / float(small.size()); }

@@ -10,7 +10,6 @@ class Level141 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Slide(); });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { Say(guest, "That's sunny side DOWN!"); });
         WhenClicked(plate, [this] { TurnEggs(); });
         WhenTaken(sun, [this] { guest->SetFace("slightly-smiling-face", 1.5f); });
     }

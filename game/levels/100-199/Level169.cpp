@@ -8,10 +8,6 @@ class Level169 : public LevelBase {
 
     void Start() override {
         for (Node& end : ends) WhenSwiped(end, "up", [this, &end] { Raise(end); });
-        WhenTurned(Device::Pose::UpsideDown, [this] {
-            woman->SetFace("grinning-face", 2);
-            Say(woman, "He's smiling! ... Why are we hanging from the floor?");
-        });
     }
 
     void Raise(Node& end) {

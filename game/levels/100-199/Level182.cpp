@@ -2,19 +2,13 @@
 
 // The star is the bolt of the flap in the wooden horse's belly.
 class Level182 : public LevelBase {
-    PIECE(Node, star, flap, hollow, horse);
+    PIECE(Node, star, flap, horse);
     PIECE(Person, guard);
     PIECES(Person, soldiers, 3);
     PICTURE(relieved);
 
     void Start() override {
         WhenSwiped(star, [this] { Open(); });
-        WhenShaken([this] { Clatter(); });
-    }
-
-    void Clatter() {
-        Play("crack");
-        Say(hollow, "Ouch!");
     }
 
     Routine Open() {

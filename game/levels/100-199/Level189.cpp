@@ -11,7 +11,6 @@ class Level189 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { if (!isShaking) SayNo(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(boy, "Mmmmpf!"); });
     }
 
     Routine SayNo() {

@@ -6,13 +6,8 @@ class Level208 : public LevelBase {
     PIECE(Person, player);
 
     void Start() override {
-        WhenShaken([this] { Say(tuba, "Ouch!"); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { if (bulgeLow->IsShown()) Slide(); });
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { if (bulgeLow->IsShown()) Say(tuba, "Other way round!"); });
-        WhenTurned(Device::Pose::UpsideDown, [this] {
-            if (bulgeInBend->IsShown()) Empty();
-            else Say(tuba, "Other way round!");
-        });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (bulgeInBend->IsShown()) Empty(); });
     }
 
     void Slide() {

@@ -10,7 +10,6 @@ class Level256 : public LevelBase {
         WhenTurned(Device::Pose::UpsideDown, [this] { Drop(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Slide(-50); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Slide(50); });
-        WhenShaken([this] { Say(head, "Ouch! Now they're holding on!"); });
     }
 
     void Slide(float way) {

@@ -2,7 +2,7 @@
 
 // We see him from above. When the phone lies on its face, he lies on his tummy.
 class Level294 : public LevelBase {
-    PIECE(Node, man, belly, guyHappy, moustache);
+    PIECE(Node, man, guyHappy, moustache);
     PIECE(Person, head);
     PIECES(Node, items, 3);
 
@@ -10,7 +10,6 @@ class Level294 : public LevelBase {
         for (Node& item : items) WhenBrought(item, man, [this] { Growl(); });
         WhenBrought(items[2], man, [this] { moustache->Show(); });
         WhenSwiped(man, [this] { Roll(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(head, "Tummy, I said!\nNot head!"); });
         WhenTurned(Device::Pose::FaceDown, [this] { Lie(); });
     }
 

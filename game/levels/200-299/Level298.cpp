@@ -10,7 +10,6 @@ class Level298 : public LevelBase {
     void Start() override {
         snoring = Repeat("snore", 2.5f);
         WhenClicked(zzz, [this] { Pop(); });
-        WhenShaken([this] { Say(nose, "I said I'm awake!"); });
         for (Node& lid : lids)
             WhenDropped(lid, [&] { if (IsOpen(lid)) Say(nose, "Something white. That must be snow."); });
     }

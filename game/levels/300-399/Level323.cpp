@@ -11,6 +11,13 @@ class Level323 : public LevelBase {
         for (int i = 0; i < hens.size(); i++)
             WhenPut(hens[i], stool, [this, i] { i == heavy ? Crack() : void(Play("chicken")); });
         WhenDropped(hens[heavy], [this] { if (!IsOver() && Distance(hens[heavy].position, hens[heavy].Home()) > lifted) Thud(); });
+        WhenShaken([this] { Flutter(); });
+    }
+
+    void Flutter() {
+        Play("chicken");
+        for (int i = 0; i < hens.size(); i++)
+            if (i != heavy) hens[i].Nudge({0, 60}, 0.5f);
     }
 
     void Thud() {

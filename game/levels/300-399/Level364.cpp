@@ -11,7 +11,6 @@ class Level364 : public LevelBase {
 
     void Start() override {
         WhenPressed(btn, [this] { Switch(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(guard, "Not me! The chicken!"); });
     }
 
     bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }

@@ -3,14 +3,13 @@
 // He has more than enough hair, only in the wrong place.
 class Level432 : public LevelBase {
     PIECE(Node, beard, top, hair, singleHair, tonic, scissors);
-    PIECE(Person, boldman, barber);
+    PIECE(Person, boldman);
 
     void Start() override {
         WhenTaken(beard, [this] { Play("pop"); });
         WhenBrought(beard, top, [this] { Restyle(); });
         WhenBrought(tonic, top, [this] { Sprout(); });
         WhenBrought(scissors, beard, [this] { Snip(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Say(barber, "That's it! Exactly like that!"); });
     }
 
     Routine Snip() {
