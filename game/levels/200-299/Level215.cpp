@@ -2,8 +2,9 @@
 
 // Nobody goes first with a sword behind him, but there's none behind the smallest.
 class Level215 : public LevelBase {
-    PIECES(Node, pirates, 10);
+    PIECES(Person, pirates, 10);
     PIECES(Node, swords, 10);                                // each points at the next pirate
+    PIECES(Node, seats, 10);
     PIECE(Node, cook, table);
     PIECE(Label, timerText);
     static constexpr float timerMax = 5;
@@ -20,7 +21,7 @@ class Level215 : public LevelBase {
 
     void Aim() {
         for (int i = 0; i < pirates.size(); i++) {
-            const Node& next = i + 1 < pirates.size() ? pirates[i + 1] : cook;
+            const Node& next = i + 1 < pirates.size() ? pirates[i + 1] : cook.Get();
             swords[i].angle = AngleOf(next.position - pirates[i].position);
         }
     }
@@ -65,9 +66,15 @@ class Level215 : public LevelBase {
     }
 
     void Eat() {
-        Win(1.5f);
+        Win(2);
         Play("eat");
         table->PopIn();
+        for (int i = 0; i < pirates.size(); i++) {
+            swords[i].Hide();
+            pirates[i].position = seats[i].position;
+            pirates[i].SetFace("face-savoring-food");
+            pirates[i].PopIn();
+        }
     }
 };
 LEVEL(Level215);

@@ -7,6 +7,7 @@ class Level276 : public LevelBase {
     PIECE(Node, detective, burglar);
     static constexpr float closeEnough = 45, legSeconds = 1.4f, fallSpeed = 800;
     bool isWalking = false;
+    const Node* crossed = nullptr;
 
     void Start() override { Walk(reading); }
 
@@ -14,6 +15,7 @@ class Level276 : public LevelBase {
     Routine Walk(float studying) {
         detective->SetPlace(stations[0].Place());
         detective->scale.x = 1;
+        crossed = nullptr;
         co_await Wait(studying);
         Say(burglar, "Here he comes!");
         isWalking = true;
@@ -21,13 +23,18 @@ class Level276 : public LevelBase {
             detective->scale.x = stations[next].position.x > detective->position.x ? 1 : -1;
             co_await detective->MoveTo(stations[next], legSeconds, Ease::Linear);
         }
-        if (isWalking) Win();
+        if (!isWalking) co_return;
+        isWalking = false;
+        Win(1.5f);
+        Say(burglar, "Same time tomorrow?");
     }
 
     void Step() override {
         for (Node& gap : gaps) {
+            if (!isWalking || !gap.Holds(detective->Place())) continue;
             bool bridged = std::abs(burglar->position.y - gap.position.y) < closeEnough;
-            if (isWalking && !bridged && gap.Holds(detective->Place())) Fall();
+            if (!bridged) Fall();
+            else if (std::exchange(crossed, &gap) != &gap) Say(burglar, "Oof!");
         }
     }
 
@@ -36,7 +43,7 @@ class Level276 : public LevelBase {
         detective->KillTweens();
         Play("fall");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
-        Wrong([this] { Walk(2); });
+        Wrong([this] { Walk(3); });
     }
 };
 LEVEL(Level276);
