@@ -155,7 +155,7 @@ Scene& App::Show(const std::string& sceneName) {
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });
-        level->failed.Add([this] { Show(shown); });
+        level->failed.Add([this] { Show(shown).root.Get<LevelBase>()->reading = 1; });      // by now it's known
         Scene& bars = OpenBar("LevelBars");
         level->ended.Add([&bars] { bars.StopInput(); });                             // nobody pays to skip what is won
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it

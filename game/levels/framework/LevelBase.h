@@ -38,7 +38,6 @@ protected:
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
     void Refuse(Node& piece, Node& who, const std::string& text = "");     // it flies home, and he shakes his head
     bool LetAnswer(const std::string& what);                // whoever has an answer to that; false when nobody has
-    static constexpr float reading = 5;                     // seconds, before anything happens to who still reads the question
 
     void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
     Slots& SwapPlaces(const std::string& pieces, Action changed);          // whoever is carried on to another one
@@ -58,6 +57,7 @@ protected:
     void FallAsHeld(float gravity = 9.81f);                 // bodies fall to the side on which the phone is held
 
 public:
+    float reading = 5;               // seconds for the question, before anything happens to who reads it
     bool IsOver() const { return over; }
     Signal<> ended;                  // it is won or lost, though no mark has been seen yet
     Signal<bool> marked;             // whether it is the correct mark that appears
