@@ -2,18 +2,18 @@
 
 #include <algorithm>
 
-// She puts her face on, word for word.
+// A modern portrait: nothing belongs where everybody has it. It hangs in the shop, too.
 class Level8 : public LevelBase {
-    PIECE(Node, nose, eye, ear, middle, leftEye, leftEar, mouth);
+    PIECE(Node, nose, eye, ear, nosePlace, eyePlace, earPlace, mouth);
     PICTURE(smile);
     std::vector<std::pair<Node*, Node*>> parts;      // and where they belong
 
     void Start() override {
-        parts = {{&nose.Get(), &middle.Get()}, {&eye.Get(), &leftEye.Get()}, {&ear.Get(), &leftEar.Get()}};
+        parts = {{&nose.Get(), &nosePlace.Get()}, {&eye.Get(), &eyePlace.Get()}, {&ear.Get(), &earPlace.Get()}};
         for (auto [part, place] : parts) WhenMeet(*part, *place, [this] { Look(); });
     }
 
-    // A part snaps in as soon as it is near, but until she has seen it all it can be taken off again.
+    // A part snaps in as soon as it is near, but until it has all been seen it can be taken off again.
     void LateStep() override {
         for (auto [part, place] : parts)
             if (part->Meets(*place)) part->SetPlace(place->Place());

@@ -36,13 +36,14 @@ class Level144 : public LevelBase {
         seats[caught++].PopIn();
         if (caught < aliens.size()) return;
         soldier->SetPose("cheer");
-        saucer->MoveBy({500, 500}, 1, Ease::InQuad);
-        Win(0.5f);
+        saucer->MoveBy({600, 500}, 1.2f, Ease::InQuad);
+        Win(0.8f);
     }
 
     void Scratch(Node& cat) {
         Play("hiss");
         Wrong(cat);
+        After(1.2f, [this, &cat] { Say(cat, "Do I look like a dog?"); });
         caught = 0;
         for (Node& seat : seats) seat.Hide();
         for (Node& alien : aliens) alien.PopIn();
