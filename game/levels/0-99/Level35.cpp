@@ -5,6 +5,7 @@ class Level35 : public LevelBase {
     PIECE(Node, can, canInHead, beyond, hat, brow);
     PIECES(Node, ears, 2);
     PIECE(Person, woman, man);
+    VALUE(std::string, keptOut, cameBack);
 
     void Start() override {
         for (Node& ear : ears) WhenPressed(ear, [this] { Shut(); });
@@ -32,8 +33,8 @@ class Level35 : public LevelBase {
         word.scale = word.scale * size;
         word.Show();
         co_await word.MoveTo(ears[0], 0.7f, Ease::Linear);
-        bool through = !ears[0].IsHeld();
-        if (through) {
+        bool enters = !ears[0].IsHeld(), through = enters;
+        if (enters) {
             word.Hide();
             co_await Wait(0.5f);
             through = !ears[1].IsHeld();
@@ -46,6 +47,7 @@ class Level35 : public LevelBase {
         if (through) co_return;
         Play("hit");
         woman->SetFace("face-with-steam-from-nose", 1);
+        Say(woman, enters ? cameBack : keptOut);
     }
 
     void Shut() {

@@ -2,7 +2,10 @@
 
 // The picture goes on beyond its frame; two fingers make it small enough to see all of it.
 class Level50 : public LevelBase {
-    PIECE(Node, socks);
+    PIECE(Node, items, socks);
+    VALUE(std::vector<std::string>, excuses);        // of all that lies there, from the dress on
+    Vec2 finger;
+    float size = 1;
 
     void Start() override {
         WhenClicked(socks, [this] {
@@ -10,6 +13,16 @@ class Level50 : public LevelBase {
             socks->Punch(0.3f);
             Win(1);
         });
+        WhenPressed(items, [this] {
+            finger = items->Finger();
+            size = items->scale.x;
+        });
+        WhenClicked(items, [this] { if (items->scale.x == size) Ask(); });       // it wasn't pinched
+    }
+
+    void Ask() {
+        for (size_t i = 0; i < excuses.size(); i++)
+            if (Node& piece = *items->Children()[i]; piece.Holds(finger)) return Say(piece, excuses[i]);
     }
 };
 LEVEL(Level50);
