@@ -27,14 +27,19 @@ void ConsentFlow::End(const std::string& outcome, const std::string& problem) {
     LogInfo("[KorvoSdkCheck] Consent flow: outcome={} known={}{}", outcome, state.IsKnown(), problem.empty() ? "" : " error=" + problem);
     asked({outcome, problem, clock.Seconds() - lastTry, service.GetStatus()});
     waits.End(&timedTries);
-    if (timedTries < mostTimedTries) waits.Add(&timedTries, betweenTries, [this] {
+    TryLater();
+}
+
+void ConsentFlow::TryLater() {
+    if (!state.IsKnown() && timedTries < mostTimedTries) waits.Add(&timedTries, betweenTries, [this] {
+        if (!isOnline()) return TryLater();      // that was no try
         timedTries++;
         AskAgain();
     });
 }
 
 void ConsentFlow::AskAgain() {
-    if (!isBusy && !state.IsKnown()) Ask("retry_", {});
+    if (!isBusy && !state.IsKnown() && isOnline()) Ask("retry_", {});
 }
 
 void ConsentFlow::ComeBack() {

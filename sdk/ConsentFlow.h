@@ -25,10 +25,12 @@ public:
     void Change();
 
     Signal<const ConsentResult&> asked;
+    std::function<bool()> isOnline = [] { return true; };
 
 private:
     void Ask(const std::string& again, Action ended);
     void End(const std::string& outcome, const std::string& problem);
+    void TryLater();
     void AskAgain();
     ConsentService::Answer Patiently(ConsentService::Answer answer);
     void WaitFor(ConsentService::Answer answer);

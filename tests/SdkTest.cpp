@@ -119,13 +119,18 @@ TEST_F(SdkTest, AnotherAnswerReachesEachServiceOnce) {
 }
 
 TEST_F(SdkTest, APlayerWhoCouldNotBeAskedIsAskedAgain) {
+    bool isOnline = false;
+    sdk.consentFlow.isOnline = [&] { return isOnline; };
     standIns.manners["consent"] = Manner::Wrong;
     sdk.Start();
     Run(20);
     EXPECT_EQ(calls["finished"], 1);
     EXPECT_EQ(calls["ads"], 0);
     standIns.manners["consent"] = Manner::Well;
-    Run(15);
+    Run(1000);                                   // on a long flight
+    EXPECT_FALSE(answer);
+    isOnline = true;
+    Run(35);
     ASSERT_TRUE(answer);
     Answer(true, false);
     EXPECT_EQ(calls["ads"], 1);

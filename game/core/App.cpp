@@ -102,6 +102,7 @@ void App::Connect() {
         order.TryPersistRemote(levels == active.end() ? "" : levels->second);
     });
     localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered), sdk.consentFlow.CanChange()); };
+    sdk.consentFlow.isOnline = [this] { return outside.isOnline(); };
     outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
     sdk.startBackend = [this] {
         backend.device.id = sdk.origin.DeviceId();
