@@ -41,8 +41,7 @@ class HoldMenu : public Screen {
         mouse.Lend();
         together->PopIn(0.24f);
         name->PopIn(0.24f);
-        const Node* thing = mouse.Thing();
-        if (thing && thing->Get<Pinch>()) slide->PopIn(0.24f);
+        if (Pinch::At(mouse.Thing())) slide->PopIn(0.24f);
     }
 
     void Follow(Mouse& mouse, Vec2 way) {

@@ -5,10 +5,12 @@
 
 #include <algorithm>
 
-bool Pinch::IsOn(const Pointer& pointer) const {
-    for (const Node* piece = pointer.pressed; piece && !piece->Get<Drag>(); piece = piece->Parent())
-        if (piece == &GetNode()) return true;
-    return pointer.pressed == &GetNode();
+const Pinch* Pinch::At(const Node* pressed) {
+    for (; pressed; pressed = pressed->Parent()) {
+        if (auto* pinch = pressed->Get<Pinch>()) return pinch;
+        if (pressed->Get<Drag>()) break;
+    }
+    return nullptr;
 }
 
 void Pinch::Step() {
@@ -16,7 +18,7 @@ void Pinch::Step() {
     first = second = nullptr;
     auto& all = GetNode().scene.engine.pointers.All();
     for (auto& pointer : all)
-        if (!first && pointer->down && IsOn(*pointer)) first = pointer.get();
+        if (!first && pointer->down && At(pointer->pressed) == this) first = pointer.get();
     for (auto& pointer : all)
         if (first && !second && pointer->down && pointer.get() != first) second = pointer.get();
     if (!second) return;

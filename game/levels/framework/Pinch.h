@@ -7,12 +7,13 @@ class Pinch : public Touchable {
 public:
     float min = 0.4f, max = 1.5f;
 
+    static const Pinch* At(const Node* pressed);         // in which a finger there takes part, or none
+
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Pinch>(*this); }
     void Step() override;
 
 private:
-    bool IsOn(const Pointer&) const;
     const Pointer *first = nullptr, *second = nullptr;
     float firstSpread = 0;
     Vec2 firstScale;
