@@ -2,13 +2,15 @@
 
 // A cinema seat only stays down while somebody sits on it, seen or not.
 class Level13 : public LevelBase {
-    PIECE(Node, folded, open);
+    PIECE(Node, first, folded, last, open);
     PIECES(Node, handfuls, 2);
     PIECE(Person, boy);
 
     void Start() override {
         WhenClicked(folded, [this] { SitDown(); });
         WhenPut(boy, folded, [this] { SitDown(); });
+        WhenPut(boy, first, [] {});          // nearer than the free one: he gets their answer
+        WhenPut(boy, last, [] {});
     }
 
     void SitDown() {

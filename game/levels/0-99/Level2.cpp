@@ -10,9 +10,9 @@ class Level2 : public LevelBase {
     void Start() override {
         WhenTaken(torch, [this] { man->SetPose("stand"); });
         WhenHome(torch, [this] { man->SetPose("wave"); });
-        WhenBrought(torch, driftwood, [this] { Light(bonfire); WaveBack(); });
-        WhenBrought(torch, lantern, [this] { Light(candlelight); });
-        WhenBrought(torch, oven, [this] { Bake(); });
+        WhenMeet(torch, driftwood, [this] { Light(bonfire); WaveBack(); });
+        WhenMeet(torch, lantern, [this] { Light(candlelight); });
+        WhenMeet(torch, oven, [this] { Bake(); });
     }
 
     void Light(Node& flames) {
