@@ -29,7 +29,7 @@ class Level23 : public LevelBase {
     }
 
     Routine Wear() {
-        Lock lock(underpants, bull);
+        Lock lock(underpants, bull, car);
         Play("horse");
         underpants->SetPlace(bull->Place());
         for (float way : {620.f, -620.f}) {

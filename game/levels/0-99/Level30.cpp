@@ -10,6 +10,7 @@ class Level30 : public LevelBase {
     void Start() override {
         WhenTaken(map, [this] { for (Node& hand : hands) hand.Hide(); });
         WhenClicked(map, [this] { Unfold(); });
+        WhenBrought(map, box, [this] { if (map->scale.x <= fits) Close(); });
         WhenPut(map, box, [this] { if (map->scale.x <= fits) Close(); else Choke(); });
     }
 
