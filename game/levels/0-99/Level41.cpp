@@ -9,7 +9,7 @@ class Level41 : public LevelBase {
 
     void Start() override {
         for (Label& g : letterG) {
-            WhenPut(degreesC, g, [this] { SendCoats(); });
+            WhenBrought(degreesC, g, [this] { SendCoats(); });
             WhenRubbed(g, 1, [this] { SendCoats(); });           // without its little bar it's a C, too
         }
     }
