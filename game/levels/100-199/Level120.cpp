@@ -5,6 +5,7 @@ class Level120 : public LevelBase {
     PIECES(Node, suns, 3);               // the sun in each of the windows
     PIECES(Node, cords, 3);
     PIECES(Node, blinds, 3);
+    PIECES(Node, pushed, 3);             // the same ones, on the sun's nose
     PIECE(Node, film);
     VALUE(std::string, eye);
 
@@ -18,7 +19,7 @@ class Level120 : public LevelBase {
     void Pull(int window) {
         if (suns[window].IsShown()) {
             Play("bounce");
-            blinds[window].Appear(0.2f);         // it pushes the blind up again with its nose
+            pushed[window].Appear(0.2f);
             return;
         }
         Play("zip");

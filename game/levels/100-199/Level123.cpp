@@ -5,7 +5,7 @@ class Level123 : public LevelBase {
     PIECE(Node, dog, head, tail, door);
     PIECES(Person, people, 2);
     PIECES(Node, showers, 3);            // over the woman, the man and the fish
-    int aim = 0;
+    int aim = 2;
     bool soaked[3] = {};
 
     void Start() override {
