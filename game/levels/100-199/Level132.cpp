@@ -21,12 +21,13 @@ class Level132 : public LevelBase {
 
     void Judge() {
         Play("bell");
-        if (chosen.Order() == std::vector{0, 1, 2, 3}) {
+        std::vector<int> order = chosen.Order();
+        chosen.Clear();
+        if (order == std::vector{0, 1, 2, 3}) {
             judge->SetFace("nauseated-face");
             return Win(1);
         }
-        Say(judge, int(chosen.Order().size()) < cheeses.size() ? more : no);
-        chosen.Clear();
+        Say(judge, int(order.size()) < cheeses.size() ? more : no);
         Wrong();
     }
 };
