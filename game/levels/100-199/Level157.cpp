@@ -11,7 +11,10 @@ class Level157 : public LevelBase {
         WhenMeet(cat, guard, [this] { if (!asleep) Yawn(); });
         WhenApart(cat, guard, [this] { if (!asleep) guard->SetFace("flushed-face"); });
         WhenStays(cat, guard, longYawn, [this] { FallAsleep(); });
-        WhenPressed(prisoner, [this] { asleep ? Escape() : Try(); });
+        WhenPressed(prisoner, [this] {
+            if (asleep) Escape();
+            else if (!cat->Meets(guard)) Try();          // he waits while the guard yawns
+        });
     }
 
     void Yawn() {

@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // Number 6 is standing on his head, and so he's counted as a 9.
@@ -27,6 +28,7 @@ class Level190 : public LevelBase {
         prisoner->SetFace(inBed ? "sleeping-face" : "grinning-face-with-sweat");
         prisoner->angle = num == headstand ? 180 : 0;
         number->SetText(std::to_string(num == headstand ? escaped : num));
+        if (num == headstand && GetScene().engine.device.GetPose() == Device::Pose::UpsideDown) FindHim();
     }
 
     void Fall() {
