@@ -18,6 +18,7 @@ class Level176 : public LevelBase {
     }
 
     void Open() {
+        if (phoneBig->IsShown()) return;
         Play("phone");
         phoneBig->PopIn();
     }

@@ -10,7 +10,7 @@ class Level177 : public LevelBase {
 
     void Start() override {
         for (Node& one : ones)
-            for (Node& gap : gaps) WhenPut(one, gap, [&] { Place(one, gap); });
+            for (Node& gap : gaps) WhenBrought(one, gap, [&] { Place(one, gap); });
     }
 
     void Place(Node& one, Node& gap) {

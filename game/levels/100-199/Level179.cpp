@@ -11,7 +11,8 @@ class Level179 : public LevelBase {
     void Start() override {
         for (Node& dwarf : dwarfs)
             for (int i = 0; i < places.size(); i++) WhenPut(dwarf, places[i], [this, &dwarf, i] { Hang(dwarf, i); });
-        WhenClicked(prince, [this] { IsWhole() ? Climb() : Pull(); });
+        for (int i = 0; i < places.size(); i++) WhenPut(prince, places[i], [this, i] { if (hanging[i]) Try(); });
+        WhenClicked(prince, [this] { Try(); });
     }
 
     // At the bottom he needs a beard to hold on to. Who finds his place taken hangs on below.
@@ -25,7 +26,7 @@ class Level179 : public LevelBase {
         Say(place ? holder : dwarf, place ? "Ow! My beard!" : "I've got the window!");
     }
 
-    bool IsWhole() const { return hanging[0] && hanging[1] && hanging[2]; }
+    void Try() { hanging[0] && hanging[1] && hanging[2] ? Climb() : Pull(); }
 
     Routine Climb() {
         Win(4);
@@ -39,9 +40,13 @@ class Level179 : public LevelBase {
         rapunzel->SetFace("smiling-face-with-heart-eyes");
     }
 
-    // All those who have nobody at the window to hold on to.
+    // With nobody at the window to hold on to, they all fall.
     Routine Pull() {
         Res(1.8f);
+        if (hanging[0]) {
+            Say(prince, "I can't reach!");
+            co_return;
+        }
         Say(prince, "Heave!");
         co_await Wait(0.6f);
         Play("fall");

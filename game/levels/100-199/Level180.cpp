@@ -7,13 +7,20 @@ class Level180 : public LevelBase {
     PIECES(Node, sheep, 3);
     PIECE(Node, nose, steam, smile, dust);
     PIECE(Person, duke, cleaner);
+    Sound twirl;
 
     void Start() override {
         for (int i : {0, 1}) {
             WhenMeet(tips[i], nose, [this] { Sneeze(); });
-            WhenReleased(moustache[i], [this, i] { Say(duke, tips[i].Place().y > moustache[i].Place().y ? "Aah ..." : "Oh."); });
+            WhenPressed(moustache[i], [this] { twirl = Repeat("spin", 0.6f); });
+            WhenReleased(moustache[i], [this, i] { LetGo(i); });
         }
         WhenShaken([this] { Dust(); });
+    }
+
+    void LetGo(int side) {
+        twirl.Stop();
+        Say(duke, tips[side].Place().y > moustache[side].Place().y ? "Aah ..." : "Oh.");
     }
 
     void Dust() {
@@ -25,6 +32,7 @@ class Level180 : public LevelBase {
 
     Routine Sneeze() {
         Win(3.2f);
+        twirl.Stop();
         duke->SetFace("face-with-open-mouth");
         co_await Wait(0.4f);
         Play("sneeze");

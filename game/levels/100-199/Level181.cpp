@@ -5,10 +5,12 @@ class Level181 : public LevelBase {
     PIECE(Node, soot, streaks);
     PIECE(Person, astronaut);
     static constexpr float timerMax = 2;
+    Sound rubbing;
 
     void Start() override {
         WhenRubbed(soot, timerMax, [this] { Uncover(); });
-        WhenPressed(soot, [this] { Play("brush"); });
+        WhenPressed(soot, [this] { rubbing = Repeat("brush", 0.5f); });
+        WhenReleased(soot, [this] { rubbing.Stop(); });
     }
 
     void Step() override {
@@ -20,6 +22,7 @@ class Level181 : public LevelBase {
 
     void Uncover() {
         Win(2);
+        rubbing.Stop();
         streaks->Hide();
         soot->FadeOut(0.3f);
         Play("clap");

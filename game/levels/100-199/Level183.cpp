@@ -10,6 +10,7 @@ class Level183 : public LevelBase {
 
     void Start() override {
         LookAhead(cat);
+        WhenTaken(cat, [this] { cat->KillTweens(); });
         WhenBrought(toyMouse, bed, [this] { Chase(); });
         for (Node& thing : Pieces{newspaper, laptop, jigsaw, suitcase, question}) {
             WhenClicked(thing, [this, &thing] { LieOn(thing); });
