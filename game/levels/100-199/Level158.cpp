@@ -20,7 +20,7 @@ class Level158 : public LevelBase {
             thread.startTarget = &knots[wool];
             thread.endTarget = &wools[wool];
             for (int cradle = 0; cradle < cradles.size(); cradle++)
-                WhenPut(wools[wool], cradles[cradle], [=, this] { if (!tied.contains(cradle)) Tie(wool, cradle); });
+                WhenBrought(wools[wool], cradles[cradle], [=, this] { if (!tied.contains(cradle)) Tie(wool, cradle); });
         }
     }
 

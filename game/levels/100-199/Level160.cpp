@@ -14,6 +14,7 @@ class Level160 : public LevelBase {
             WhenDropped(moon, [this] { rover->ResumeTweens(); });
             for (Node& ring : rings) WhenBrought(moon, ring, [&, this] { if (ring.IsShown()) Return(moon, ring); });
         }
+        Repeat("cry", 3);
         Drive();
     }
 
@@ -30,6 +31,7 @@ class Level160 : public LevelBase {
         rover->TurnBy(++back == 1 ? 14 : 166, 0.5f);
         if (back < moons.size()) return;
         Win(2);
+        StopSounds();
         Play("wow");
         rover->KillTweens();
         rover->TurnTo(180, 0.5f);

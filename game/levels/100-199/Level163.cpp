@@ -6,6 +6,7 @@ class Level163 : public LevelBase {
     PIECES(Node, questionMarks, 3);
     static constexpr float readingTime = 2;
     int readings = 0;
+    Sound story;
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Read(); });
@@ -15,7 +16,7 @@ class Level163 : public LevelBase {
     }
 
     void Read() {
-        Play("talk");
+        story = Play("talk");
         blush->FadeIn(readingTime);
         After(readingTime, [this, now = ++readings] { if (now == readings) Understand(); });
     }
@@ -23,6 +24,7 @@ class Level163 : public LevelBase {
     void StopReading() {
         if (!blush->IsShown()) return;
         readings++;
+        story.Stop();
         blush->KillTweens();
         blush->Hide();
         Say(bat, "You see?");

@@ -13,7 +13,7 @@ class Level172 : public LevelBase {
         for (Node& cat : cats) {
             WhenMeet(cat, waiter, [this] { Greet(); });
             for (int i = 0; i < clothes.size(); i++) {
-                WhenBrought(cat, clothes[i], [this, i] { Wear(i); });
+                WhenMeet(cat, clothes[i], [this, i] { if (cats[0].IsHeld() || cats[1].IsHeld()) Wear(i); });
                 WhenPut(clothes[i], cat, [this, &cat, i] { cat.position.x < halfIn ? Wear(i) : Say(cats[0], "Wrong end!"); });
             }
         }
