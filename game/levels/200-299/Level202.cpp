@@ -32,9 +32,10 @@ class Level202 : public LevelBase {
     }
 
     Routine Arrive() {
-        if (stands) Win(2);
+        bool climbs = stands;                    // turned later, it's too late
+        if (climbs) Win(2);
         co_await Wait(0.4f);
-        if (!stands) {
+        if (!climbs) {
             Say(princess, "That doesn't count!");
             Fail(princess);
             co_return;

@@ -18,6 +18,7 @@ class Level204 : public LevelBase {
         reaches = true;
         Play("snap");
         SendHome(small);
+        SetDraggable(small, false);
         scratcher->SeatOn(grip);
     }
 
