@@ -10,19 +10,30 @@ class Level210 : public LevelBase {
     void Start() override {
         WhenClicked(mane, [this] { mane->Nudge({0, -24}); });
         WhenBrought(mane, father, [this] { Dress(); });
+        Romp();
+    }
+
+    void Romp() {
+        Repeat("laugh", 2.5f);
+        for (Node& cub : cubs) cub.StartPlaying("bob", 25, Random(0.8f, 1.2f));
     }
 
     Routine Dress() {
         Win(4);
+        StopSounds();
         Play("snap");
         mane->SeatOn(father);
         motherFace->SetPicture(happy);
         fatherFace->SetPicture(sad);
         sleep->Hide();
         Play("steps");
-        for (int i = 0; i < cubs.size(); i++) cubs[i].MoveTo(cubsTargets[i], 1.5f);
+        for (int i = 0; i < cubs.size(); i++) {
+            cubs[i].StopPlaying();
+            cubs[i].MoveTo(cubsTargets[i], 1.5f);
+        }
         co_await Wait(1.5f);
         Play("lion");
+        Romp();
     }
 };
 LEVEL(Level210);

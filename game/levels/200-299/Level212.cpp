@@ -18,8 +18,7 @@ class Level212 : public LevelBase {
         contents[place].PopIn();
         co_await Wait(1.2f);
         contents[place].Vanish();
-        Wrong(places[place]);
-        glint->Appear(1.5f);
+        Wrong(places[place], [this] { glint->Appear(1.5f); });
     }
 
     Routine Build() {

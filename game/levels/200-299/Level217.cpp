@@ -6,6 +6,7 @@ class Level217 : public LevelBase {
     bool isBoxOnCrocodile = false;
 
     void Start() override {
+        Play("yawn");
         WhenPut(box, crocodile, [this] { Cover(); });
         WhenApart(box, crocodile, [this] { Uncover(); });
         WhenDropped(cheese, [this] { Lay(); });
