@@ -12,7 +12,7 @@ class Level180 : public LevelBase {
     void Start() override {
         for (int i : {0, 1}) {
             WhenMeet(tips[i], nose, [this] { Sneeze(); });
-            WhenPressed(moustache[i], [this] { twirl = Repeat("spin", 0.6f); });
+            WhenPressed(moustache[i], [this] { twirl = Loop("spin"); });
             WhenReleased(moustache[i], [this, i] { LetGo(i); });
         }
         WhenShaken([this] { Dust(); });

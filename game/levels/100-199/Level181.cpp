@@ -9,7 +9,7 @@ class Level181 : public LevelBase {
 
     void Start() override {
         WhenRubbed(soot, timerMax, [this] { Uncover(); });
-        WhenPressed(soot, [this] { rubbing = Repeat("brush", 0.5f); });
+        WhenPressed(soot, [this] { rubbing = Loop("brush"); });
         WhenReleased(soot, [this] { rubbing.Stop(); });
     }
 

@@ -22,6 +22,7 @@ class Level221 : public LevelBase {
     }
 
     void Reset() {
+        lady->KillTweens();
         star->position = star->Home();
         lady->position = lady->Home();
         ice->SetParentLocal(lady);

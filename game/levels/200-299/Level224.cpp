@@ -5,11 +5,12 @@ class Level224 : public LevelBase {
     PIECE(Node, lipstick, answer, cat, frog, crown, dwarf);
     PIECE(Person, queen);
     static constexpr float rubSeconds = 3;
+    Sound rubbing;
 
     void Start() override {
         WhenRubbed(lipstick, rubSeconds, [this] { Speak(); });
-        WhenPressed(lipstick, [this] { Play("brush"); });
-        WhenReleased(lipstick, [this] { Play("scratch"); });
+        WhenPressed(lipstick, [this] { rubbing = Loop("brush"); });
+        WhenReleased(lipstick, [this] { WriteAgain(); });
         WhenClicked(cat, [this] { answer->IsShown() ? Crown() : Doubt(cat); });
         WhenClicked(frog, [this] { Doubt(frog); });
         WhenClicked(queen, [this] { Doubt(queen); });
@@ -17,7 +18,13 @@ class Level224 : public LevelBase {
 
     void Step() override { lipstick->opacity = 1 - HeldShare(lipstick); }
 
+    void WriteAgain() {
+        rubbing.Stop();
+        if (!answer->IsShown()) Play("scratch");
+    }
+
     void Speak() {
+        rubbing.Stop();
         Play("magic");
         lipstick->Hide();
         answer->FadeIn(0.5f);
