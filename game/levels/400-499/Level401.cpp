@@ -16,7 +16,7 @@ class Level401 : public LevelBase {
         slots->whenLetGo = true;
         order = Order();
         WhenClicked(wizard, [this] {
-            if (hasPractised) return Say(wizard, "Next, please!");
+            if (hasPractised) return Say(wizard, "Who wants to be next?");
             hasPractised = true;
             Enchant();
         });
