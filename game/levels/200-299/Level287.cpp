@@ -29,7 +29,7 @@ class Level287 : public LevelBase {
         line.Show();
         co_await Wait(1);
         Wrong(line, [this, &line] {
-            for (Node* drawn : {&hiddenX.Get(), &hiddenO.Get(), &line}) drawn->Hide();
+            for (Node& drawn : Pieces{hiddenX, hiddenO, line}) drawn.Hide();
         });
     }
 
