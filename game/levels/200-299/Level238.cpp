@@ -9,6 +9,7 @@ class Level238 : public LevelBase {
     const std::vector<float> stops = {250, -60};
 
     void Start() override {
+        Loop("steps");
         for (int i = 0; i < knights.size(); i++) Gallop(i);
         WhenPut(handkerchief, track, [this] { Stop(); });
         WhenPut(page, track, [this] { WhirlBack(); });
@@ -30,6 +31,7 @@ class Level238 : public LevelBase {
 
     Routine Stop() {
         Win(4);
+        StopSounds();
         Play("horse");
         handkerchief->MoveTo(track, 0.2f);
         for (int i = 0; i < knights.size(); i++) {

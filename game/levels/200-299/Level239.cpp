@@ -11,7 +11,7 @@ class Level239 : public LevelBase {
             WhenBrought(balloon, cactus, [&, this] { Burst(balloon); });
             WhenBrought(cactus, balloon, [&, this] { Burst(balloon); });
         }
-        WhenPut(suit, board, [this] { Iron(); });
+        WhenBrought(suit, board, [this] { Iron(); });
     }
 
     Routine Burst(Node& balloon) {

@@ -10,6 +10,7 @@ class Level242 : public LevelBase {
     void Start() override {
         WhenPressed(bulge, [this] { JumpOut(); });
         WhenApart(man, armchair, [this] { JumpOut(); });
+        WhenTaken(spring, [this] { spring->KillTweens(); });
         WhenBrought(spring, tulips, [this] { Bloom(); });
     }
 
