@@ -19,7 +19,7 @@ class Level242 : public LevelBase {
         Play("bounce");
         bulge->Hide();
         spring->Show();
-        spring->JumpTo(spring->position + Vec2{150, -120}, 200, 0.6f);
+        spring->JumpTo(spring->position + Vec2{150, -60}, 200, 0.6f);
         man->SetFace("astonished-face", 2);
     }
 
