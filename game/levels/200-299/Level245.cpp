@@ -12,7 +12,7 @@ class Level245 : public LevelBase {
 
     void Start() override {
         for (Node& taker : Pieces{slip, man})
-            WhenPut(cat, taker, [this] { isRead ? HandOver() : Refuse(cat, chemist, "Not without a prescription!"); });
+            WhenBrought(cat, taker, [this] { isRead ? HandOver() : Refuse(cat, chemist, "Not without a prescription!"); });
     }
 
     void Step() override {

@@ -4,6 +4,7 @@
 class Level246 : public LevelBase {
     PIECE(Node, window, windowOpen, blanket, cover, wolf);
     PIECES(Node, sheep, 7);
+    bool isOpen = false;
 
     void Start() override {
         WhenPressed(window, [this] { OpenWindow(); });
@@ -14,6 +15,7 @@ class Level246 : public LevelBase {
         Play("door");
         window->ReplaceWith(windowOpen);
         co_await Wait(0.5f);
+        isOpen = true;
         if (cover->IsShown()) Count();
         else Say(sheep[2], "After you! No, after you!");
     }
@@ -21,9 +23,9 @@ class Level246 : public LevelBase {
     Routine CoverUp() {
         blanket->SetTouchable(false);
         Play("swish");
-        co_await blanket->MoveTo(cover, 0.6f);
+        co_await blanket->MoveTo(cover, 1);
         blanket->ReplaceWith(cover);
-        if (windowOpen->IsShown()) Count();
+        if (isOpen) Count();
     }
 
     Routine Count() {

@@ -22,6 +22,7 @@ class Level251 : public LevelBase {
         right = &other;
         Play("snap");
         moved.Vanish(0.2f);
+        other.LetGo();
         SetDraggable(other, false);
         other.SetText(finalValue);
         other.Punch(0.3f);

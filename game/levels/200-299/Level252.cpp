@@ -10,8 +10,8 @@ class Level252 : public LevelBase {
 
     void Start() override {
         for (Node& socket : sockets) {
-            WhenPut(idea, socket, [this] { Screw(idea, sockets[0], yellow); });
-            WhenPut(nose, socket, [this] { Screw(nose, sockets[1], red); });
+            WhenBrought(idea, socket, [this] { Screw(idea, sockets[0], yellow); });
+            WhenBrought(nose, socket, [this] { Screw(nose, sockets[1], red); });
         }
         WhenHome(plug, [this] { Play("electric"); });
     }
