@@ -44,7 +44,7 @@ class KorvoDebugOptions : public DebugPage {
     void SayDevice() const {
         const Backend& backend = GetApp().backend;
         Say(fmt::format("Device Info\nAuthenticated: {}\nUserId: {}\n{}\nPlatform: {}\nAppVersion: {}", TrueOrFalse(backend.IsAuthenticated()),
-                        TextOf(backend.GetAccount().user.value("id", Json())), OriginLine("\n"), backend.device.osVersion, App::version));
+                        backend.GetAccount().Id(), OriginLine("\n"), backend.device.osVersion, App::version));
     }
 
     void SayValues() const {

@@ -39,7 +39,7 @@ class QaPairingDebugOptions : public DebugPage {
     // Whoever has the device's id has the player's account, so it isn't for the log.
     std::string UserInfo(const std::string& deviceId) const {
         return fmt::format("Device ID: {}\nUser ID: {}\nVendor ID: N/A\nIDFV: N/A", deviceId,
-                           TextOf(GetApp().backend.GetAccount().user.value("id", Json())));
+                           GetApp().backend.GetAccount().Id());
     }
 
     Routine CreateSession() {
