@@ -3,6 +3,7 @@
 #include "engine/base/Files.h"
 #include "game/core/LevelOrder.h"
 
+#include <functional>
 #include <nlohmann/json.hpp>
 #include <regex>
 #include <set>
@@ -19,12 +20,40 @@ template <class T> static T Read(const std::filesystem::path& file) {
     }
 }
 
+static void CheckWords(const std::set<std::string>& known, const json& words) {
+    for (const json& word : words)
+        if (!known.contains(word.get<std::string>())) throw std::runtime_error("there is no " + word.dump());
+}
+
+// Slips that would pass in silence: a level or a key for a language that doesn't exist, a need that no mouse player is told.
+static void CheckLevel(const json& scene) {
+    static const std::set<std::string> languages(languageCodes.begin(), languageCodes.end()),
+        needs = {"ByHand", "FaceDown", "Pinch", "Shake", "Together", "TurnLeft", "TurnRight", "UpsideDown"};
+    CheckWords(languages, scene.value("languages", json::array()));
+    CheckWords(needs, scene.value("pc", json::array()));
+    std::function<void(const json&)> checkKeys = [&](const json& part) {
+        if (!part.is_structured()) return;
+        for (auto& [key, inner] : part.items()) {
+            if (size_t bar = key.find('_'); bar != std::string::npos) CheckWords(languages, key.substr(bar + 1));
+            checkKeys(inner);
+        }
+    };
+    checkKeys(scene);
+}
+
 static Levels ReadLevels(const std::filesystem::path& game) {
     static const std::regex level("Level(\\d{1,4})\\.json");
     Levels levels;
     for (auto& entry : std::filesystem::recursive_directory_iterator(game)) {
         std::string name = entry.path().filename();
-        if (std::smatch found; std::regex_match(name, found, level)) levels[std::stoi(found[1])] = Read<json>(entry.path());
+        std::smatch found;
+        if (!std::regex_match(name, found, level)) continue;
+        json& scene = levels[std::stoi(found[1])] = Read<json>(entry.path());
+        try {
+            CheckLevel(scene);
+        } catch (const std::exception& error) {
+            throw std::runtime_error(entry.path().string() + ": " + error.what());
+        }
     }
     return levels;
 }

@@ -25,7 +25,7 @@ static const char* const tryLevel = R"(a level to try things in
     "boy": {"fill": "#fff", "size": [100, 100], "at": [-250, 0], "answers": {"tap": "Hey!", "spoon": {"says": "Soup?", "by": "friendly"}}},
     "friendly": {"person": "boy", "at": [0, 0]},
     "bell": {"fill": "#fff", "size": [100, 100], "at": [250, 0], "answers": {"tap": "Broken.", "spoon": "No!"}},
-    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {}}}})";
+    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {"stays": true}}}})";
 
 class AnswersTest : public testing::Test {
 protected:

@@ -1,5 +1,8 @@
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Engine.h"
 #include "engine/scene/SceneReader.h"
+#include "game/levels/framework/Answers.h"
+#include "game/levels/framework/PieceKeys.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -22,7 +25,12 @@ protected:
         {"Level", "Level.json\n" R"({"pieces": {"keyboard": {"like": "Letters", "pieces": {"clear": null}}}})"}});
     Clock clock;
     Engine engine{packs, clock, 1, true};
-    PieceKeys keys;
+    PieceKeys keys = LevelPieceKeys();
+
+    std::unique_ptr<Scene> Read(const std::string& pieces) {
+        engine.scenes.Add("Try", "Try.json\n{\"pieces\": {" + pieces + "}}");
+        return SceneReader(engine, keys).Read("Try");
+    }
 };
 
 TEST_F(SceneReaderTest, PieceIsLikeOthersButForWhatItSays) {
@@ -31,4 +39,58 @@ TEST_F(SceneReaderTest, PieceIsLikeOthersButForWhatItSays) {
     EXPECT_EQ(level->root.Find("entry")->size.x, 30);
     EXPECT_TRUE(level->root.Find("key"));
     EXPECT_FALSE(level->root.Find("clear"));
+}
+
+TEST_F(SceneReaderTest, FloorsAndWallsReachBeyondTheScreen) {
+    std::unique_ptr<Scene> level = Read(R"(
+        "floor": {"top": -190, "pieces": {"skirting": {"top": 10, "bottom": -10}}},
+        "right": {"left": 0})");
+    auto bounds = [&](const char* piece) { return level->root.Find(piece)->Bounds(); };
+    Rect floor = bounds("floor"), skirting = bounds("skirting"), right = bounds("right");
+    EXPECT_EQ(floor.high.y, -190);
+    EXPECT_LT(floor.low.y, -Renderer::canvas.y);
+    EXPECT_EQ(skirting.high.y, -180);
+    EXPECT_EQ(skirting.low.y, -200);
+    EXPECT_EQ(right.low.x, 0);
+    EXPECT_GT(right.high.y, Renderer::canvas.y);
+}
+
+TEST_F(SceneReaderTest, PiecesStandWhereOthersDo) {
+    std::unique_ptr<Scene> level = Read(R"(
+        "slots": {"at": [[1, 2], [3, 4]]},
+        "lamps": {"at": "slots", "list": [{"size": 5}, {"size": 6}]})");
+    std::vector<Node*> all = level->All();
+    ASSERT_EQ(all.size(), 4);
+    EXPECT_EQ(all[2]->position, Vec2(1, 2));
+    EXPECT_EQ(all[3]->position, Vec2(3, 4));
+    EXPECT_EQ(all[3]->size.x, 6);
+}
+
+TEST_F(SceneReaderTest, SlipsAreRefused) {
+    const std::pair<const char*, const char*> slips[] = {
+        {R"("rond": 8)", "\"rond\" means nothing here"},
+        {R"("round": 8)", "\"round\" means nothing here"},             // without a colour
+        {R"("fill": "red")", "no colour: \"red\""},
+        {R"("top": 0, "size": 8)", "its edges tell the size"},
+        {R"("at": "shelf")", "no piece before it has the places of shelf"},
+        {R"("at": [[0, 0], [9, 9]], "list": [{}])", "it has not as many places as pieces"},
+        {R"("answers": {"spoon": "Hey!"})", "there is no piece spoon"},
+        {R"("answers": {"wall": "Hey!"})", "nobody can put wall on it, which has no drag"},
+        {R"("answers": {"tap": {"sound": "mooo"}})", "there is no sound \"mooo\""},
+        {R"("answers": {"tap": {"mood": "gloomy"}})", "there is no mood \"gloomy\""},
+        {R"("answers": {"tap": {"face": "angry-face"}})", "cow is nobody with a face, but may have a mood"},
+        {R"("drag": {"axis": "z"})", "drag can't have axis \"z\""}};
+    for (auto& [slip, error] : slips) {
+        try {
+            Read(std::string(R"("wall": {}, "cow": {)") + slip + "}");
+            ADD_FAILURE() << slip;
+        } catch (const std::exception& refusal) {
+            EXPECT_EQ(refusal.what(), std::string("Try.json: cow: ") + error);
+        }
+    }
+}
+
+TEST_F(SceneReaderTest, AnswersMaySpeakOfCopiesAndOfWhatIsTyped) {
+    std::unique_ptr<Scene> level = Read(R"("cow": {"answers": {"copy falling": "Ouch!", "12": "No.", "MOON": "No."}})");
+    EXPECT_TRUE(level->root.Find("cow")->Get<Answers>()->to.contains("falling"));
 }

@@ -3,6 +3,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/input/Touchable.h"
 #include "engine/scene/Engine.h"
+#include "engine/scene/Mood.h"
 #include "engine/scene/Scene.h"
 
 #include <algorithm>
@@ -221,7 +222,7 @@ void Node::SetPicture(const Picture& other, float seconds) {
     scene.waits.Add(this, seconds, [this, now = ++looks] { if (looks == now) picture = usual; });
 }
 
-static const char* SignOf(std::string_view mood) {
+const char* SignOf(std::string_view mood) {
     static const std::map<std::string_view, const char*> signs = {
         {"angry", "anger-symbol"}, {"asleep", "zzz"}, {"clever", "light-bulb"}, {"dizzy", "dizzy"}, {"happy", "musical-notes"},
         {"heartbroken", "broken-heart"}, {"hurt", "collision"}, {"in love", "red-heart"}, {"puzzled", "red-question-mark"},

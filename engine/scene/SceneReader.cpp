@@ -31,6 +31,10 @@ template <class T> static T Take(Json& piece, const char* key, T otherwise) {
     }
 }
 
+static void RefuseRest(const Json& piece) {
+    if (!piece.empty()) throw std::runtime_error("\"" + piece.begin().key() + "\" means nothing here");
+}
+
 static Vec2 ToPoint(const Json& value) {
     if (!value.is_array() || value.size() != 2) throw std::runtime_error("no point: " + value.dump());
     return {value[0].get<float>(), value[1].get<float>()};
@@ -90,7 +94,7 @@ std::unique_ptr<Scene> SceneReader::Read(const std::string& name) {
         std::string script = Take<std::string>(json, "script", ScriptClass::Has(name) ? name : "");
         if (!script.empty()) AddScript(script, scene->root);
         ReadPieces(Take(json, "pieces"), scene->root);
-        if (!json.empty()) throw std::runtime_error("unknown key \"" + json.begin().key() + "\"");
+        RefuseRest(json);
         for (const Action& action : later) action();
         for (Script* bound : scripts) bound->Bind(values);
         return std::move(scene);
@@ -122,7 +126,10 @@ void SceneReader::AddScript(const std::string& className, Node& node) {
 
 PicturePtr SceneReader::Art(const std::string& name, const Paint& paint) {
     auto own = drawings.find(name);
-    return own == drawings.end() ? engine.pictures.Named(name, paint) : engine.pictures.Drawn(*own, paint);
+    if (own == drawings.end()) return engine.pictures.Named(name, paint);
+    std::string shapes;
+    for (const Json& shape : *own) shapes += shape.get<std::string>();           // one, or a list
+    return engine.pictures.Drawn(shapes, paint);
 }
 
 void SceneReader::ReadPieces(const Json& pieces, Node& parent) {
@@ -145,24 +152,61 @@ Json SceneReader::Whole(Json piece) {
     return whole;
 }
 
-// One piece, or a list of equal ones.
+static Json PlacesOf(const std::string& other, const std::map<std::string, Json>& known) {
+    auto found = known.find(other);
+    if (found == known.end() || !found->second.contains("at")) throw std::runtime_error("no piece before it has the places of " + other);
+    return found->second["at"];
+}
+
+static bool AreSeveral(const Json& places) {
+    return places.is_array() && !places.empty() && places[0].is_array();
+}
+
+// One piece, or several: one at each place, or one for each entry of the list, or both.
 void SceneReader::ReadPiece(const std::string& name, Json piece, Node& parent) {
-    known[name] = piece = Whole(std::move(piece));
-    Json list = Take(piece, "list");
-    if (auto at = piece.find("at"); list.is_null() && at != piece.end() && at->is_array() && !at->empty() && (*at)[0].is_array()) {
-        list = Json::array();
-        for (const Json& place : Take(piece, "at")) list.push_back({{"at", place}});
-    }
-    if (list.is_null()) return ReadOne(name, std::move(piece), parent);
-    for (const Json& differs : list) {
+    piece = Whole(std::move(piece));
+    if (auto at = piece.find("at"); at != piece.end() && at->is_string()) *at = PlacesOf(*at, known);
+    known[name] = piece;
+    Json list = Take(piece, "list"), places;
+    if (AreSeveral(piece.value("at", Json()))) places = Take(piece, "at");
+    if (list.is_null() && places.is_null()) return ReadOne(name, std::move(piece), parent);
+    if (list.is_null()) list = Json(places.size(), Json::object());
+    if (!places.is_null() && places.size() != list.size()) throw std::runtime_error("it has not as many places as pieces");
+    for (size_t i = 0; i < list.size(); i++) {
         Json one = piece;
-        one.merge_patch(differs);
+        if (!places.is_null()) one["at"] = places[i];
+        one.merge_patch(list[i]);
         ReadOne(name, std::move(one), parent);
     }
 }
 
+// From edge to edge. One that isn't told lies beyond the screen, and the place is in the middle of those that are.
+struct Span {
+    float length, place, pivot;
+
+    Span(const Json& from, const Json& to) {
+        constexpr float beyond = 2000;
+        float low = from.is_null() ? -beyond : from.get<float>(), high = to.is_null() ? beyond : to.get<float>();
+        length = high - low;
+        place = from.is_null() == to.is_null() ? (low + high) / 2 : from.is_null() ? high : low;
+        pivot = (place - low) / length;
+    }
+};
+
+// Floors and walls say how far they reach, in place of a size and a place.
+static void ReadEdges(Json& piece) {
+    Json left = Take(piece, "left"), right = Take(piece, "right"), bottom = Take(piece, "bottom"), top = Take(piece, "top");
+    if (left.is_null() && right.is_null() && bottom.is_null() && top.is_null()) return;
+    Span wide(left, right), high(bottom, top);
+    for (const char* key : {"size", "at", "pivot"})
+        if (piece.contains(key)) throw std::runtime_error(std::string("its edges tell the ") + key);
+    if (wide.length <= 0 || high.length <= 0) throw std::runtime_error("its edges are the wrong way round");
+    piece.update({{"size", {wide.length, high.length}}, {"at", {wide.place, high.place}}, {"pivot", {wide.pivot, high.pivot}}});
+}
+
 void SceneReader::ReadOne(const std::string& name, Json piece, Node& parent) {
     std::string in = Take<std::string>(piece, "in", "");
+    ReadEdges(piece);
     Node& node = scene->Add(MakeNode(name, piece), in.empty() ? parent : Piece(in));
     node.position = ToPoint(Take(piece, "at", Json::array({0, 0})));
     node.angle = Take(piece, "turn", 0.f);
@@ -178,7 +222,7 @@ void SceneReader::ReadOne(const std::string& name, Json piece, Node& parent) {
     ReadAbilities(node, piece);
     Json children = Take(piece, "pieces");
     std::string mood = Take<std::string>(piece, "mood", "");
-    if (!piece.empty()) throw std::runtime_error("unknown key \"" + piece.begin().key() + "\"");
+    RefuseRest(piece);
     ReadPieces(children, node);
     if (!mood.empty()) node.SetMood(mood);
 }
@@ -219,24 +263,23 @@ std::unique_ptr<Node> SceneReader::MakeNode(const std::string& name, Json& piece
 }
 
 void SceneReader::ReadLook(Node& node, Json& piece) {
-    Json size = Take(piece, "size"), polygon = Take(piece, "polygon");
-    std::string art = Take<std::string>(piece, "art", ""), fill = Take<std::string>(piece, "fill", "");
-    Paint paint = Take(piece, "paint", Paint());
-    float round = Take(piece, "round", 0.f), edge = Take(piece, "edge", 0.f);
-    if (!art.empty()) {
-        PicturePtr picture = Art(art, paint);
+    Json size = Take(piece, "size");
+    if (std::string art = Take<std::string>(piece, "art", ""); !art.empty()) {
+        for (const char* key : {"fill", "round", "edge", "polygon"}) piece.erase(key);       // of the plain shape that it is like
+        PicturePtr picture = Art(art, Take(piece, "paint", Paint()));
         node.SetPicture(*picture);
         node.size = ToSize(size, picture->size);
         return;
     }
     if (!size.is_null()) node.size = ToSize(size, {1, 1});
-    if (fill.empty()) {
-        node.pictureOn = false;
-        return;
-    }
+    std::string fill = Take<std::string>(piece, "fill", "");
+    node.pictureOn = !fill.empty();
+    if (fill.empty()) return;
     node.SetColour(fill);
-    if (!polygon.is_null()) node.SetPicture(*engine.pictures.Polygon(node.size, ToPoints(polygon)));
-    else if (round > 0) node.SetPicture(*engine.pictures.Box(node.size, round, edge));
+    if (Json polygon = Take(piece, "polygon"); !polygon.is_null())
+        node.SetPicture(*engine.pictures.Polygon(node.size, ToPoints(polygon)));
+    else if (float round = Take(piece, "round", 0.f); round > 0)
+        node.SetPicture(*engine.pictures.Box(node.size, round, Take(piece, "edge", 0.f)));
 }
 
 std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piece) {
@@ -274,7 +317,7 @@ void SceneReader::ReadAbilities(Node& node, Json& piece) {
     node.masks = Take(piece, "mask", false);
     node.margin = Take(piece, "margin", 0.f);
     if (Json touch = Take(piece, "touch"); !touch.is_null()) node.takesTouches = touch.get<bool>();
-    if (!Take(piece, "press").is_null() | !Take(piece, "button").is_null()) node.Need<Button>();
+    if (!Take(piece, "press").is_null()) node.Need<Button>();
 
     Json collider = Take(piece, "collider"), zone = Take(piece, "zone"), solid = Take(piece, "solid"), body = Take(piece, "body");
     if (!collider.is_null()) ReadCollider(node.Need<Collider>(), collider);
@@ -283,8 +326,12 @@ void SceneReader::ReadAbilities(Node& node, Json& piece) {
     if (!body.is_null()) {
         node.Need<Body>().gravity = Take(body, "gravity", 1.f);
         node.Need<Body>().turns = Take(body, "turns", true);
+        RefuseRest(body);
     }
-    if (Json hinge = Take(piece, "hinge"); !hinge.is_null()) node.Need<Hinge>().turn = Take(hinge, "turn", 0.f);
+    if (Json hinge = Take(piece, "hinge"); !hinge.is_null()) {
+        node.Need<Hinge>().turn = Take(hinge, "turn", 0.f);
+        RefuseRest(hinge);
+    }
 
     if (Json plays = Take(piece, "plays"); !plays.is_null()) {
         float seconds = Take(plays, "seconds", 1.f);
