@@ -75,6 +75,7 @@ TEST_F(SceneReaderTest, SlipsAreRefused) {
         {R"("at": "shelf")", "no piece before it has the places of shelf"},
         {R"("at": [[0, 0], [9, 9]], "list": [{}])", "it has not as many places as pieces"},
         {R"("answers": {"spoon": "Hey!"})", "there is no piece spoon"},
+        {R"("answers": {"Tap": "Hey!"})", "there is no piece Tap"},
         {R"("answers": {"wall": "Hey!"})", "nobody can put wall on it, which has no drag"},
         {R"("answers": {"tap": {"sound": "mooo"}})", "there is no sound \"mooo\""},
         {R"("answers": {"tap": {"mood": "gloomy"}})", "there is no mood \"gloomy\""},

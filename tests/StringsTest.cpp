@@ -142,6 +142,13 @@ TEST_F(PackTextsTest, OrderHasTheLevelsOfTheLanguage) {
     EXPECT_THROW(Pack("levels_de.json"), std::runtime_error);
 }
 
+TEST_F(PackTextsTest, SlipsInALevelAreRefused) {
+    for (const char* slip : {R"("languages": ["gr"])", R"("pc": "Shaking")", R"("pieces": {"sign": {"text_rus": "?"}})"}) {
+        Write("game/levels/0-99/Level7.json", std::string("{") + slip + "}");
+        EXPECT_THROW(PackTexts(root, root / "game"), std::runtime_error) << slip;
+    }
+}
+
 TEST_F(PackTextsTest, BrokenFileIsNamed) {
     for (const char* file : {"texts/levels/de.json", "game/levels/0-99/Level7.json", "texts/kr.json"}) {
         std::string whole = ReadFile(root / file);

@@ -124,11 +124,23 @@ void SceneReader::AddScript(const std::string& className, Node& node) {
     scripts.push_back(&node.Add(ScriptClass::Make(className)));
 }
 
+// One that isn't any would be drawn black, or not at all.
+static void CheckColours(const std::string& shapes) {
+    for (std::string key : {"fill='", "stroke='"}) {
+        for (size_t at = 0; (at = shapes.find(key, at)) != std::string::npos;) {
+            at += key.size();
+            std::string colour = shapes.substr(at, shapes.find('\'', at) - at);
+            if (colour != "none" && !colour.starts_with("url(")) ParseColour(colour);
+        }
+    }
+}
+
 PicturePtr SceneReader::Art(const std::string& name, const Paint& paint) {
     auto own = drawings.find(name);
     if (own == drawings.end()) return engine.pictures.Named(name, paint);
     std::string shapes;
     for (const Json& shape : *own) shapes += shape.get<std::string>();           // one, or a list
+    CheckColours(shapes);
     return engine.pictures.Drawn(shapes, paint);
 }
 

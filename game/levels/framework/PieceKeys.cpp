@@ -10,6 +10,7 @@
 #include "game/levels/framework/Spin.h"
 #include "game/levels/framework/Swipe.h"
 
+#include <algorithm>
 #include <set>
 
 using Json = SceneReader::Json;
@@ -62,7 +63,7 @@ static void ReadSwipe(SceneReader&, Node& node, const Json& settings) {
 static std::string TryOf(SceneReader& reader, const Node& node, const std::string& what) {
     static const std::set<std::string> others = {"tap", "shake", "sideways", "upside-down", "face-down", "typed"};
     if (what.starts_with("copy ")) return what.substr(5);
-    bool isPiece = what[0] >= 'a' && what[0] <= 'z' && !others.contains(what);
+    bool isPiece = !others.contains(what) && std::ranges::any_of(what, [](char letter) { return letter >= 'a' && letter <= 'z'; });
     if (isPiece) Later(reader, node, [&reader, what] {
         if (!reader.Piece(what).Get<Drag>()) throw std::runtime_error("nobody can put " + what + " on it, which has no drag");
     });
