@@ -1,5 +1,11 @@
+#include "game/GameManager.h"
+#include "game/core/Gifts.h"
+#include "game/services/PlayGamesStats.h"
+#include "services/StandIns.h"
+#include "services/TellTale.h"
 #include "tests/TestGame.h"
 
+#include <algorithm>
 #include <gtest/gtest.h>
 
 class AchievementTest : public testing::Test {
@@ -85,7 +91,7 @@ TEST(AdjustEventTest, MilestonesNeedLevelsAndTime) {
         int milestones = 0;
         game.app.tellTale.told.Add([&](const std::string& line) { milestones += line.starts_with("milestone "); });
         game.app.preferences.Set("safe_reached_level", reached);
-        game.app.played = seconds;
+        game.app.game.played = seconds;
         for (int level : {3, reached}) {
             game.app.game.OpenLevel(level);
             game.app.game.LevelPassed();

@@ -1,4 +1,5 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/LevelBase.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>

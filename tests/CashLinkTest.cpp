@@ -1,7 +1,12 @@
+#include "backend/Backend.h"
 #include "backend/StandIn.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
+#include "game/GameManager.h"
+#include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkScheduler.h"
+#include "services/CashRewards.h"
+#include "services/TellTale.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,9 @@
+#include "backend/Backend.h"
 #include "backend/StandIn.h"
 #include "engine/base/Files.h"
+#include "game/GameManager.h"
+#include "game/core/Outside.h"
+#include "game/services/SocialLoginService.h"
 #include "tests/TestGame.h"
 
 #include <dlfcn.h>

@@ -1,3 +1,6 @@
+#include "game/GameManager.h"
+#include "game/core/GameValues.h"
+#include "game/core/Outside.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
@@ -6,6 +9,7 @@ class InternetGateTest : public testing::Test {
 protected:
     bool IsBlocked() { return game.app.layers.Find("InternetCheckPopup"); }
     void Configure(const std::string& config) {
+        game.app.values.isUserPropertySet.Read("true");          // so that no others are fetched meanwhile
         game.app.values.internetCheck.Read(config);
         game.app.game.levelUnlocked();
     }

@@ -2,6 +2,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
 #include "game/core/LevelOrder.h"
+#include "game/core/Strings.h"
 
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>

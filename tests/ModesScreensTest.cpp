@@ -1,4 +1,7 @@
 #include "engine/base/Files.h"
+#include "game/GameManager.h"
+#include "game/modes/LevelChallenge.h"
+#include "services/StandIns.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>

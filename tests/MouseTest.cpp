@@ -1,7 +1,8 @@
 #include "engine/input/Button.h"
-#include "game/core/App.h"
+#include "game/App.h"
 #include "game/levels/framework/Drag.h"
 #include "game/levels/framework/Pinch.h"
+#include "game/pc/Mouse.h"
 #include "tests/FakeClock.h"
 #include "tests/TestScene.h"
 

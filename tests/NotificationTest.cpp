@@ -1,3 +1,8 @@
+#include "game/GameManager.h"
+#include "game/core/Outside.h"
+#include "game/modes/LevelChallenge.h"
+#include "game/modes/Weekly.h"
+#include "game/services/MyNotificationController.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>

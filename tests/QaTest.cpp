@@ -1,7 +1,12 @@
+#include "backend/Backend.h"
+#include "backend/BackendServices.h"
 #include "backend/StandIn.h"
 #include "engine/base/Files.h"
 #include "engine/scene/Script.h"
+#include "game/GameManager.h"
+#include "game/core/Outside.h"
 #include "sdk/Qa.h"
+#include "sdk/ads/Ads.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
@@ -20,8 +25,8 @@ protected:
     }
     std::unique_ptr<TestGame> StartPaired() {
         auto game = Start();
-        game->app.qa->Pair("123456", "my phone");
-        EXPECT_TRUE(game->Until([&] { return game->app.qa->IsOn() && game->app.backendServices.HasSession(); }));
+        game->app.qa.Pair("123456", "my phone");
+        EXPECT_TRUE(game->Until([&] { return game->app.qa.IsOn() && game->app.backendServices.HasSession(); }));
         return game;
     }
     static void Play(TestGame& game) {
@@ -65,17 +70,17 @@ TEST_F(QaTest, NobodyReadsAlongUninvited) {
         LogError("a fault that testers would like to know");
         Play(*game);
         game->Run(70);
-        game->app.qa->CheckPairing();
+        game->app.qa.CheckPairing();
         game->Run(1);
         EXPECT_FALSE(game->app.preferences.Has(pairedKey));
         EXPECT_FALSE(game->Seen("sign"));
         EXPECT_EQ(Asked("/v1/qa/"), 0);
     }
     auto game = Start();
-    game->app.qa->Pair("654321", "my phone");
+    game->app.qa.Pair("654321", "my phone");
     EXPECT_TRUE(game->Until([&] { return Asked("POST /v1/qa/pairing") == 1; }));
     game->Run(5);
-    EXPECT_FALSE(game->app.preferences.Has(pairedKey) || game->app.qa->IsOn());
+    EXPECT_FALSE(game->app.preferences.Has(pairedKey) || game->app.qa.IsOn());
 }
 
 TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
@@ -110,7 +115,7 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
     servers.Obey("/v1/qa/logs 403");
     servers.Obey("/v1/qa/pairing 404");
     Play(*game);
-    EXPECT_TRUE(game->Until([&] { return !game->app.qa->IsOn(); }));
+    EXPECT_TRUE(game->Until([&] { return !game->app.qa.IsOn(); }));
     game->Run(1);
     EXPECT_FALSE(game->app.preferences.Has(pairedKey) || game->Seen("sign"));
     long asked = Asked("/v1/qa/");
@@ -126,7 +131,7 @@ TEST_F(QaTest, LinesWaitForTheServers) {
         SCOPED_TRACE(trouble);
         long asked = Asked("/v1/qa/logs");
         servers.Obey(std::string("/v1/qa/logs ") + trouble);
-        game->app.qa->Add({"TEST_LOG", "SDK", "info", trouble});
+        game->app.qa.Add({"TEST_LOG", "SDK", "info", trouble});
         EXPECT_TRUE(game->Until([&] { return Asked("/v1/qa/logs") > asked; }));
         servers.Obey("/v1/qa/logs well");
         EXPECT_TRUE(game->Until([&] { return Events().find(std::string("TEST_LOG ") + trouble) != std::string::npos; }));
@@ -138,9 +143,9 @@ TEST_F(QaTest, LinesWaitForTheServers) {
 TEST_F(QaTest, ManyLinesWaitForASession) {
     servers.Obey("/v1/eventlog/session 500");
     auto game = Start();
-    game->app.qa->Pair("123456", "my phone");
-    EXPECT_TRUE(game->Until([&] { return game->app.qa->IsOn(); }));
-    for (int i = 0; i < 2500; i++) game->app.qa->Add({"TEST_LOG", "SDK", "info", std::to_string(i)});
+    game->app.qa.Pair("123456", "my phone");
+    EXPECT_TRUE(game->Until([&] { return game->app.qa.IsOn(); }));
+    for (int i = 0; i < 2500; i++) game->app.qa.Add({"TEST_LOG", "SDK", "info", std::to_string(i)});
     game->Run(5);
     EXPECT_EQ(Asked("/v1/qa/logs"), 0);
     servers.Obey("/v1/eventlog/session well");

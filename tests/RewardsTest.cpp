@@ -1,3 +1,10 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/modes/LevelChallenge.h"
+#include "sdk/Sdk.h"
+#include "sdk/ads/AdRevenue.h"
+#include "sdk/ads/Ads.h"
+#include "services/TellTale.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,9 @@
 #include "engine/base/Files.h"
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/LevelOrder.h"
+#include "game/core/Outside.h"
+#include "services/TellTale.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>

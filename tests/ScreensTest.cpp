@@ -1,9 +1,21 @@
 #include "engine/scene/Label.h"
+#include "game/App.h"
+#include "game/GameManager.h"
 #include "game/commands/StepPlayer.h"
-#include "game/core/App.h"
+#include "game/core/Economy.h"
+#include "game/core/GameValues.h"
+#include "game/core/LevelOrder.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/core/Wheel.h"
+#include "sdk/Sdk.h"
+#include "sdk/ads/Ads.h"
+#include "services/Analytics.h"
+#include "services/LocalAdNetwork.h"
+#include "services/TellTale.h"
 #include "tests/TestGame.h"
 
+#include <algorithm>
 #include <gtest/gtest.h>
 #include <sstream>
 

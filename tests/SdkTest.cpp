@@ -2,6 +2,7 @@
 #include "sdk/Sdk.h"
 #include "tests/FakeClock.h"
 
+#include <algorithm>
 #include <gtest/gtest.h>
 
 // All shared services with their stand-ins, but without a game.

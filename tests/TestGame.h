@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/App.h"
+#include "game/App.h"
 #include "services/Notifications.h"
 #include "tests/FakeClock.h"
 

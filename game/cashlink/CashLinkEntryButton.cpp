@@ -1,3 +1,4 @@
+#include "game/cashlink/CashLinkManager.h"
 #include "game/screens/Screen.h"
 
 // The way to the cash rewards, while there is something for the player.

@@ -2,12 +2,18 @@
 #include "game/cashlink/CashLinkScheduler.h"
 #include "services/CashRewards.h"
 
-class App;
+class Ads;
+class Backend;
+class GameManager;
+struct GameValues;
+class Outside;
+class Sdk;
 
 // Invites the player to link her account with the cash rewards, pays her for it once, and opens them for her.
 class CashLinkManager {
 public:
-    explicit CashLinkManager(App& app);
+    using Opener = std::function<void(const char* popup, const std::string& placement, Action closed)>;
+    CashLinkManager(Sdk&, Backend&, Ads&, CashRewards&, const GameValues&, Outside&, GameManager&, Opener open);
 
     enum class Entry { Hidden, Link, RewardProgression };
     Entry EvaluateEntry() const;                 // what there is for her on the start screen
@@ -15,7 +21,6 @@ public:
     Signal<> linked;
 
     bool TryShowPopup(Action closed = [] {});    // unasked; false: this isn't the moment
-    void MarkInterstitial() { interstitialJustShown = true; }    // one interruption is enough
     void ShowLinkPopup(const std::string& placement, Action closed = [] {});
     void OpenLink(const std::string& placement);
     void OpenRewardProgression(const std::string& placement);
@@ -33,8 +38,14 @@ private:
     CashRewards::Status GetStatus() const;
     void CheckCompleted();
 
-    App& app;
+    Sdk& sdk;
+    Backend& backend;
+    CashRewards& cashRewards;
+    const GameValues& values;
+    Outside& outside;
+    GameManager& game;
+    const Opener open;
     CashLinkScheduler scheduler;
     double sessionStart;
-    bool interstitialJustShown = false;
+    bool interstitialJustShown = false;          // one interruption is enough
 };

@@ -1,5 +1,7 @@
 #include "game/cashlink/CashLinkPopup.h"
 
+#include "game/cashlink/CashLinkManager.h"
+
 void CashLinkPopup::Open(App& app, const std::string& sceneName, const std::string& placement, Action closed) {
     auto* popup = app.OpenPopup(sceneName).root.Get<CashLinkPopup>();
     popup->placement = placement;

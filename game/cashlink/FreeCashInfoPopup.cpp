@@ -1,4 +1,6 @@
 #include "game/cashlink/CashLinkPopup.h"
+#include "game/core/GameValues.h"
+#include "game/core/Strings.h"
 
 // What the cash rewards are, in three steps.
 class FreeCashInfoPopup : public CashLinkPopup {

@@ -1,4 +1,7 @@
+#include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
+#include "game/core/GameValues.h"
+#include "game/core/Strings.h"
 
 // The invitation to link the player's account with the cash rewards.
 class FreeCashLinkPopup : public CashLinkPopup {

@@ -1,7 +1,9 @@
 #include "engine/base/Files.h"
+#include "engine/scene/SceneReader.h"
+#include "game/App.h"
 #include "game/commands/Commands.h"
 #include "game/commands/MousePlayer.h"
-#include "game/core/App.h"
+#include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
 
 #include <algorithm>

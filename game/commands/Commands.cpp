@@ -1,6 +1,8 @@
 #include "game/commands/Commands.h"
 
-#include "game/core/App.h"
+#include "game/App.h"
+#include "game/GameManager.h"
+#include "game/core/LevelOrder.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -1,7 +1,10 @@
 #include "engine/draw/Window.h"
+#include "engine/scene/SceneReader.h"
+#include "game/GameManager.h"
 #include "game/commands/Commands.h"
 #include "game/commands/MousePlayer.h"
 #include "game/commands/Sheet.h"
+#include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/screens/Popup.h"
 

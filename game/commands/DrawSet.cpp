@@ -3,7 +3,7 @@
 #include "engine/draw/Figure.h"
 #include "game/commands/Commands.h"
 #include "game/commands/Sheet.h"
-#include "game/core/App.h"
+#include "game/App.h"
 
 #include <algorithm>
 

@@ -1,5 +1,9 @@
+#include "engine/scene/SceneReader.h"
+#include "game/App.h"
 #include "game/commands/Commands.h"
-#include "game/core/App.h"
+#include "game/core/LevelOrder.h"
+
+#include <algorithm>
 
 using Json = SceneReader::Json;
 

@@ -1,6 +1,7 @@
 #pragma once
+#include "game/App.h"
 #include "game/commands/StepPlayer.h"
-#include "game/core/App.h"
+#include "game/pc/Mouse.h"
 
 // Plays the same steps with one mouse. Whatever takes more than that it does with the controls that the game gives a
 // mouse; it never touches the device or a second finger.

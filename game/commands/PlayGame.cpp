@@ -1,6 +1,10 @@
 #include "engine/draw/Window.h"
+#include "game/App.h"
 #include "game/commands/Commands.h"
-#include "game/core/App.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
+#include "game/pc/Mouse.h"
+#include "sdk/Sdk.h"
 #include "services/DesktopNotifications.h"
 
 #include <random>

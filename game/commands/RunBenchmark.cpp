@@ -3,7 +3,7 @@
 #include "game/commands/BareLoop.h"
 #include "game/commands/Commands.h"
 #include "game/commands/StepPlayer.h"
-#include "game/core/App.h"
+#include "game/App.h"
 
 #include <algorithm>
 

@@ -3,17 +3,18 @@
 #include "sdk/ads/AdRevenue.h"
 #include "sdk/ads/AppOpenAds.h"
 
-class App;
+class Audio;
+class Economy;
+class GameManager;
+struct GameValues;
+struct QaMessage;
 
 // What the game does with advertisements: breaks between levels, and rewards for those that the player chose to watch.
 class AdManager {
 public:
-    explicit AdManager(App& app);
+    AdManager(Sdk&, AdNetwork&, std::vector<AdSupply> plan, const GameValues&, GameManager&, Economy&, Audio&);
 
-    static Ads::Rules Rules(const App& app);
-    static AppOpenAds::Rules AppOpenRules(const App& app);
-
-    // An interstitial, if one is due; then at any rate on, unless the player has gone elsewhere meanwhile.
+    // An interstitial, if one is due; then at any rate on.
     void Break(Action then);
 
     // Shows an advertisement and gives what its place gives. That is paid and stored before the screen is told,
@@ -24,12 +25,22 @@ public:
     bool HasFrames() const;                      // there may be advertisements in scenes
 
     SendEvent tellServers = [](auto&, auto&) {};
+    Signal<const QaMessage&> blocked;            // on this device the operator wants none of them
 
 private:
+    bool MayLoad(const AdSupply&) const;
+    bool MayShow(AdFormat) const;
+    bool IsBlockedHere(const AdSupply&) const;
     void Earned(const AdSource&, const AdPayment&);
     void TellDevice();
-    void ShowCard(Action watched, Action closed);
-    void ShowBanner(bool shown);
 
-    App& app;
+    Sdk& sdk;
+    const GameValues& values;
+    GameManager& game;
+    Economy& economy;
+    Audio& audio;
+
+public:
+    Ads ads;
+    AppOpenAds appOpenAds;
 };

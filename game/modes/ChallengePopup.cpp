@@ -1,5 +1,10 @@
 #include "game/modes/ChallengePopup.h"
 
+#include "game/GameManager.h"
+#include "game/core/GameValues.h"
+#include "game/core/Strings.h"
+#include "game/modes/LevelChallenge.h"
+
 std::string ChallengePopup::Words(const std::string& key) const {
     const GameValues& values = GetApp().values;
     const Strings& strings = GetApp().strings;

@@ -1,4 +1,5 @@
 #include "game/modes/ChallengePopup.h"
+#include "game/modes/LevelChallenge.h"
 
 // A new challenge, the time that is left in one, or a reward to claim.
 class LevelChallengeButton : public Screen {

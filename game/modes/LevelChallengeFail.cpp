@@ -1,4 +1,5 @@
 #include "game/modes/ChallengePopup.h"
+#include "game/modes/LevelChallenge.h"
 
 // The time was up first. From now on a new challenge can begin.
 class LevelChallengeFail : public ChallengePopup {

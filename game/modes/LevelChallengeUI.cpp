@@ -1,3 +1,4 @@
+#include "game/modes/LevelChallenge.h"
 #include "game/screens/Screen.h"
 
 // The running challenge, in a corner of each level.

@@ -1,4 +1,5 @@
 #include "game/levels/framework/Pinch.h"
+#include "game/pc/Mouse.h"
 #include "game/screens/Screen.h"
 
 #include <algorithm>

@@ -1,3 +1,4 @@
+#include "game/core/Strings.h"
 #include "game/screens/Popup.h"
 
 // Two cards that show, again and again, what the menu under a resting mouse can do.

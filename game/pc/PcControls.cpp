@@ -1,5 +1,8 @@
 #include "engine/draw/Renderer.h"
+#include "engine/scene/SceneReader.h"
+#include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
+#include "game/pc/Mouse.h"
 #include "game/pc/PhoneMenu.h"
 #include "game/pc/Tip.h"
 

@@ -1,5 +1,7 @@
 #include "game/pc/Tip.h"
 
+#include "game/pc/Mouse.h"
+
 void Tip::Step() {
     const Mouse& mouse = GetApp().mouse;
     bool now = insists || (!mouse.IsDown() && GetNode().Holds(mouse.Place()));

@@ -1,5 +1,9 @@
+#include "game/core/AdManager.h"
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
 #include "game/screens/Screen.h"
+#include "sdk/ads/Ads.h"
+#include "services/Analytics.h"
 
 // A frame for an advertisement in a screen, where the operator wants some. Until one is there it speaks of another game of
 // the maker; each piece is named like its game.

@@ -1,3 +1,4 @@
+#include "game/core/Outside.h"
 #include "game/screens/Popup.h"
 
 // Nothing here opens links, so the player gets the address.

@@ -1,3 +1,6 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/Placements.h"
 #include "game/screens/GiftBox.h"
 
 // Three boxes: an advertisement opens the one that the player picks.

@@ -1,3 +1,4 @@
+#include "game/GameManager.h"
 #include "game/screens/Screen.h"
 
 // The counter of bulbs. New ones fly into it, also those that came while it wasn't to be seen.

@@ -1,5 +1,8 @@
 #include "game/screens/ConsentPopup.h"
 
+#include "game/GameManager.h"
+#include "services/ConsentService.h"
+
 void ConsentPopup::Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered, bool wanted) {
     bool free = app.game.CanInterrupt();
     if (!free || !wanted) return app.waits.Add(&app, 1, [=, &app] { Ask(app, now, answered, free); });

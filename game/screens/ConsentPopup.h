@@ -1,6 +1,7 @@
 #pragma once
 #include "game/screens/Popup.h"
 #include "game/screens/Switch.h"
+#include "services/ConsentService.h"
 
 // Asks the player what others may learn of her. As she leaves the switches, so it is, however she closes it.
 class ConsentPopup : public Popup {

@@ -1,7 +1,11 @@
 #include "engine/draw/Film.h"
+#include "engine/scene/SceneReader.h"
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/screens/Screen.h"
 #include "sdk/CrossPromo.h"
+#include "services/Analytics.h"
 
 // Speaks of another game of the maker: the one whose turn it is, with its film where one can be shown.
 class CrossPromoPanel : public Screen {
@@ -11,10 +15,10 @@ class CrossPromoPanel : public Screen {
 
     void Start() override {
         App& app = GetApp();
-        const CrossPromo::Game* next = app.crossPromo->Next();
+        const CrossPromo::Game* next = app.crossPromo.Next();
         const CrossPromo::Game game = next ? *next : CrossPromo::Game{"Pelmora", "pelmora", ""};
         ShowPicture(game.store.substr(game.store.rfind('.') + 1));
-        ShowFilm(app.crossPromo->FilmOf(game));
+        ShowFilm(app.crossPromo.FilmOf(game));
         promo->SetText(app.strings.Text("promo_title", game.name));
         app.analytics.LogEvent("c_crosspromo_shown");
         WhenTapped(play, [&app, store = game.store] {

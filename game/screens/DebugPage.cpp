@@ -7,7 +7,7 @@ void DebugPage::Start() {
         WhenTapped(tab[i], [this, page = pages[i]] { Close([&app = GetApp(), page] { app.OpenPopup(page); }); });
     for (Node& each : entry) each.Hide();
     GetScene().typed.Add([this](const std::string& characters) { type(characters); });
-    Listen(GetApp().qa->said, [this](const std::string& line) {
+    Listen(GetApp().qa.said, [this](const std::string& line) {
         constexpr size_t room = 900;
         std::string all = output->Text() + line + '\n';
         output->SetText(all.size() > room ? all.substr(all.find('\n', all.size() - room) + 1) : all);
@@ -24,7 +24,7 @@ void DebugPage::AddAction(const std::string& its, const std::string& name, Actio
 // A tap empties it; then it is typed.
 void DebugPage::AddValue(const std::string& its, const std::string& name, const std::string& otherwise) {
     Label& shown = label[entries];
-    std::string& value = GetApp().qa->typed.try_emplace(name, otherwise).first->second;
+    std::string& value = GetApp().qa.typed.try_emplace(name, otherwise).first->second;
     auto show = [&shown, &value, name] { shown.SetText(name + ": " + value); };
     AddAction(its, name, [this, &value, show] {
         value.clear();

@@ -9,8 +9,8 @@ protected:
 
     void AddValue(const std::string& category, const std::string& name, const std::string& otherwise);
     void AddAction(const std::string& category, const std::string& name, Action);
-    const std::string& Typed(const std::string& name) const { return GetApp().qa->typed[name]; }
-    void Say(const std::string& line) const { GetApp().qa->Say("[DevConsole] " + line); }
+    const std::string& Typed(const std::string& name) const { return GetApp().qa.typed[name]; }
+    void Say(const std::string& line) const { GetApp().qa.Say("[DevConsole] " + line); }
 
 private:
     PIECE(Label, output);

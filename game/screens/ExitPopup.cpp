@@ -1,4 +1,6 @@
+#include "game/core/Outside.h"
 #include "game/screens/Popup.h"
+#include "services/Analytics.h"
 
 // Asks before the player goes.
 class ExitPopup : public Popup {

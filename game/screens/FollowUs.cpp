@@ -1,4 +1,10 @@
+#include "game/GameManager.h"
+#include "game/core/GameValues.h"
+#include "game/core/Outside.h"
 #include "game/screens/Screen.h"
+#include "services/Analytics.h"
+
+#include <algorithm>
 
 // The game's pages elsewhere. There are bulbs for a visit, once for each.
 class FollowUs : public Screen {

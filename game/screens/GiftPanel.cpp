@@ -1,3 +1,5 @@
+#include "game/GameManager.h"
+#include "game/core/Gifts.h"
 #include "game/screens/GiftBox.h"
 #include "game/screens/Popup.h"
 

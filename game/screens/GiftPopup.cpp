@@ -1,5 +1,11 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/Gifts.h"
+#include "game/core/Placements.h"
 #include "game/screens/GiftBox.h"
 #include "game/screens/Popup.h"
+#include "sdk/ads/Ads.h"
+#include "services/Analytics.h"
 
 // Bulbs for nothing, and twice as many for an advertisement.
 class GiftPopup : public Popup {

@@ -4,7 +4,8 @@
 // The house's own advertisement. It can be closed at any time, but counts only after its countdown.
 class HouseAd : public Screen {
 public:
-    Action watched, closed;
+    static void Open(App& app, Action watched, Action closed);
+    static void ShowBanner(App& app, bool shown);                // the smaller one below the game
     bool Back() override { Close(); return true; }
 
 private:
@@ -14,4 +15,6 @@ private:
     void Start() override;
     Routine CountDown();
     void Close();
+
+    Action watched, closed;
 };

@@ -1,4 +1,5 @@
 #include "game/screens/Popup.h"
+#include "game/services/InternetGate.h"
 
 // Nothing goes on until there is a connection again.
 class InternetCheckPopup : public Popup {

@@ -1,4 +1,9 @@
+#include "backend/Backend.h"
+#include "game/core/GameValues.h"
 #include "game/screens/DebugPage.h"
+#include "sdk/Sdk.h"
+#include "sdk/ads/Ads.h"
+#include "services/LocalAdNetwork.h"
 
 // What the game knows of this device, its values and its advertisements.
 class KorvoDebugOptions : public DebugPage {

@@ -1,5 +1,14 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/Gifts.h"
 #include "game/core/LanguageFeatures.h"
+#include "game/core/LevelOrder.h"
+#include "game/core/Placements.h"
+#include "game/core/Strings.h"
+#include "game/modes/Weekly.h"
 #include "game/screens/Screen.h"
+#include "game/services/PlayGamesStats.h"
+#include "services/Analytics.h"
 
 // What stands around a level: its number and question above; hint, gift, bulbs for an advertisement and skip below.
 class LevelBars : public Screen {

@@ -1,5 +1,9 @@
+#include "game/GameManager.h"
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/screens/Screen.h"
+#include "services/Analytics.h"
 
 // Every level is solved. Until there are new ones it speaks of the maker's other games.
 class LevelEnd : public Screen {

@@ -1,4 +1,6 @@
+#include "game/GameManager.h"
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
 #include "game/screens/Screen.h"
 
 // Asks how the player likes the game, and whoever likes it to say so in the store.

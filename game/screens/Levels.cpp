@@ -1,3 +1,5 @@
+#include "game/GameManager.h"
+#include "game/core/LevelOrder.h"
 #include "game/screens/Screen.h"
 
 // Any level that was ever reached can be played again. There are a thousand: pages of twenty, and a way to each hundred.

@@ -1,6 +1,17 @@
+#include "game/GameManager.h"
+#include "game/cashlink/CashLinkManager.h"
+#include "game/core/AdManager.h"
+#include "game/core/GameValues.h"
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
+#include "game/core/SuccessRoute.h"
 #include "game/modes/ChallengePopup.h"
+#include "game/modes/Weekly.h"
 #include "game/screens/SocialLoginPanel.h"
+#include "game/services/SocialLoginPromoOfficer.h"
+#include "game/services/SocialLoginService.h"
+#include "services/Analytics.h"
 
 // The success screen: praise for a level that was won, and on.
 class NextLevel : public Screen {
@@ -63,7 +74,7 @@ class NextLevel : public Screen {
             app.game.Execute(*route);
         };
         Action go = [&app, execute] { if (!app.cashLink.TryShowPopup(execute)) execute(); };
-        if (app.values.interstitialOnNextBtn) app.adManager.Break(go);
+        if (app.values.interstitialOnNextBtn) app.adManager.Break(app.IfStillHere(go));
         else go();
     }
 

@@ -1,5 +1,8 @@
 #include "game/screens/NoInternetConnectionPopup.h"
 
+#include "game/core/RemoteLevels.h"
+#include "game/core/Strings.h"
+
 void NoInternetConnectionPopup::Fetch(App& app, const std::string& level, Action then) {
     if (app.scenes.Has(level)) return then();
     auto* popup = app.OpenPopup("NoInternetConnectionPopup").root.Get<NoInternetConnectionPopup>();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/RemoteLevels.h"
 #include "game/screens/Popup.h"
 
 // Brings a level, if it isn't packed with the game. There is a panel to be seen only if that fails.

@@ -1,4 +1,6 @@
+#include "game/GameManager.h"
 #include "game/screens/Screen.h"
+#include "sdk/ads/Ads.h"
 
 // Every few levels it offers more bulbs to a player who has some.
 class OfferController : public Screen {

@@ -1,5 +1,7 @@
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
 #include "game/screens/Screen.h"
+#include "services/Analytics.h"
 
 // What else the maker has made. Each piece is named like its game.
 class OtherGames : public Screen {

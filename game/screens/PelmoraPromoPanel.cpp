@@ -1,4 +1,6 @@
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/screens/Screen.h"
 
 // Speaks of another game of the maker.

@@ -1,4 +1,8 @@
+#include "backend/Backend.h"
+#include "backend/BackendServices.h"
+#include "game/core/Outside.h"
 #include "game/screens/DebugPage.h"
+#include "sdk/Qa.h"
 
 // Brings a tester and this device together.
 class QaPairingDebugOptions : public DebugPage {
@@ -10,7 +14,7 @@ class QaPairingDebugOptions : public DebugPage {
         App& app = GetApp();
         AddValue(category, "Pairing Code", "");
         AddValue(category, "Device Alias", app.backend.device.name);
-        AddAction(category, "Pair", [this, &app] { app.qa->Pair(Typed("Pairing Code"), Typed("Device Alias")); });
+        AddAction(category, "Pair", [this, &app] { app.qa.Pair(Typed("Pairing Code"), Typed("Device Alias")); });
         AddAction(category, "Check Pairing Status", [this] { CheckPairing(); });
         AddAction(category, "Copy User Info", [this, &app] {
             app.outside.copy(UserInfo(TextOf(app.backend.GetAccount().user.value("deviceId", Json()))));
@@ -25,13 +29,13 @@ class QaPairingDebugOptions : public DebugPage {
         });
         AddAction(category, "Send Test Log", [this] { SendTestLog(); });
         AddAction(category, "Unpair", [this, &app] {
-            app.qa->Unpair();
+            app.qa.Unpair();
             Say("Unpaired.");
         });
     }
 
     Routine CheckPairing() {
-        Qa& qa = *GetApp().qa;
+        Qa& qa = GetApp().qa;
         co_await qa.CheckPairing();
         Say(fmt::format("QA logging enabled: {}", TrueOrFalse(qa.IsOn())));
     }
@@ -45,13 +49,13 @@ class QaPairingDebugOptions : public DebugPage {
     Routine CreateSession() {
         BackendServices& services = GetApp().backendServices;
         bool exists = services.HasSession();
-        if (GetApp().qa->IsOn()) session = co_await services.SessionId();
+        if (GetApp().qa.IsOn()) session = co_await services.SessionId();
         Say(session.empty() ? "CreateTestSession failed" : (exists ? "Test session already exists: " : "Test session created: ") + session);
     }
 
     Routine SendTestLog() {
         co_await CreateSession();
-        GetApp().qa->Add({"TEST_LOG", "SDK", "info", "TEST_LOG", {{"key", 1}}});
+        GetApp().qa.Add({"TEST_LOG", "SDK", "info", "TEST_LOG", {{"key", 1}}});
         Say("Test log sent. SessionId: " + session);
     }
 };

@@ -1,4 +1,11 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/GameValues.h"
+#include "game/core/Placements.h"
 #include "game/screens/Screen.h"
+#include "services/Analytics.h"
+
+#include <algorithm>
 
 // Bulbs for an advertisement: as many as the arrow points to when it is stopped.
 class RewardMultiplier : public Screen {

@@ -1,5 +1,7 @@
 #include "game/screens/Screen.h"
 
+#include "game/core/AdManager.h"
+
 void Screen::WhenTapped(Node& button, Action action) {
     WhenPressed(button, [&button] { button.ScaleTo(0.93f, 0.06f); });
     WhenReleased(button, [&button] { button.ScaleTo(1, 0.25f, Ease::OutBack); });
@@ -20,7 +22,15 @@ void Screen::HoldBack(Node& button) {
     button.MoveBy({}, 2).Then([&button] { button.FadeIn(0.5f); });
 }
 
-Ads::Answer Screen::Resting(Node& button, Ads::Answer told) const {
+void Screen::WatchAd(Node& button, const Placement& placement, int bulbs, Told told) {
+    GetApp().adManager.Award(placement, bulbs, Resting(button, std::move(told)));
+}
+
+void Screen::WatchAd(Node& button, const Placement& placement, Action give, Told told) {
+    GetApp().adManager.Award(placement, std::move(give), Resting(button, std::move(told)));
+}
+
+Screen::Told Screen::Resting(Node& button, Told told) const {
     SetUsable(button, false);
     return WhileHere([&button, told = std::move(told)](bool earned) {
         SetUsable(button, true);

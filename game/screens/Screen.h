@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/scene/Fields.h"
-#include "game/core/App.h"
+#include "game/App.h"
+
+struct Placement;
 
 // The script of a screen, a bar or a popup, or of a part that several share: unlike a level's it knows the game.
 class Screen : public Script {
@@ -22,9 +24,9 @@ protected:
 
     // Bulbs, or what an action gives, for an advertisement; also when this screen has gone by then. The button rests
     // meanwhile, and shakes when nothing was earned.
-    template <class Gift> void WatchAd(Node& button, const Placement& placement, Gift gift, Ads::Answer told = [](bool) {}) {
-        GetApp().adManager.Award(placement, std::move(gift), Resting(button, std::move(told)));
-    }
+    using Told = std::function<void(bool earned)>;
+    void WatchAd(Node& button, const Placement&, int bulbs, Told told = [](bool) {});
+    void WatchAd(Node& button, const Placement&, Action give, Told told = [](bool) {});
 
     // Hears a signal of the game for as long as this screen is there.
     template <class... Args> void Listen(Signal<Args...>& signal, std::type_identity_t<std::function<void(Args...)>> action) {
@@ -39,7 +41,7 @@ protected:
     }
 
 private:
-    Ads::Answer Resting(Node& button, Ads::Answer told) const;
+    Told Resting(Node& button, Told told) const;
 
     std::vector<Action> endings;
     std::shared_ptr<char> life = std::make_shared<char>();

@@ -1,3 +1,5 @@
+#include "game/GameManager.h"
+#include "game/core/Strings.h"
 #include "game/screens/Popup.h"
 
 // Each piece is named like its language, and says it in that language.

@@ -1,6 +1,13 @@
+#include "game/GameManager.h"
 #include "game/core/Links.h"
+#include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/screens/SocialLoginPanel.h"
 #include "game/screens/Switch.h"
+#include "game/services/MyNotificationController.h"
+#include "game/services/SocialLoginService.h"
+#include "sdk/Sdk.h"
+#include "services/Analytics.h"
 
 #include <sys/utsname.h>
 

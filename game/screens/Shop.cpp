@@ -1,3 +1,5 @@
+#include "game/GameManager.h"
+#include "game/core/Placements.h"
 #include "game/screens/Screen.h"
 
 // Where more bulbs come from: an advertisement, the gift box, the game's pages elsewhere.

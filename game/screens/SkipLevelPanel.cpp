@@ -1,3 +1,5 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
 #include "game/screens/Popup.h"
 
 // Skips the level for bulbs, at the price that was shown.

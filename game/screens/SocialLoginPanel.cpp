@@ -1,5 +1,8 @@
 #include "game/screens/SocialLoginPanel.h"
 
+#include "game/core/Strings.h"
+#include "game/services/SocialLoginService.h"
+
 struct Provider {
     const char *name, *text;
 };

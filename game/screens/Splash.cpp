@@ -1,3 +1,5 @@
+#include "game/GameManager.h"
+#include "game/core/AdManager.h"
 #include "game/screens/Screen.h"
 
 // The first seconds. The start screen follows with logo and bulb where they are.
@@ -13,7 +15,7 @@ class Splash : public Screen {
         co_await Wait(0.1f);
         co_await bar->FadeOut(1);
         GetApp().game.OpenLevel(0);
-        GetApp().appOpenAds.GameStarted();
+        GetApp().adManager.appOpenAds.GameStarted();
     }
 };
 SCRIPT(Splash);

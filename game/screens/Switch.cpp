@@ -1,5 +1,7 @@
 #include "game/screens/Switch.h"
 
+#include "services/Analytics.h"
+
 void Switch::Begin(bool begins, std::function<void(bool on)> turned) {
     auto show = [this](bool on, float seconds) {
         track->ColourTo(on ? "#43b581" : "#c9c1d3", seconds);

@@ -1,5 +1,11 @@
+#include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/Placements.h"
+#include "game/core/Strings.h"
 #include "game/core/Wheel.h"
 #include "game/screens/Screen.h"
+#include "sdk/ads/Ads.h"
+#include "services/Analytics.h"
 
 // A wheel of prizes: a spin for each advertisement.
 class WheelScreen : public Screen {

@@ -1,7 +1,13 @@
 #include "game/services/AchievementManager.h"
 
-#include "game/core/App.h"
+#include "engine/base/Preferences.h"
+#include "game/GameManager.h"
 #include "game/core/Dates.h"
+#include "game/core/GameValues.h"
+#include "game/core/Gifts.h"
+#include "game/modes/LevelChallenge.h"
+#include "game/modes/Weekly.h"
+#include "game/services/PlayGamesStats.h"
 
 static constexpr const char *alone = "ach_hintless_count", *streak = "ach_daily_streak", *lastClaim = "ach_daily_last_claim",
                             *wins = "ach_challenge_wins", *hints = "ach_lifetime_hints", *bulbs = "ach_lifetime_coins";
@@ -40,47 +46,50 @@ static constexpr Achievement achievements[] = {
     {"TreasureHunter", Bulbs},
 };
 
-AchievementManager::AchievementManager(App& app) : app(app), lastBulbs(app.game.Coins()) {
-    if (!app.preferences.Has(bulbs)) app.preferences.Set(bulbs, lastBulbs);
-    app.game.levelStarted.Add([this](int) { helped = false; });
-    app.game.levelSkipped.Add([this](int) { helped = true; });
-    app.game.levelCompleted.Add([this](int level) { LevelCompleted(level); });
-    app.game.hintOpened.Add([this] { HintUsed(); });
-    app.game.coinsChanged.Add([this] { BulbsChanged(); });
-    app.gifts.dailyClaimed.Add([this] { GiftClaimed(); });
-    app.weekly.levelCompleted.Add([this] { Report(DailyLevels, DailyLevelsSolved()); });
-    app.challenge.challengeRewarded.Add([this] { Report(Challenges, Add(wins, 1)); });
-    app.sdk.remote.fetched.Add([this, first = true](bool) mutable { if (std::exchange(first, false)) SignIn(); });
+AchievementManager::AchievementManager(const Clock& clock, Preferences& preferences, const GameValues& values, GameManager& game, Gifts& gifts,
+                                       Weekly& weekly, LevelChallenge& challenge, GameServices& gameServices, PlayGamesStats& stats)
+    : clock(clock), preferences(preferences), values(values), game(game), weekly(weekly), gameServices(gameServices), stats(stats),
+      lastBulbs(game.Coins()) {
+    if (!preferences.Has(bulbs)) preferences.Set(bulbs, lastBulbs);
+    game.levelStarted.Add([this](int) { helped = false; });
+    game.levelSkipped.Add([this](int) { helped = true; });
+    game.levelCompleted.Add([this](int level) { LevelCompleted(level); });
+    game.hintOpened.Add([this] { HintUsed(); });
+    game.coinsChanged.Add([this] { BulbsChanged(); });
+    gifts.dailyClaimed.Add([this] { GiftClaimed(); });
+    weekly.levelCompleted.Add([this] { Report(DailyLevels, DailyLevelsSolved()); });
+    challenge.challengeRewarded.Add([this] { Report(Challenges, Add(wins, 1)); });
 }
 
-void AchievementManager::SignIn() {
-    if (!app.values.achievementSystemActive) return app.stats.SignInFinished(false);
-    app.gameServices.SignIn([this](bool well) {
-        app.stats.SignInFinished(well);
+void AchievementManager::ValuesCame() {
+    if (std::exchange(hasAsked, true)) return;
+    if (!values.achievementSystemActive) return stats.SignInFinished(false);
+    gameServices.SignIn([this](bool well) {
+        stats.SignInFinished(well);
         if (well) ReportAll();
     });
 }
 
 void AchievementManager::Report(Count count, int reached) {
-    if (!app.gameServices.IsSignedIn() || reached < 1) return;
+    if (!gameServices.IsSignedIn() || reached < 1) return;
     for (auto& [name, counted, needed] : achievements) {
         if (counted != count) continue;
-        if (!needed) app.gameServices.SetSteps(name, reached);
-        else if (reached >= needed) app.gameServices.Unlock(name);
+        if (!needed) gameServices.SetSteps(name, reached);
+        else if (reached >= needed) gameServices.Unlock(name);
     }
 }
 
 void AchievementManager::ReportAll() {
-    Report(Levels, app.game.SafeReachedLevel() - 1);
+    Report(Levels, game.SafeReachedLevel() - 1);
     Report(DailyLevels, DailyLevelsSolved());
     for (auto& [count, key] : {std::pair(Hints, hints), {Bulbs, bulbs}, {Challenges, wins}, {LevelsAlone, alone}, {GiftDays, streak}})
-        Report(count, app.preferences.Int(key));
-    app.stats.ProgressUpdate(app.game.LastUnlockedLevel());
+        Report(count, preferences.Int(key));
+    stats.ProgressUpdate(game.LastUnlockedLevel());
 }
 
 int AchievementManager::Add(const std::string& key, int more) {
-    int sum = app.preferences.Int(key) + more;
-    app.preferences.Set(key, sum);
+    int sum = preferences.Int(key) + more;
+    preferences.Set(key, sum);
     return sum;
 }
 
@@ -92,31 +101,31 @@ void AchievementManager::LevelCompleted(int level) {
 // Once for each level.
 void AchievementManager::HintUsed() {
     helped = true;
-    int level = app.weekly.IsThisWeeklyLevel() ? app.weekly.GetPuzzleNo() : app.game.CurrentLevel();
+    int level = weekly.IsThisWeeklyLevel() ? weekly.GetPuzzleNo() : game.CurrentLevel();
     std::string counted = fmt::format("ach_hint_counted_{}", level);
-    if (app.preferences.Int(counted) == 1) return;
-    app.preferences.Set(counted, 1);
+    if (preferences.Int(counted) == 1) return;
+    preferences.Set(counted, 1);
     Report(Hints, Add(hints, 1));
 }
 
 // What is spent stays counted.
 void AchievementManager::BulbsChanged() {
-    int now = app.game.Coins(), gained = now - std::exchange(lastBulbs, now);
+    int now = game.Coins(), gained = now - std::exchange(lastBulbs, now);
     if (gained > 0) Report(Bulbs, Add(bulbs, gained));
 }
 
 void AchievementManager::GiftClaimed() {
-    std::string today = WriteDay(app.clock.Now());
-    auto last = ReadDay(app.preferences.Text(lastClaim));
+    std::string today = WriteDay(clock.Now());
+    auto last = ReadDay(preferences.Text(lastClaim));
     int daysSince = last ? (*ReadDay(today) - *last).count() : 2;
-    int days = daysSince > 1 ? 1 : std::max(app.preferences.Int(streak) + (daysSince == 1), 1);
-    app.preferences.Set(lastClaim, today);
-    app.preferences.Set(streak, days);
+    int days = daysSince > 1 ? 1 : std::max(preferences.Int(streak) + (daysSince == 1), 1);
+    preferences.Set(lastClaim, today);
+    preferences.Set(streak, days);
     Report(GiftDays, days);
 }
 
 int AchievementManager::DailyLevelsSolved() const {
-    int days = int(app.weekly.WeeklyPuzzles().size()), solved = 0;
-    for (int day = 0; day < days; day++) solved += app.weekly.GetLevelCompleted(day);
+    int days = int(weekly.WeeklyPuzzles().size()), solved = 0;
+    for (int day = 0; day < days; day++) solved += weekly.GetLevelCompleted(day);
     return solved;
 }

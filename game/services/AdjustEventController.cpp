@@ -1,6 +1,11 @@
 #include "game/services/AdjustEventController.h"
 
-#include "game/core/App.h"
+#include "engine/base/Preferences.h"
+#include "game/GameManager.h"
+#include "game/core/Outside.h"
+#include "services/Attribution.h"
+
+#include <algorithm>
 
 static constexpr const char* timeKey = "KorvoTimer.SecondsPast";
 
@@ -15,28 +20,29 @@ static constexpr Milestone milestones[] = {
     {400, 40, "zn1ld0"}, {450, 45, "zn1ld5"}, {500, 50, "zn1le0"},
 };
 
-AdjustEventController::AdjustEventController(App& app) : app(app), playedBefore(app.preferences.Int(timeKey)) {
-    app.game.levelStarted.Add([this](int) { KeepTime(); });
-    app.game.levelCompleted.Add([this](int) {
+AdjustEventController::AdjustEventController(Preferences& preferences, Attribution& attribution, GameManager& game, Outside& outside)
+    : preferences(preferences), attribution(attribution), game(game), playedBefore(preferences.Int(timeKey)) {
+    game.levelStarted.Add([this](int) { KeepTime(); });
+    game.levelCompleted.Add([this](int) {
         KeepTime();
         CheckAndSentReachLevelEvent();
     });
-    app.outside.left.Add([this] { KeepTime(); });
+    outside.left.Add([this] { KeepTime(); });
 }
 
 int AdjustEventController::SecondsPast() const {
-    return playedBefore + int(app.played);
+    return playedBefore + int(game.played);
 }
 
 void AdjustEventController::KeepTime() {
-    app.preferences.Set(timeKey, SecondsPast());
+    preferences.Set(timeKey, SecondsPast());
 }
 
 void AdjustEventController::CheckAndSentReachLevelEvent() {
-    int reached = app.game.SafeReachedLevel();
+    int reached = game.SafeReachedLevel();
     const Milestone* milestone = std::ranges::find(milestones, reached, &Milestone::reachedLevel);
     std::string sent = fmt::format("adjust_reach_level_{}", reached);
-    if (milestone == std::end(milestones) || app.preferences.Has(sent) || SecondsPast() < milestone->minutes * 60) return;
-    app.preferences.Set(sent, 1);
-    app.sdk.attribution.TrackEvent(milestone->token, {});
+    if (milestone == std::end(milestones) || preferences.Has(sent) || SecondsPast() < milestone->minutes * 60) return;
+    preferences.Set(sent, 1);
+    attribution.TrackEvent(milestone->token, {});
 }

@@ -1,17 +1,22 @@
 #pragma once
 
-class App;
+class Attribution;
+class GameManager;
+class Outside;
+class Preferences;
 
 // Tells the attribution service of players who come far and stay long enough to mean it.
 class AdjustEventController {
 public:
-    explicit AdjustEventController(App& app);
+    AdjustEventController(Preferences&, Attribution&, GameManager&, Outside&);
     int SecondsPast() const;                     // played since the game was installed
 
 private:
     void CheckAndSentReachLevelEvent();
     void KeepTime();
 
-    App& app;
+    Preferences& preferences;
+    Attribution& attribution;
+    GameManager& game;
     const int playedBefore;                      // seconds, until this start
 };

@@ -1,36 +1,44 @@
 #include "game/services/MyNotificationController.h"
 
-#include "game/core/App.h"
+#include "engine/base/Preferences.h"
+#include "engine/base/Random.h"
+#include "game/GameManager.h"
+#include "game/core/GameValues.h"
+#include "game/core/Gifts.h"
 #include "game/core/LanguageFeatures.h"
+#include "game/core/Strings.h"
+#include "game/modes/LevelChallenge.h"
+#include "game/modes/Weekly.h"
+#include "services/Notifications.h"
 
 #include <fmt/chrono.h>
 
 using namespace std::chrono;
 
-static constexpr const char *saturday = "channel_id_zn_001", *tomorrow = "channel_id_zn_002", *daily = "channel_id_zn_003",
+static constexpr const char *saturday = "channel_id_zn_001", *tomorrow = "channel_id_zn_002",
                             *bulbs = "channel_id_zn_004", *challenge1 = "channel_id_zn_ch_1", *challenge2 = "channel_id_zn_ch_2",
                             *challengeReady = "channel_id_zn_ch_cooldown";
 static constexpr const char* permissionKey = "notification_permission_requested";
 
-MyNotificationController::MyNotificationController(App& app) : app(app) {
-    app.waits.Add(this, 3, [this] { SetAllNotifications(); });
-    app.outside.left.Add([this] { SetAllNotifications(); });
-    app.outside.cameBack.Add([&app] { app.notifications.CancelAll(); });
-    app.notifications.opened.Add([this](const std::string& channel) { Open(channel); });
-    app.game.levelUnlocked.Add([this] {
-        bool passedFirst = this->app.preferences.Int("lastUnlockedLevel") == 2;
-        if (passedFirst && !this->app.preferences.Has(permissionKey)) RequestPermission();
+MyNotificationController::MyNotificationController(const Clock& clock, Preferences& preferences, Random& random, const Strings& strings,
+                                                   const GameValues& values, GameManager& game, Gifts& gifts, const Weekly& weekly,
+                                                   const LevelChallenge& challenge, Notifications& notifications)
+    : clock(clock), preferences(preferences), random(random), strings(strings), values(values), game(game), gifts(gifts), weekly(weekly),
+      challenge(challenge), notifications(notifications) {
+    game.levelUnlocked.Add([this, &preferences] {
+        bool passedFirst = preferences.Int("lastUnlockedLevel") == 2;
+        if (passedFirst && !preferences.Has(permissionKey)) RequestPermission();
     });
 }
 
 void MyNotificationController::RequestPermission() {
-    app.notifications.RequestPermission([this](bool granted) { if (granted) app.preferences.Set(permissionKey, 1); });
+    notifications.RequestPermission([this](bool granted) { if (granted) preferences.Set(permissionKey, 1); });
 }
 
 void MyNotificationController::Step() {
     for (const Reminder& reminder : pending)
-        if (reminder.due <= app.clock.Now()) app.notifications.Show(reminder.channel, reminder.title, reminder.text);
-    std::erase_if(pending, [this](auto& reminder) { return reminder.due <= app.clock.Now(); });
+        if (reminder.due <= clock.Now()) notifications.Show(reminder.channel, reminder.title, reminder.text);
+    std::erase_if(pending, [this](auto& reminder) { return reminder.due <= clock.Now(); });
 }
 
 // Five minutes before seven in the evening, that many days from now, where the player lives.
@@ -46,13 +54,13 @@ static WallTime Evening(const std::tm& now, int days) {
 
 void MyNotificationController::SetAllNotifications() {
     pending.clear();
-    if (app.preferences.Int(permissionKey) != 1 || app.preferences.Int("notifications_on", 1) != 1) return;
+    if (preferences.Int(permissionKey) != 1 || preferences.Int("notifications_on", 1) != 1) return;
     AddBulbGift();
-    if (app.preferences.Has("game_completed")) return;           // there is nothing else to come back for
-    std::tm now = fmt::localtime(system_clock::to_time_t(time_point_cast<system_clock::duration>(app.clock.Now())));
+    if (preferences.Has("game_completed")) return;           // there is nothing else to come back for
+    std::tm now = fmt::localtime(system_clock::to_time_t(time_point_cast<system_clock::duration>(clock.Now())));
     constexpr int thursday = 4;
     int toSaturday = 6 - now.tm_wday;
-    bool isPast = Evening(now, toSaturday) <= app.clock.Now();
+    bool isPast = Evening(now, toSaturday) <= clock.Now();
     Add(saturday, OneOf("noti_text"), Evening(now, toSaturday + (isPast ? 7 : 0)));
     Add(tomorrow, OneOf("noti_text"), Evening(now, now.tm_wday == thursday ? 2 : 1));
     AddDaily();
@@ -64,45 +72,39 @@ void MyNotificationController::Add(const char* channel, std::string text, WallTi
 }
 
 std::string MyNotificationController::OneOf(const char* key) {
-    return app.strings.Text(fmt::format("{}{}", key, app.random.Below(3) + 1));
+    return strings.Text(fmt::format("{}{}", key, random.Below(3) + 1));
 }
 
 // For those who have been away for three days.
 void MyNotificationController::AddBulbGift() {
-    if (!FeaturesOf(app.strings.CurLang()).notificationGift || app.gifts.NotificationGiftWaiting()) return;
-    std::string kind = app.preferences.Has("game_completed") ? "completed" : "normal";
-    Add(bulbs, app.strings.Text("bulb_gift_text"), app.gifts.PlanNotificationGift(),
-        app.strings.Text("bulb_notification_title_" + kind, app.game.LastUnlockedLevel()));
+    if (!FeaturesOf(strings.CurLang()).notificationGift || gifts.NotificationGiftWaiting()) return;
+    std::string kind = preferences.Has("game_completed") ? "completed" : "normal";
+    Add(bulbs, strings.Text("bulb_gift_text"), gifts.PlanNotificationGift(),
+        strings.Text("bulb_notification_title_" + kind, game.LastUnlockedLevel()));
 }
 
 void MyNotificationController::AddDaily() {
-    auto next = app.weekly.GetRemainingTime();
-    if (next && !app.weekly.HasUnplayedWeekly()) Add(daily, OneOf("notification_daily_"), app.clock.Now() + *next);
+    auto next = weekly.GetRemainingTime();
+    if (next && !weekly.HasUnplayedWeekly()) Add(daily, OneOf("notification_daily_"), clock.Now() + *next);
 }
 
 void MyNotificationController::AddChallenge() {
-    int levels = app.values.levelChallengeLevelCnt;
+    int levels = values.levelChallengeLevelCnt;
     auto before = [&](const char* channel, int lead, const std::string& text) {
-        WallTime::duration left = app.challenge.GetRemainingTime() - minutes(lead);
-        if (lead > 0 && left.count() > 0) Add(channel, text, app.clock.Now() + left);
+        WallTime::duration left = challenge.GetRemainingTime() - minutes(lead);
+        if (lead > 0 && left.count() > 0) Add(channel, text, clock.Now() + left);
     };
-    int lead = app.values.levelChallengeRemainingTimeNotif1;
-    switch (app.challenge.State()) {
+    int lead = values.levelChallengeRemainingTimeNotif1;
+    switch (challenge.State()) {
     case LevelChallengeState::Active:
-        before(challenge1, lead, lead < 60 ? app.strings.Text("level_challenge_notif_1_min", lead, levels)
-                                           : app.strings.Text("level_challenge_notif_1", lead / 60.0, levels));
-        before(challenge2, app.values.levelChallengeRemainingTimeNotif2, app.strings.Text("level_challenge_notif_2", levels));
+        before(challenge1, lead, lead < 60 ? strings.Text("level_challenge_notif_1_min", lead, levels)
+                                           : strings.Text("level_challenge_notif_1", lead / 60.0, levels));
+        before(challenge2, values.levelChallengeRemainingTimeNotif2, strings.Text("level_challenge_notif_2", levels));
         break;
     case LevelChallengeState::RewardClaimed:
-        if (auto rest = app.challenge.GetCooldownRemainingTime(); rest.count() > 0)
-            Add(challengeReady, app.strings.Text("level_challenge_notif_ready", levels), app.clock.Now() + rest);
+        if (auto rest = challenge.GetCooldownRemainingTime(); rest.count() > 0)
+            Add(challengeReady, strings.Text("level_challenge_notif_ready", levels), clock.Now() + rest);
         break;
     default: break;
     }
-}
-
-// A gift shows itself to everybody who comes back.
-void MyNotificationController::Open(const std::string& channel) {
-    app.outside.restore();
-    if (channel == daily) app.Show("WeeklyLevels");
 }

@@ -4,32 +4,50 @@
 #include <string>
 #include <vector>
 
-class App;
+class GameManager;
+struct GameValues;
+class Gifts;
+class LevelChallenge;
+class Notifications;
+class Preferences;
+class Random;
+class Strings;
+class Weekly;
 
 // Reminds the player of the game while she is away from it. What of is planned anew whenever she leaves.
 class MyNotificationController {
 public:
-    explicit MyNotificationController(App& app);
+    MyNotificationController(const Clock&, Preferences&, Random&, const Strings&, const GameValues&, GameManager&, Gifts&, const Weekly&,
+                             const LevelChallenge&, Notifications&);
 
     struct Reminder {
         const char* channel;
         std::string title, text;
         WallTime due;
     };
+    static constexpr const char* daily = "channel_id_zn_003";    // a new level of the day
     const std::vector<Reminder>& Pending() const { return pending; }
 
+    void SetAllNotifications();
     void RequestPermission();
     void Step();                                 // while she is away
 
 private:
-    void SetAllNotifications();
     void Add(const char* channel, std::string text, WallTime due, std::string title = "Zindle");
     void AddBulbGift();
     void AddDaily();
     void AddChallenge();
     std::string OneOf(const char* key);
-    void Open(const std::string& channel);
 
-    App& app;
+    const Clock& clock;
+    Preferences& preferences;
+    Random& random;
+    const Strings& strings;
+    const GameValues& values;
+    GameManager& game;
+    Gifts& gifts;
+    const Weekly& weekly;
+    const LevelChallenge& challenge;
+    Notifications& notifications;
     std::vector<Reminder> pending;
 };

@@ -1,12 +1,19 @@
 #pragma once
 #include "engine/base/Clock.h"
 
-class App;
+class Analytics;
+class Backend;
+class GameManager;
+struct GameValues;
+class Preferences;
+class SocialLoginService;
 
 // How often the success screen speaks of signing in.
 class SocialLoginPromoOfficer {
 public:
-    explicit SocialLoginPromoOfficer(App& app) : app(app) {}
+    SocialLoginPromoOfficer(const Clock& clock, Preferences& preferences, Analytics& analytics, const Backend& backend, const GameValues& values,
+                            const GameManager& game, const SocialLoginService& socialLogin)
+        : clock(clock), preferences(preferences), analytics(analytics), backend(backend), values(values), game(game), socialLogin(socialLogin) {}
 
     void IncreaseLevelsPlayed();
     bool ShouldShow();
@@ -17,5 +24,11 @@ private:
     int NextShowAtLevel();
     int ShownToday() const;
 
-    App& app;
+    const Clock& clock;
+    Preferences& preferences;
+    Analytics& analytics;
+    const Backend& backend;
+    const GameValues& values;
+    const GameManager& game;
+    const SocialLoginService& socialLogin;
 };

@@ -1,15 +1,21 @@
 #include "game/services/SocialLoginService.h"
 
-#include "game/core/App.h"
+#include "backend/Backend.h"
+#include "game/core/GameValues.h"
+#include "game/services/ProgressSyncService.h"
+#include "services/Analytics.h"
+#include "services/SocialSignIn.h"
+
+#include <algorithm>
 
 static constexpr float patience = 120;           // seconds that a player may take on the other firm's page
 
 const std::string& SocialLoginService::LinkedProvider() const {
-    return app.backend.GetAccount().provider;
+    return backend.GetAccount().provider;
 }
 
 bool SocialLoginService::IsEnabled(const std::string& provider) const {
-    const SocialLogin& config = app.values.socialLogin;
+    const SocialLogin& config = values.socialLogin;
     return config.enabled && (provider == "GOOGLE" ? config.google : config.facebook);
 }
 
@@ -19,11 +25,11 @@ std::string SocialLoginService::NameInEvents(std::string provider) {
 }
 
 void SocialLoginService::Log(const char* event, const std::string& provider) const {
-    app.analytics.LogEvent(event, {{"provider", NameInEvents(provider)}});
+    analytics.LogEvent(event, {{"provider", NameInEvents(provider)}});
 }
 
 Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool well)> done) {
-    if (busy || !app.backend.IsAuthenticated()) {
+    if (busy || !backend.IsAuthenticated()) {
         LogWarning("[SocialLogin] {}", busy ? "Social login already in progress." : "Not authenticated yet.");
         done(false);
         co_return;
@@ -40,26 +46,26 @@ Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool
 
 Result<std::string> SocialLoginService::AskProvider(const std::string& provider) {
     Result<std::string> token;
-    app.socialSignIn.SignIn(provider, app.loop.Into(token));
-    app.waits.Add(this, patience, [token] { token.Give(""); });
+    socialSignIn.SignIn(provider, [token](const std::string& answer) { token.Give(answer); });
+    waits.Add(this, patience, [token] { token.Give(""); });
     return token;
 }
 
 // Nobody leaves an account before her progress is safe there.
 Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
-    bool saved = co_await app.progressSync.Save();
+    bool saved = co_await progressSync.Save();
     if (!saved) co_return false;
-    std::string before = app.backend.GetAccount().Id();
+    std::string before = backend.GetAccount().Id();
     Json arguments = {{"body", {{"provider", provider}, {"token", token}}}};
-    ApiResponse known = co_await app.backend.Call("AuthServer.SocialLoginRestControllerApi.SocialUserLinked", arguments);
-    ApiResponse linked = co_await app.backend.LinkSocialUser(provider, token);
+    ApiResponse known = co_await backend.Call("AuthServer.SocialLoginRestControllerApi.SocialUserLinked", arguments);
+    ApiResponse linked = co_await backend.LinkSocialUser(provider, token);
     if (!linked.errorText.empty()) {
         LogWarning("[SocialLogin] Link failed: {}", linked.errorText);
         co_return false;
     }
-    if (known.data != true) app.analytics.LogEvent("c_social_login");
-    if (app.backend.GetAccount().Id() != before) Log("c_social_login_account_switched", provider);
-    co_await app.progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
+    if (known.data != true) analytics.LogEvent("c_social_login");
+    if (backend.GetAccount().Id() != before) Log("c_social_login_account_switched", provider);
+    co_await progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
     co_return true;
 }
 

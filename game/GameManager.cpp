@@ -1,8 +1,16 @@
-#include "game/core/GameManager.h"
+#include "game/GameManager.h"
 
-#include "game/core/App.h"
+#include "game/App.h"
+#include "game/core/AdManager.h"
+#include "game/core/Economy.h"
+#include "game/core/GameValues.h"
+#include "game/core/Gifts.h"
 #include "game/core/LanguageFeatures.h"
+#include "game/core/LevelOrder.h"
+#include "game/core/SuccessRoute.h"
+#include "game/modes/Weekly.h"
 #include "game/screens/NoInternetConnectionPopup.h"
+#include "game/services/PlayGamesStats.h"
 
 #include <algorithm>
 
@@ -81,7 +89,7 @@ static std::string FourDigits(int level) {
 }
 
 void GameManager::LogStart() {
-    started = {currentLevel, app.played};
+    started = {currentLevel, played};
     app.analytics.LogEvent(fmt::format("c_StartLevel_{:03}", currentLevel));
     app.analytics.LogEvent("c_start_level", {{"level", FourDigits(currentLevel)}, {"bulb", int64_t(Coins())}});
     app.stats.LevelStarted(currentLevel, Coins(), LastUnlockedLevel());
@@ -108,7 +116,7 @@ void GameManager::LevelPassed() {
     else if (app.weekly.LevelPassed()) AddCoins(Weekly::reward);
     Action goOn = [this] { app.Show("NextLevel"); };
     if (app.values.interstitialOnNextBtn) goOn();
-    else app.adManager.Break(goOn);
+    else app.adManager.Break(app.IfStillHere(goOn));
 }
 
 void GameManager::SkipLevel() {
@@ -123,7 +131,7 @@ void GameManager::Complete(bool skipped) {
     bool isMilestone = std::ranges::count(milestones, currentLevel) > 0;
     if (isMilestone) app.analytics.LogEvent(fmt::format("c_level_complete_{}", currentLevel));
     if (started.first == currentLevel) {
-        double seconds = std::nearbyint((app.played - started.second) * 100) / 100;
+        double seconds = std::nearbyint((played - started.second) * 100) / 100;
         app.analytics.LogEvent("c_complete_level", {{"level", FourDigits(currentLevel)}, {"duration", seconds},
                                                     {"bulb", int64_t(Coins())}});
         app.stats.LevelCompleted(currentLevel, seconds, Coins());

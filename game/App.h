@@ -1,42 +1,49 @@
 #pragma once
-#include "backend/BackendServices.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Waits.h"
 #include "engine/scene/Layers.h"
-#include "engine/scene/SceneReader.h"
-#include "game/cashlink/CashLinkManager.h"
-#include "game/core/AdManager.h"
-#include "game/core/Economy.h"
-#include "game/core/GameManager.h"
-#include "game/core/GameValues.h"
-#include "game/core/Gifts.h"
-#include "game/core/LevelOrder.h"
-#include "game/core/Outside.h"
-#include "game/core/RemoteLevels.h"
-#include "game/core/Strings.h"
-#include "game/core/SuccessRoute.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
-#include "game/pc/Mouse.h"
-#include "game/services/AchievementManager.h"
-#include "game/services/AdjustEventController.h"
-#include "game/services/InternetGate.h"
-#include "game/services/MyNotificationController.h"
-#include "game/services/PlayGamesStats.h"
-#include "game/services/ProgressSyncService.h"
-#include "game/services/SocialLoginPromoOfficer.h"
-#include "game/services/SocialLoginService.h"
-#include "sdk/Sdk.h"
-#include "sdk/ads/AppOpenAds.h"
-#include "services/CashRewards.h"
-#include "services/LocalAdNetwork.h"
-#include "services/Notifications.h"
-#include "services/SocialSignIn.h"
 
+class AchievementManager;
+class AdjustEventController;
+class AdManager;
+class Ads;
+class Analytics;
+class Backend;
+class BackendServices;
+class CashLinkManager;
 class CrossPromo;
+class Economy;
+class GameManager;
+struct GameValues;
+class Gifts;
+class Http;
+class InternetGate;
+class LevelChallenge;
+class LevelOrder;
+class LocalAdNetwork;
+class LocalAnalytics;
+class LocalCashRewards;
+class LocalConsent;
+class LocalGameServices;
+class LocalSocialSignIn;
+class Mouse;
+class MyNotificationController;
+class Notifications;
+class Outside;
+class PlayGamesStats;
+class ProgressSyncService;
 class Qa;
+class RemoteLevels;
+class Sdk;
+class SocialLoginPromoOfficer;
+class SocialLoginService;
+class StandIns;
+class Strings;
+class SuccessRoute;
+class TellTale;
+class Weekly;
 
-// Owns everything that lives as long as the game, in the order in which it is made.
+// Owns everything that lives as long as the game. Whoever speaks with a part includes that part's header.
 class App : public Engine {
 public:
     struct Options {
@@ -78,64 +85,67 @@ public:
                          signHeight = 45;
 
     float foot = 0;                              // canvas units below the canvas, for a banner
-    double played = 0;                           // seconds; the time away doesn't count
+    const bool teaches;
     Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
-    Http http{loop};
-    Backend backend;
-    BackendServices backendServices{backend, version};
     const Archive texts;
-    Strings strings;
-    LevelOrder order;
-    StandIns standIns;
-    TellTale tellTale;
-    LocalRemoteConfig remoteConfig;
-    LocalAnalytics localAnalytics;
-    LocalAttribution localAttribution;
-    LocalConsent localConsent;
-    LocalSocial localSocial;
-    GameValues values;
-    Sdk sdk;
-    Analytics& analytics = sdk.analytics;
-    LocalAdNetwork adNetwork;
-    Ads ads;
-    AppOpenAds appOpenAds;
-    Economy economy;
-    Gifts gifts;
-    Weekly weekly;
-    SuccessRoute successRoute;
-    Outside outside;
-    Mouse mouse{pointers};
-    const bool teaches;
-    GameManager game;
-    AdManager adManager;
-    LevelChallenge challenge;
-    RemoteLevels remoteLevels;
-    LocalGameServices gameServices;
-    PlayGamesStats stats{gameServices};
-    AchievementManager achievements;
-    AdjustEventController adjustEvents;
-    Notifications noDesktop;
+
+private:
+    template <class Part, class... Args> Part& Make(Args&&... args);
+    struct Parts : std::vector<std::shared_ptr<void>> {
+        ~Parts() { while (!empty()) pop_back(); }                // the last one first
+    } parts;
+
+public:
+    // In the order in which they are made.
+    Http& http;
+    Backend& backend;
+    BackendServices& backendServices;
+    Strings& strings;
+    LevelOrder& order;
+    StandIns& standIns;
+    TellTale& tellTale;
+    LocalAnalytics& localAnalytics;
+    LocalConsent& localConsent;
+    GameValues& values;
+    Sdk& sdk;
+    Analytics& analytics;
+    Economy& economy;
+    Gifts& gifts;
+    Weekly& weekly;
+    SuccessRoute& successRoute;
+    Outside& outside;
+    Mouse& mouse;
+    GameManager& game;
+    LocalAdNetwork& adNetwork;
+    AdManager& adManager;
+    Ads& ads;
+    LevelChallenge& challenge;
+    RemoteLevels& remoteLevels;
+    LocalGameServices& gameServices;
+    PlayGamesStats& stats;
+    AchievementManager& achievements;
+    AdjustEventController& adjustEvents;
     Notifications& notifications;
-    MyNotificationController reminders;
-    InternetGate internetGate;
-    LocalSocialSignIn socialSignIn;
-    SocialLoginService socialLogin;
-    SocialLoginPromoOfficer loginPromo;
-    ProgressSyncService progressSync;
-    LocalCashRewards cashRewards;
-    CashLinkManager cashLink;
-    const std::unique_ptr<CrossPromo> crossPromo;
-    std::unique_ptr<Qa> qa;                      // made after all that it hears
+    MyNotificationController& reminders;
+    InternetGate& internetGate;
+    LocalSocialSignIn& socialSignIn;
+    ProgressSyncService& progressSync;
+    SocialLoginService& socialLogin;
+    SocialLoginPromoOfficer& loginPromo;
+    LocalCashRewards& cashRewards;
+    CashLinkManager& cashLink;
+    CrossPromo& crossPromo;
+    Qa& qa;                                      // after all that it hears
     Layers layers;                               // last: what is open still speaks with all others
 
 private:
     void Connect();
+    void ConnectServices();
     void ConnectTester(const std::string& code);
     std::string LevelText(const std::string& sceneName, const std::string& key) const;
     Scene& Open(const std::string& sceneName, int height, bool covers);
 
-    const PieceKeys keys;
     std::string shown;
     long changes = 0;                            // of the screen
     double leftAt = 0;                           // when the player was away the last time

@@ -17,6 +17,8 @@ public:
     bool SpendCoins(int coins);              // false: there aren't enough
     int shownCoins;                          // what the player saw last on a counter
 
+    double played = 0;                       // seconds; the time away doesn't count
+
     int CurrentLevel() const { return currentLevel; }
     int CurrentLevelId() const;
     int LastUnlockedLevel() const;

@@ -1,0 +1,277 @@
+#include "game/App.h"
+
+#include "backend/BackendServices.h"
+#include "engine/draw/Film.h"
+#include "engine/draw/Renderer.h"
+#include "engine/scene/SceneReader.h"
+#include "game/GameManager.h"
+#include "game/cashlink/CashLinkManager.h"
+#include "game/cashlink/CashLinkPopup.h"
+#include "game/core/AdManager.h"
+#include "game/core/AdPlans.h"
+#include "game/core/Economy.h"
+#include "game/core/GameValues.h"
+#include "game/core/Gifts.h"
+#include "game/core/LevelOrder.h"
+#include "game/core/Outside.h"
+#include "game/core/RemoteLevels.h"
+#include "game/core/SuccessRoute.h"
+#include "game/levels/framework/Answers.h"
+#include "game/levels/framework/LevelBase.h"
+#include "game/levels/framework/PieceKeys.h"
+#include "game/modes/LevelChallenge.h"
+#include "game/modes/Weekly.h"
+#include "game/pc/Mouse.h"
+#include "game/screens/Afterimage.h"
+#include "game/screens/ConsentPopup.h"
+#include "game/screens/HouseAd.h"
+#include "game/screens/StandInPage.h"
+#include "game/services/AchievementManager.h"
+#include "game/services/AdjustEventController.h"
+#include "game/services/InternetGate.h"
+#include "game/services/MyNotificationController.h"
+#include "game/services/PlayGamesStats.h"
+#include "game/services/ProgressSyncService.h"
+#include "game/services/SocialLoginPromoOfficer.h"
+#include "game/services/SocialLoginService.h"
+#include "sdk/CrossPromo.h"
+#include "sdk/Qa.h"
+#include "services/LocalAdNetwork.h"
+#include "services/Notifications.h"
+#include "services/SocialSignIn.h"
+
+template <class Part, class... Args> Part& App::Make(Args&&... args) {
+    auto part = std::make_shared<Part>(std::forward<Args>(args)...);
+    parts.push_back(part);
+    return *part;
+}
+
+App::App(const Options& options, const Clock& clock)
+    : Engine(options.packs, clock, options.seed, options.silent),
+      teaches(options.teaches),
+      preferences(options.home.empty() ? "" : options.home / "preferences.json"),
+      texts(options.packs / "texts.pack"),
+      http(Make<Http>(loop)),
+      backend(Make<Backend>(Backend::Options{options.backend, options.home}, http, clock, waits)),
+      backendServices(Make<BackendServices>(backend, version)),
+      strings(Make<Strings>(texts, preferences, options.locale)),
+      order(Make<LevelOrder>(texts, preferences, strings, options.home)),
+      standIns(Make<StandIns>(waits, options.services)),
+      tellTale(Make<TellTale>(clock, options.home.empty() ? "" : options.home / "told.txt")),
+      localAnalytics(Make<LocalAnalytics>(standIns, tellTale)),
+      localConsent(Make<LocalConsent>(standIns, preferences)),
+      values(Make<GameValues>()),
+      sdk(Make<Sdk>(clock, waits, preferences, values, Sdk::Services{
+          Make<LocalRemoteConfig>(standIns, options.home.empty() ? "" : options.home / "remote.json"), localAnalytics,
+          Make<LocalAttribution>(standIns, tellTale), localConsent, Make<LocalSocial>(standIns, tellTale)})),
+      analytics(sdk.analytics),
+      economy(Make<Economy>(clock, preferences)),
+      gifts(Make<Gifts>(clock, preferences)),
+      weekly(Make<Weekly>(clock, preferences, strings, analytics)),
+      successRoute(Make<SuccessRoute>()),
+      outside(Make<Outside>()),
+      mouse(Make<Mouse>(pointers)),
+      game(Make<GameManager>(*this)),
+      adNetwork(Make<LocalAdNetwork>(standIns)),
+      adManager(Make<AdManager>(sdk, adNetwork, AdPlans::networkAlone, values, game, economy, audio)),
+      ads(adManager.ads),
+      challenge(Make<LevelChallenge>(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
+                                     [this] { return int(order.Levels().size()) - 2; })),
+      remoteLevels(Make<RemoteLevels>(options.levels, scenes, http, loop, [this](const std::string& scene) {
+          if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
+      })),
+      gameServices(Make<LocalGameServices>(standIns, tellTale)),
+      stats(Make<PlayGamesStats>(gameServices)),
+      achievements(Make<AchievementManager>(clock, preferences, values, game, gifts, weekly, challenge, gameServices, stats)),
+      adjustEvents(Make<AdjustEventController>(preferences, sdk.attribution, game, outside)),
+      notifications(options.desktop ? *options.desktop : Make<Notifications>()),
+      reminders(Make<MyNotificationController>(clock, preferences, random, strings, values, game, gifts, weekly, challenge, notifications)),
+      internetGate(Make<InternetGate>(clock, waits, http, outside, game, values)),
+      socialSignIn(Make<LocalSocialSignIn>(standIns)),
+      progressSync(Make<ProgressSyncService>(clock, waits, preferences, backend, strings, values, outside, game,
+                                             [this] { return socialLogin.IsBusy(); })),
+      socialLogin(Make<SocialLoginService>(waits, analytics, backend, socialSignIn, progressSync, values)),
+      loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, backend, values, game, socialLogin)),
+      cashRewards(Make<LocalCashRewards>(standIns, preferences)),
+      cashLink(Make<CashLinkManager>(sdk, backend, ads, cashRewards, values, outside, game,
+                                     [this](const char* popup, const std::string& placement, Action closed) {
+                                         CashLinkPopup::Open(*this, popup, placement, std::move(closed));
+                                     })),
+      crossPromo(Make<CrossPromo>(options.backend, options.home.empty() ? "" : options.home / "films", http, waits)),
+      qa(Make<Qa>(sdk, ads, backend, backendServices, [this] { return outside.isOnline(); })),
+      layers(*this) {
+    Connect();
+    ConnectServices();
+    ConnectTester(options.pair);
+    ApplySound();
+}
+
+App::~App() = default;
+
+void App::ConnectTester(const std::string& code) {
+    qa.switched.Add([this](bool on) {
+        if (on) OpenSign("QaSign");
+        else layers.Close(*layers.Find("QaSign"));
+    });
+    qa.Hear(outside.left, [this] {
+        leftAt = clock.Seconds();
+        return QaMessages::Left();
+    });
+    qa.Hear(outside.cameBack, [this] { return QaMessages::CameBack(clock.Seconds() - leftAt); });
+    adManager.blocked.Add([this](const QaMessage& message) { qa.AddOnce(message); });
+    qa.Start(code);
+}
+
+void App::ApplySound() {
+    audio.SetOn(Audio::Group::Sound, preferences.Int("soundOn", 1));
+    audio.SetOn(Audio::Group::Music, preferences.Int("musicOn", 1));
+}
+
+// Our lists of games have codes of their own, and not every language.
+static std::string CodeInLists(Language language) {
+    using enum Language;
+    bool hasNone = language == CNS || language == CNT || language == HI || language == MS;
+    return hasNone ? "" : language == IN ? "ID" : NameOf(language);
+}
+
+// What each part tells the others.
+void App::Connect() {
+    text = [this](const std::string& sceneName, const std::string& key) { return LevelText(sceneName, key); };
+    auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };
+    strings.languageChanged.Add(useLanguage);
+    useLanguage();
+    game.levelUnlocked.Add([this] { challenge.CheckState(); });
+    game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
+    internetGate.closed.Add([this] { OpenPopup("InternetCheckPopup"); });
+    progressSync.progressRestored.Add([this] { if (shown == "StartScreen" || socialLogin.IsBusy()) game.OpenLevel(0); });
+
+    outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });
+    outside.linkFollowed.Add([this] { adManager.appOpenAds.SetSafeExit(); });
+    outside.left.Add([this] { audio.Rest(true); });
+    outside.left.Add([this] { adManager.appOpenAds.PlayerLeft(); });
+    outside.left.Add([this] { reminders.SetAllNotifications(); });
+    outside.cameBack.Add([this] { audio.Rest(false); });
+    outside.cameBack.Add([this] { adManager.appOpenAds.PlayerCameBack(); });
+    outside.cameBack.Add([this] { ads.IsRewardedReady(); });     // one that is too old by now is loaded anew
+    outside.cameBack.Add([this] { notifications.CancelAll(); });
+    outside.cameBack.Add([this] { sdk.consentFlow.ComeBack(); });
+    waits.Add(this, 3, [this] { reminders.SetAllNotifications(); });
+    notifications.opened.Add([this](const std::string& channel) {
+        outside.restore();
+        if (channel == MyNotificationController::daily) Show("WeeklyLevels");    // a gift shows itself
+    });
+
+    Action offerGift = [this] { game.GiveNotificationGift(); };
+    for (int seconds : {2, 4, 8, 10, 15}) waits.Add(this, float(seconds), offerGift);
+    ads.rewardedLoaded.Add(offerGift);
+    outside.cameBack.Add(offerGift);
+}
+
+void App::ConnectServices() {
+    values.Read(sdk.remote.Active(), preferences);
+    sdk.remote.fetched.Add([this](bool) {
+        const RemoteConfig::Values& active = sdk.remote.Active();
+        values.Read(active, preferences);
+        auto levels = active.find("level_order_" + CodeOf(order.OriginalLang()));
+        order.TryPersistRemote(levels == active.end() ? "" : levels->second);
+        achievements.ValuesCame();
+        internetGate.Reevaluate();
+        cashLink.eligibilityMaybeChanged();
+    });
+    sdk.consentFlow.isOnline = [this] { return outside.isOnline(); };
+    sdk.startBackend = [this] {
+        backend.device.id = sdk.origin.DeviceId();
+        backend.Start();
+        crossPromo.Fetch(CodeInLists(strings.CurLang()), Film::CanPlay());
+    };
+    game.levelCompleted.Add([this](int index) {
+        backend.device.network = sdk.origin.NetworkInfo();
+        backend.device.campaign = sdk.origin.CampaignInfo();
+        backend.device.channel = sdk.origin.TrackerNameInfo();
+        backendServices.SendLevelCompleteEvent(index);
+    });
+    adManager.tellServers = [this](auto& index, auto& event) { backendServices.IndexEvent(index, event); };
+
+    // The pages of those that only stand in.
+    localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered), sdk.consentFlow.CanChange()); };
+    adNetwork.showCard = [this](Action watched, Action closed) { HouseAd::Open(*this, std::move(watched), std::move(closed)); };
+    adNetwork.showBanner = [this](bool isShown) { HouseAd::ShowBanner(*this, isShown); };
+    socialSignIn.showPage = [this](const std::string& provider, std::function<void(int)> chosen) {
+        StandInPage::Open(*this, strings.Text("_SIGN_IN_" + provider), {std::begin(LocalSocialSignIn::players), std::end(LocalSocialSignIn::players)}, std::move(chosen));
+    };
+    cashRewards.showPage = [this](std::function<void(bool)> chosen) {
+        StandInPage::Open(*this, "freecash", {strings.Text("continue")}, [chosen = std::move(chosen)](int choice) { chosen(choice == 0); });
+    };
+}
+
+// A scene's "{question}", "{hint}" and "{endText}" are its own level's; every other key is the game's.
+// A level that isn't packed brings its own.
+std::string App::LevelText(const std::string& sceneName, const std::string& key) const {
+    if (key != "question" && key != "hint" && key != "endText") return strings.Text(key);
+    std::string ofLevel = key + "_" + std::to_string(std::atoi(sceneName.c_str() + 5));
+    return strings.Has(ofLevel) ? strings.Text(ofLevel) : SceneReader::Parse(*this, sceneName).value(key, "");
+}
+
+std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
+    static const PieceKeys keys = LevelPieceKeys();
+    std::unique_ptr<Scene> scene = SceneReader(*this, keys).Read(sceneName);
+    if (auto* level = scene->root.Get<LevelBase>()) scene->root.Add(std::make_unique<Echo>(*level));
+    return scene;
+}
+
+Scene& App::Show(const std::string& sceneName) {
+    std::unique_ptr<Scene> scene = Read(sceneName);
+    std::vector<DrawItem> seen = layers.Draw();
+    layers.CloseBelow(adHeight);
+    mouse.Enter(nullptr);
+    shown = sceneName;
+    ads.UpdateBanner();
+    changes++;
+    if (auto* level = scene->root.Get<LevelBase>()) {
+        level->passed.Add([this] { game.LevelPassed(); });
+        level->failed.Add([this] { Show(shown).root.Get<LevelBase>()->reading = 1; });      // by now it's known
+        Scene& bars = OpenBar("LevelBars");
+        level->ended.Add([&bars] { bars.StopInput(); });                             // nobody pays to skip what is won
+        if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
+        OpenControls(*scene);
+    }
+    if (!seen.empty()) {
+        auto image = MakeAfterimage(*this, std::move(seen), [this](Scene& gone) { layers.Close(gone); });
+        layers.Open({std::move(image), changeHeight, false, [] { return true; }});
+    }
+    return layers.Open({std::move(scene), 0, false, [this] { return game.Back(); }});
+}
+
+void App::OpenControls(Scene& level) {
+    mouse.Enter(&level);
+    Open("PcControls", controlsHeight, false);
+}
+
+// Two fingers on one button open one popup.
+Scene& App::Open(const std::string& sceneName, int height, bool covers) {
+    if (Scene* open = layers.Find(sceneName)) return *open;
+    std::unique_ptr<Scene> scene = Read(sceneName);
+    auto* script = scene->root.Get<Screen>();
+    return layers.Open({std::move(scene), height, covers, [script] { return script && script->Back(); }});
+}
+
+Action App::IfStillHere(Action then) const {
+    return [this, then = std::move(then), now = changes] {
+        if (changes == now) then();
+    };
+}
+
+// Answers still come, and reminders go.
+void App::Rest() {
+    loop.Run();
+    reminders.Step();
+    preferences.Store();
+}
+
+void App::Step(float seconds) {
+    game.played += seconds;
+    outside.Step();
+    waits.Step(seconds);
+    layers.Step(seconds);
+    preferences.Store();
+}
