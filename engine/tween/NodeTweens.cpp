@@ -170,6 +170,7 @@ Tween Node::SeatOn(const Node& marker, float seconds) {
 }
 
 Tween Node::GoHome() {
+    goingHome.Kill();
     return goingHome = MoveTo(Home(), homeSeconds);
 }
 

@@ -280,6 +280,7 @@ Routine StepPlayer::Press(Spot spot) {
     while (std::ranges::any_of(fingers, [&](const Finger& finger) { return finger.id == id; })) id++;
     fingers.push_back({id, spot.name, *place, *place - level.view.Out(Find(spot.name).Middle())});
     co_await Touch(fingers.back());
+    if (const Node* piece = Seek(spot.name)) fingers.back().grip = *place - level.view.Out(piece->Middle());     // it may have been on its way
 }
 
 Routine StepPlayer::Touch(Finger finger) {

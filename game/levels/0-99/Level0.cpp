@@ -6,9 +6,9 @@ class Level0 : public LevelBase {
     PIECE(Node, plate, pot);
 
     void Start() override {
-        WhenClicked(boss, [this] { Confess(); });
-        WhenClicked(plate, [this] { Confess(); });
-        WhenPut(pot, boss, [this] { Confess(); });
+        WhenTapped(boss, [this] { Confess(); });
+        WhenTapped(plate, [this] { Confess(); });
+        WhenBrought(pot, boss, [this] { Confess(); });
     }
 
     void Confess() {

@@ -6,7 +6,7 @@ class Level10 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenBrought(arrow, drawn, [this] { Shoot(); });
+        WhenBrought(arrow, drawn, [this] { Win(Shoot()); });
         WhenBrought(arrow, man, [this] { Refuse(arrow, man, "Thanks. What is it?"); });
     }
 
@@ -15,7 +15,6 @@ class Level10 : public LevelBase {
     }
 
     Routine Shoot() {
-        Win(1.5f);
         Play("shoot");
         co_await arrow->MoveTo(man, 0.3f, Ease::InQuad);
         Play("kiss");

@@ -5,12 +5,12 @@ class Level11_Cookie : public LevelBase {
     PIECE(Node, cookie, fence, cow);
 
     void Start() override {
-        WhenBrought(cookie, fence, [this] {
+        WhenPasses(cookie, fence, [this] {
             Play("electric");
             fence->Shake(12);
             SendHome(cookie);
         });
-        WhenBrought(cookie, cow, [this] {
+        WhenPasses(cookie, cow, [this] {
             Play("eat");
             cookie->Vanish();
             cow->Punch(0.1f);

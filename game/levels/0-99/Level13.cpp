@@ -7,10 +7,10 @@ class Level13 : public LevelBase {
     PIECE(Person, boy);
 
     void Start() override {
-        WhenClicked(folded, [this] { SitDown(); });
-        WhenPut(boy, folded, [this] { SitDown(); });
-        WhenPut(boy, first, [] {});          // nearer than the free one: he gets their answer
-        WhenPut(boy, last, [] {});
+        WhenTapped(folded, [this] { SitDown(); });
+        WhenBrought(boy, folded, [this] { SitDown(); });
+        WhenBrought(boy, first, [] {});          // nearer than the free one: he gets their answer
+        WhenBrought(boy, last, [] {});
     }
 
     void SitDown() {

@@ -9,7 +9,7 @@ class Level16 : public LevelBase {
 
     void Start() override {
         ringing = Repeat("phone", 2.5f);
-        WhenClicked(green, [this] { Answer(); });
+        WhenTapped(green, [this] { Answer(); });
         WhenSwiped(green, [this] { Answer(); });
     }
 

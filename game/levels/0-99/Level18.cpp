@@ -8,8 +8,8 @@ class Level18 : public LevelBase {
     bool shaken = false;
 
     void Start() override {
-        for (Node& phone : phones) WhenClicked(phone, [this, &phone] { Refuse(phone); });
-        WhenClicked(yours, [this] { shaken ? Answer() : Refuse(yours); });
+        for (Node& phone : phones) WhenTapped(phone, [this, &phone] { Refuse(phone); });
+        WhenTapped(yours, [this] { shaken ? Answer() : Refuse(yours); });
         WhenShaken([this] { Tumble(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Tumble(); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Tumble(); });

@@ -9,11 +9,10 @@ class Level19 : public LevelBase {
 
     void Start() override {
         crying = Repeat("babyCry", 1.8f);
-        WhenTurned(Device::Pose::UpsideDown, [this] { RunBack(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(RunBack()); });
     }
 
     Routine RunBack() {
-        Win(3);
         Play("water");
         co_await puddle->ScaleTo(0, 1);
         for (Node& tear : tears) tear.ScaleTo(Vec2{1, 0}, 1.5f, Ease::InQuad);

@@ -12,7 +12,7 @@ class Level2 : public LevelBase {
         WhenHome(torch, [this] { man->SetPose("wave"); });
         WhenMeet(torch, driftwood, [this] { Light(bonfire); WaveBack(); });
         WhenMeet(torch, lantern, [this] { Light(candlelight); });
-        WhenMeet(torch, oven, [this] { Bake(); });
+        WhenMeet(torch, oven, [this] { Win(Bake()); });
     }
 
     void Light(Node& flames) {
@@ -27,7 +27,6 @@ class Level2 : public LevelBase {
     }
 
     Routine Bake() {
-        Win(3);
         Light(ovenFire);
         man->SetFace("star-struck");
         man->SetPose("wave");

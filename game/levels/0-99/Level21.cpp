@@ -10,8 +10,8 @@ class Level21 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        WhenClicked(farmer, [this] { Call(); });
-        for (Node& ear : ears) WhenPressed(ear, [this, &ear] { Lift(ear); });
+        WhenTapped(farmer, [this] { Call(); });
+        for (Node& ear : ears) WhenTapped(ear, [this, &ear] { Lift(ear); });
     }
 
     Routine Call() {

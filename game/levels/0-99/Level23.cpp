@@ -7,13 +7,12 @@ class Level23 : public LevelBase {
     VALUE(std::string, catchMe);
 
     void Start() override {
-        WhenBrought(underpants, car, [this] { Charge(); });
-        WhenBrought(car, underpants, [this] { Charge(); });
-        WhenPut(underpants, bull, [this] { Wear(); });
+        WhenBrought(underpants, car, [this] { Win(Charge()); });
+        WhenBrought(car, underpants, [this] { Win(Charge()); });
+        WhenBrought(underpants, bull, [this] { Wear(); });
     }
 
     Routine Charge() {
-        Win(2);
         underpants->SeatOn(car, 0.15f);
         co_await Wait(0.4f);
         Play("horse");

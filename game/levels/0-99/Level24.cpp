@@ -9,7 +9,7 @@ class Level24 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        WhenClicked(submit, [this] { if (!IsOver()) Say(ghost, Reply(std::atoi(entry->Text().c_str()))); });
+        WhenTapped(submit, [this] { if (!IsOver()) Say(ghost, Reply(std::atoi(entry->Text().c_str()))); });
     }
 
     static const char* Reply(int candles) {
@@ -19,7 +19,7 @@ class Level24 : public TypeAnswer {
     }
 
     void Solved() override {
-        Win(1.5f);
+        Win();
         Play("tada");
         flames->Show();
         ghost->SetFace("partying-face");

@@ -7,12 +7,11 @@ class Level25 : public LevelBase {
     PIECES(Person, runners, 2);
 
     void Start() override {
-        WhenShaken([this] { Develop(); });
-        WhenRubbed(photo, 0.5f, [this] { Develop(); });
+        WhenShaken([this] { Win(Develop()); });
+        WhenRubbed(photo, 0.5f, [this] { Win(Develop()); });
     }
 
     Routine Develop() {
-        Win(2);
         Play("camera");
         photo->StopPlaying();
         judge->SetFace("face-with-open-mouth");

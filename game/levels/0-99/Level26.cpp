@@ -7,10 +7,10 @@ class Level26 : public LevelBase {
     bool open = false;
 
     void Start() override {
-        WhenClicked(cork, [this] { Open(); });
+        WhenTapped(cork, [this] { Open(); });
         WhenDropped(cork, [this] { Open(); });
-        WhenBrought(ship, bottle, [this] { if (open) SlipIn(); });
-        WhenBrought(bottle, ship, [this] { if (open) SlipIn(); });
+        WhenBrought(ship, bottle, [this] { if (open) Win(SlipIn()); });
+        WhenBrought(bottle, ship, [this] { if (open) Win(SlipIn()); });
     }
 
     void Open() {
@@ -21,7 +21,6 @@ class Level26 : public LevelBase {
     }
 
     Routine SlipIn() {
-        Win(3);
         Play("slide");
         letter->Hide();
         masts->ScaleTo(Vec2{1, 0.1f}, 0.2f);

@@ -13,7 +13,7 @@ class Level27 : public LevelBase {
     bool first = false, second = false, gentleman = false, danced = false, alone = false;
 
     void Start() override {
-        for (int i = 0; i < buttons.size(); i++) WhenClicked(buttons[i], [this, i] { Perform(i); });
+        for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Perform(i); });
         WhenApart(judges[2], row, [this] { RollAway(); });
     }
 
@@ -53,7 +53,7 @@ class Level27 : public LevelBase {
     }
 
     void Celebrate() {
-        Win(1.5f);
+        Win();
         Play("clap");
         gymnast->SetFace("face-holding-back-tears");
         gymnast->SetPose("hug");

@@ -8,21 +8,21 @@ class Level28 : public LevelBase {
     int written = 1;
 
     void Start() override {
-        WhenClicked(boy, [this] { Write(); });
-        WhenPut(chalk, board, [this] { Write(); });
-        WhenPut(sponge, sentence, [this] { WipeSentence(); });
-        WhenPut(sponge, sum, [this] { WipeSum(); });
-        WhenClicked(sun, [this] { DrawCurtain(); });
-        WhenPut(times, sentence, [this] { Multiply(); });
-        WhenPut(sum, sentence, [this] { Multiply(); });
-        WhenPut(sentence, times, [this] { Multiply(); });
+        WhenTapped(boy, [this] { Write(); });
+        WhenBrought(chalk, board, [this] { Write(); });
+        WhenBrought(sponge, sentence, [this] { WipeSentence(); });
+        WhenBrought(sponge, sum, [this] { WipeSum(); });
+        WhenTapped(sun, [this] { DrawCurtain(); });
+        WhenBrought(times, sentence, [this] { Multiply(); });
+        WhenBrought(sum, sentence, [this] { Multiply(); });
+        WhenBrought(sentence, times, [this] { Multiply(); });
     }
 
     void Write() {
         Play("scratch");
         copies[(written + 1) % copies.size()].PopIn();
         Say(boy, std::to_string(++written) + "!");
-        if (written == 100) Leave();
+        if (written == 100) Win(Leave());
     }
 
     void WipeSentence() {
@@ -51,11 +51,10 @@ class Level28 : public LevelBase {
         result->FadeOut(0.4f);
         times->SeatOn(gap);
         times->ScaleTo(0.75f, 0.25f);
-        Leave();
+        Win(Leave());
     }
 
     Routine Leave() {
-        Win(3);
         Play("sparkle");
         teacher->SetFace("face-with-monocle");
         co_await Wait(0.8f);

@@ -11,10 +11,10 @@ class Level29 : public LevelBase {
             WhenBrought(hole, one, [this, &one] { Punch(one); });
             WhenBrought(one, hole, [this, &one] { Punch(one); });
         }
-        WhenClicked(man, [this] { Putt(); });
-        WhenClicked(ball, [this] { Putt(); });
-        WhenPut(ball, hole, [this] { HopOut(); });
-        WhenPut(hole, ball, [this] { HopOut(); });
+        WhenTapped(man, [this] { Putt(); });
+        WhenTapped(ball, [this] { Putt(); });
+        WhenBrought(ball, hole, [this] { HopOut(); });
+        WhenBrought(hole, ball, [this] { HopOut(); });
     }
 
     Routine Putt() {

@@ -9,9 +9,9 @@ class Level30 : public LevelBase {
 
     void Start() override {
         WhenTaken(map, [this] { for (Node& hand : hands) hand.Hide(); });
-        WhenClicked(map, [this] { Unfold(); });
-        WhenBrought(map, box, [this] { if (map->scale.x <= fits) Close(); });
-        WhenPut(map, box, [this] { if (map->scale.x <= fits) Close(); else Choke(); });
+        WhenTapped(map, [this] { Unfold(); });
+        WhenBrought(map, box, [this] { if (map->scale.x <= fits) Win(Close()); });
+        WhenBrought(map, box, [this] { if (map->scale.x <= fits) Win(Close()); else Choke(); });
     }
 
     void Unfold() {
@@ -30,7 +30,6 @@ class Level30 : public LevelBase {
     }
 
     Routine Close() {
-        Win(2.5f);
         Play("paper");
         map->SeatOn(inside);
         co_await map->Vanish(0.4f);

@@ -8,10 +8,10 @@ class Level32 : public LevelBase {
     void Start() override {
         using enum Device::Pose;
         for (Device::Pose pose : {Portrait, UpsideDown, LandscapeLeft, LandscapeRight}) WhenTurned(pose, [this, pose] { Lean(pose); });
-        WhenTurned(FaceDown, [this] { Eat(); });
+        WhenTurned(FaceDown, [this] { Win(Eat()); });
         WhenBrought(steam, glasses, [this] {
             steam->SeatOn(glasses);
-            Eat();
+            Win(Eat());
         });
     }
 
@@ -21,7 +21,6 @@ class Level32 : public LevelBase {
     }
 
     Routine Eat() {
-        Win(2);
         Play("glass");
         co_await Wait(0.6f);
         Play("drink");

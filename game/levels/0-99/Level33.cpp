@@ -7,12 +7,12 @@ class Level33 : public LevelBase {
 
     void Start() override {
         Meow();
-        WhenPressed(door, [this] {
+        WhenTapped(door, [this] {
             Play("knock");
             door->Shake(4);
             Say(cat, "There's nothing to hold on to!");
         });
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { Open(); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Win(Open()); });
     }
 
     Routine Meow() {
@@ -24,7 +24,6 @@ class Level33 : public LevelBase {
     }
 
     Routine Open() {
-        Win(1.6f);
         Play("slide");
         co_await door->MoveBy({-320, 0}, 0.7f, Ease::InQuad);
         Play("bounce");

@@ -8,12 +8,12 @@ class Level35 : public LevelBase {
     VALUE(std::string, keptOut, cameBack);
 
     void Start() override {
-        for (Node& ear : ears) WhenPressed(ear, [this] { Shut(); });
-        WhenPut(hat, brow, [this] {
+        for (Node& ear : ears) WhenTapped(ear, [this] { Shut(); });
+        WhenBrought(hat, brow, [this] {
             hat->SeatOn(brow);
-            Remember();
+            Win(Remember());
         });
-        WhenClicked(woman, [this] {
+        WhenTapped(woman, [this] {
             Play("talk");
             Tell(1.7f);
         });
@@ -52,11 +52,10 @@ class Level35 : public LevelBase {
 
     void Shut() {
         Play("buttonClick");
-        if (ears[0].IsHeld() && ears[1].IsHeld()) Remember();
+        if (ears[0].IsHeld() && ears[1].IsHeld()) Win(Remember());
     }
 
     Routine Remember() {
-        Win(3);
         canInHead->Show();
         for (float way : {70.f, -140.f, 140.f, -70.f}) {
             Play("knock");

@@ -12,8 +12,8 @@ class Level37 : public LevelBase {
             red->FadeTo(0, seconds, Ease::Linear);
         });
         WhenReleased(nose, [this] { Tickle(); });
-        WhenHeld(nose, seconds, [this] { Calm(); });
-        WhenPressed(cake, [this] { Lean(); });
+        WhenHeld(nose, seconds, [this] { Win(Calm()); });
+        WhenTapped(cake, [this] { Lean(); });
     }
 
     void Tickle() {
@@ -31,7 +31,6 @@ class Level37 : public LevelBase {
     }
 
     Routine Calm() {
-        Win(3.6f);
         StopSounds();
         waiter->SetFace("relieved-face");
         Say(waiter, "... aah. Oh. Gone.");

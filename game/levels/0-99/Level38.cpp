@@ -9,12 +9,12 @@ class Level38 : public LevelBase {
     int steps = 0, foot = 0;
 
     void Start() override {
-        for (int i = 0; i < shoes.size(); i++) WhenPressed(shoes[i], [this, i] { Step(i); });
-        WhenPressed(boot, [this] {
+        for (int i = 0; i < shoes.size(); i++) WhenTapped(shoes[i], [this, i] { Step(i); });
+        WhenTapped(boot, [this] {
             Say(boot, "Ouch! I live here!");
             Wrong(boot);
         });
-        WhenClicked(crab, [this] {
+        WhenTapped(crab, [this] {
             Play("guitar");
             for (Node& shoe : shoes) shoe.Shake(14, 0.8f);
         });
@@ -24,7 +24,7 @@ class Level38 : public LevelBase {
         Play("knock");
         steps = next == foot ? 1 : steps + 1;
         foot = next;
-        if (shoes[1 - foot].IsHeld() || steps == walk) return void(Dance());
+        if (shoes[1 - foot].IsHeld() || steps == walk) return void(Win(Dance()));
         After(0.25f, [this, now = steps] { if (now == steps) Fall(shoes[foot]); });
     }
 
@@ -38,7 +38,6 @@ class Level38 : public LevelBase {
     }
 
     Routine Dance() {
-        Win(2.6f);
         Play("music");
         mermaid->SetFace("star-struck");
         mermaid->SetPose("cheer");

@@ -21,7 +21,7 @@ class Level4 : public LevelBase {
     }
 
     void Open() {
-        Win(1.5f);
+        Win();
         Play("tada");
         sign->Punch(0.2f);
         shutter->MoveBy({0, 170}, 0.5f);

@@ -6,12 +6,11 @@ class Level40 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenBrought(mouse, moon, [this] { Bite(); });
-        WhenBrought(moon, mouse, [this] { Bite(); });
+        WhenBrought(mouse, moon, [this] { Win(Bite()); });
+        WhenBrought(moon, mouse, [this] { Win(Bite()); });
     }
 
     Routine Bite() {
-        Win(3);
         Play("eat");
         bittenMoon->SetPlace(moon->Place());
         moon->ReplaceWith(bittenMoon);

@@ -13,8 +13,8 @@ class Level42 : public LevelBase {
     Numbering heard{numbers};
 
     void Start() override {
-        for (int i = 0; i < guests.size(); i++) WhenPressed(guests[i], [this, i] { Hear(i); });
-        WhenClicked(card, [this] { TakePrint(); });
+        for (int i = 0; i < guests.size(); i++) WhenTapped(guests[i], [this, i] { Hear(i); });
+        WhenTapped(card, [this] { TakePrint(); });
     }
 
     void Hear(int guest) {

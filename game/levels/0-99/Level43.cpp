@@ -9,10 +9,10 @@ class Level43 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Break(); });
-        WhenPressed(hammer, [this] { Knock(); });
+        WhenTapped(hammer, [this] { Knock(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Knock(); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Knock(); });
-        WhenClicked(button, [this] { Brew(); });
+        WhenTapped(button, [this] { Brew(); });
     }
 
     Routine Knock() {

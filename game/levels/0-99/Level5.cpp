@@ -5,7 +5,7 @@ class Level5 : public LevelBase {
     PIECE(Node, moon, astronaut);
 
     void Start() override {
-        WhenClicked(moon, [this] {
+        WhenTapped(moon, [this] {
             Play("pop");
             astronaut->PopIn(0.5f);
             Win(2);

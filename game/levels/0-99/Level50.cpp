@@ -8,16 +8,16 @@ class Level50 : public LevelBase {
     float size = 1;
 
     void Start() override {
-        WhenClicked(socks, [this] {
+        WhenTapped(socks, [this] {
             Play("wow");
             socks->Punch(0.3f);
             Win(1);
         });
-        WhenPressed(items, [this] {
+        WhenTapped(items, [this] {
             finger = items->Finger();
             size = items->scale.x;
         });
-        WhenClicked(items, [this] { if (items->scale.x == size) Ask(); });       // it wasn't pinched
+        WhenTapped(items, [this] { if (items->scale.x == size) Ask(); });       // it wasn't pinched
     }
 
     void Ask() {

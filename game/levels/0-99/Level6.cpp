@@ -8,8 +8,8 @@ class Level6 : public LevelBase {
     std::vector<int> queue;
 
     void Start() override {
-        for (int i = 0; i < figures.size(); i++) WhenClicked(figures[i], [this, i] { Join(i); });
-        WhenClicked(submit, [this] { Weigh(); });
+        for (int i = 0; i < figures.size(); i++) WhenTapped(figures[i], [this, i] { Join(i); });
+        WhenTapped(submit, [this] { Weigh(); });
     }
 
     void Join(int i) {

@@ -24,7 +24,7 @@ class Level7 : public LevelBase {
         Node& one = apple->Copy(falling ? "falling" : "rising");
         one.position = {Random(-250, 250), falling ? outside : -outside};
         one.Show();
-        WhenPressed(one, [this, &one, falling] {
+        WhenTapped(one, [this, &one, falling] {
             one.Destroy();
             Count(falling ? -1 : 1);
         });

@@ -9,8 +9,8 @@ class Level76 : public LevelBase {
 
     void Start() override {
         WhenBrought(eyebrow, entry, [this] { PutMinus(); });
-        WhenClicked(clear, [this] { GiveBack(); });
-        WhenClicked(submit, [this] { Travel(); });
+        WhenTapped(clear, [this] { GiveBack(); });
+        WhenTapped(submit, [this] { Travel(); });
     }
 
     void PutMinus() {
@@ -32,7 +32,7 @@ class Level76 : public LevelBase {
             Say(submit, viking);
             return Wrong(entry);
         }
-        Win(1.5f);
+        Win();
         Play("magic");
         family->PopIn();
         grandpa->SetPose("cheer");

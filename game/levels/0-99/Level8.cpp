@@ -24,7 +24,7 @@ class Level8 : public LevelBase {
         co_await Wait(0.5f);
         if (!std::ranges::all_of(parts, [](auto& put) { return put.first->Meets(*put.second); })) co_return;
         mouth->SetPicture(smile);
-        Win();
+        Win(0);
     }
 };
 LEVEL(Level8);

@@ -11,7 +11,7 @@ class Level81 : public LevelBase {
 
     void Start() override {
         FallAsHeld();
-        WhenClicked(cap, [this] { Open(); });
+        WhenTapped(cap, [this] { Open(); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(horse, "I'm over here!"); });
     }
 

@@ -20,7 +20,7 @@ class Level100 : public LevelBase {
         wrinkles->FadeTo(0.4f, maxTime, Ease::Linear);
         co_await Wait(maxTime);
         if (dip != dips) co_return;
-        Win(1.5f);
+        Win();
         Play("sparkle");
         wrinkles->FadeTo(0, 0.4f);
         girl->SetFace("grinning-face-with-smiling-eyes");

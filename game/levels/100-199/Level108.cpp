@@ -8,7 +8,7 @@ class Level108 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!turned) TurnBottle(); });
-        WhenShaken([this] { if (turned) Squeeze(); });
+        WhenShaken([this] { if (turned) Win(Squeeze()); });
     }
 
     void TurnBottle() {
@@ -20,7 +20,6 @@ class Level108 : public LevelBase {
     }
 
     Routine Squeeze() {
-        Win(3);
         Play("squirt");
         squirt->PopIn();
         co_await Wait(1);

@@ -5,7 +5,7 @@ class Level109 : public LevelBase {
     PIECE(Node, box, boxOpen, rabbit, rabbitShadow, trap, crate, stick, inside);
 
     void Start() override {
-        WhenPressed(box, [this] { Open(); });
+        WhenTapped(box, [this] { Open(); });
         WhenMeet(rabbit, trap, [this] { Catch(); });
     }
 

@@ -9,8 +9,8 @@ class Level110 : public LevelBase {
 
     void Start() override {
         LookAhead(camel);
-        for (Node& lamp : lamps) WhenRubbed(lamp, 2, [this] { Appear(); });
-        WhenPut(camel, car, [this] { Tow(); });
+        for (Node& lamp : lamps) WhenRubbed(lamp, 2, [this] { Win(Appear()); });
+        WhenBrought(camel, car, [this] { Tow(); });
     }
 
     void Step() override {
@@ -18,7 +18,6 @@ class Level110 : public LevelBase {
     }
 
     Routine Appear() {
-        Win(1.8f);
         Play("magic");
         co_await genie->PopIn(0.5f);
         man->SetFace("star-struck");

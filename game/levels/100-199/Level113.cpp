@@ -11,11 +11,11 @@ class Level113 : public LevelBase {
     void Start() override {
         SetDraggable(plate, false);
         for (Node& apple : apples) {
-            WhenClicked(apple, [this] { Serve(); });
+            WhenTapped(apple, [this] { Serve(); });
             WhenSwiped(apple, "down", [this] { Serve(); });
             WhenSwiped(apple, "up", [this] { Hover(); });
         }
-        WhenClicked(plate, [this] { Serve(); });
+        WhenTapped(plate, [this] { Serve(); });
         WhenSwiped(plate, "up", [this] { if (count < 2) Hover(); });
         WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
     }
@@ -50,7 +50,7 @@ class Level113 : public LevelBase {
     }
 
     void TakeOff() {
-        Win(1.5f);
+        Win();
         Play("fly");
         Say(apples[2], home);
         plate->MoveBy({300, 500}, 1.5f, Ease::InQuad);

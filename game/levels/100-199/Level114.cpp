@@ -6,11 +6,10 @@ class Level114 : public LevelBase {
     PIECE(Node, robot);
 
     void Start() override {
-        WhenBrought(doughnut, gap, [this] { Write(); });
+        WhenBrought(doughnut, gap, [this] { Win(Write()); });
     }
 
     Routine Write() {
-        Win(0.5f);
         co_await doughnut->SeatOn(gap);
         Play("snap");
         robot->Punch(0.1f);

@@ -9,12 +9,11 @@ class Level115 : public LevelBase {
 
     void Start() override {
         WhenTaken(lifter, [this] { Play("ouch"); });
-        WhenStays(lifter, height, longEnough, [this] { SetRecord(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { SetRecord(); });       // now the barbell is on top
+        WhenStays(lifter, height, longEnough, [this] { Win(SetRecord()); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(SetRecord()); });       // now the barbell is on top
     }
 
     Routine SetRecord() {
-        Win(3);
         Play("paper");
         book->Shake(10);
         Say(judges[1], "Not a word about him!");

@@ -7,9 +7,9 @@ class Level116 : public LevelBase {
     bool inPicture = false;
 
     void Start() override {
-        WhenPut(tortoise, gap, [this] { Seat(); });
+        WhenBrought(tortoise, gap, [this] { Seat(); });
         WhenDropped(elephant, [this] { Drop(); });
-        WhenClicked(camera, [this] { Snap("Two in the air, one on the ground."); });
+        WhenTapped(camera, [this] { Snap("Two in the air, one on the ground."); });
     }
 
     void Seat() {

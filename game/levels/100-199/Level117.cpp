@@ -8,22 +8,21 @@ class Level117 : public LevelBase {
     int hidden = 0;
 
     void Start() override {
-        WhenPut(moon, cloud, [this] { Hide(moon, 0); });
-        WhenPut(moon, mountain, [this] { Refuse(moon, mountain); });
-        WhenPut(cloud, mountain, [this] { Hide(cloud, 1); });
-        WhenPut(mountain, girl, [this] { Hide(mountain, 2); });
-        WhenPut(mountain, cloud, [this] { Refuse(mountain, cloud, tooSmall); });
+        WhenBrought(moon, cloud, [this] { Hide(moon, 0); });
+        WhenBrought(moon, mountain, [this] { Refuse(moon, mountain); });
+        WhenBrought(cloud, mountain, [this] { Hide(cloud, 1); });
+        WhenBrought(mountain, girl, [this] { Hide(mountain, 2); });
+        WhenBrought(mountain, cloud, [this] { Refuse(mountain, cloud, tooSmall); });
     }
 
     void Hide(Node& who, int turn) {
         if (hidden != turn) return Fail(who);
         Play("swish");
-        if (++hidden == 3) Seek();
+        if (++hidden == 3) Win(Seek());
         else who.Vanish(0.3f);
     }
 
     Routine Seek() {
-        Win(3);
         mountain->SetIndex(girl->Index());
         co_await mountain->SeatOn(behindHer);
         co_await Wait(0.4f);

@@ -7,8 +7,8 @@ class Level118 : public LevelBase {
     bool isDay = false;
 
     void Start() override {
-        WhenPressed(cook, [this] { Wake(); });
-        WhenPut(lantern, cook, [this] { Wake(); });
+        WhenTapped(cook, [this] { Wake(); });
+        WhenBrought(lantern, cook, [this] { Wake(); });
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, owl, notYet); });
     }
 

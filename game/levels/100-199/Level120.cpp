@@ -11,8 +11,8 @@ class Level120 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1, 2}) {
-            WhenPressed(cords[i], [this, i] { Pull(i); });
-            WhenPressed(suns[i], [this, i] { Poke(i); });
+            WhenTapped(cords[i], [this, i] { Pull(i); });
+            WhenTapped(suns[i], [this, i] { Poke(i); });
         }
     }
 

@@ -7,8 +7,8 @@ class Level121 : public LevelBase {
 
     void Start() override {
         Shout();
-        WhenPut(cake, word, [this] { Cut(); });
-        WhenPut(megaphone, cake, [this] { Cut(); });
+        WhenBrought(cake, word, [this] { Cut(); });
+        WhenBrought(megaphone, cake, [this] { Cut(); });
     }
 
     Routine Shout() {
@@ -22,7 +22,7 @@ class Level121 : public LevelBase {
     }
 
     void Cut() {
-        Win(1.5f);
+        Win();
         Play("crack");
         left->SetPlace(cake->Place() - Vec2{60, 0});
         right->SetPlace(cake->Place() + Vec2{60, 0});

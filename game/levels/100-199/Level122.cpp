@@ -10,11 +10,11 @@ class Level122 : public LevelBase {
     PIECE(Person, professor);
 
     void Start() override {
-        for (Node& paper : papers) WhenPut(scissors, paper, [&] { Shred(paper); });
+        for (Node& paper : papers) WhenBrought(scissors, paper, [&] { Shred(paper); });
         for (int i = 0; i < rocks.size(); i++) {
-            for (Node& paper : papers) WhenPut(paper, rocks[i], [&, i] { Wrap(i, paper); });
-            WhenPut(scissors, rocks[i], [this] { Bend(); });
-            WhenPut(scissors, parcels[i], [this, i] { Cut(i); });
+            for (Node& paper : papers) WhenBrought(paper, rocks[i], [&, i] { Wrap(i, paper); });
+            WhenBrought(scissors, rocks[i], [this] { Bend(); });
+            WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
             WhenSwiped(rocks[i], [this, i] { Circle(rocks[i]); });
         }
     }

@@ -9,8 +9,8 @@ class Level123 : public LevelBase {
     bool soaked[3] = {};
 
     void Start() override {
-        WhenPressed(head, [this] { Look((aim + 1) % 3); });
-        WhenPressed(tail, [this] { Shake(); });
+        WhenTapped(head, [this] { Look((aim + 1) % 3); });
+        WhenTapped(tail, [this] { Shake(); });
         WhenShaken([this] { if (!tail->IsLocked()) Shake(); });
     }
 

@@ -9,9 +9,9 @@ class Level124 : public LevelBase {
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
         WhenReleased(cat, [this] { Watch(); });
-        WhenBrought(hand, cat, [this] { if (!cat->IsHeld()) Scratch(); });
-        WhenBrought(hand, report, [this] { Reach(); });
-        WhenBrought(report, hand, [this] { Reach(); });
+        WhenPasses(hand, cat, [this] { if (!cat->IsHeld()) Scratch(); });
+        WhenPasses(hand, report, [this] { Reach(); });
+        WhenPasses(report, hand, [this] { Reach(); });
         WhenTaken(report, [this] { if (!cat->IsHeld()) Cling(); });
     }
 

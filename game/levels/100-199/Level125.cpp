@@ -9,7 +9,7 @@ class Level125 : public LevelBase {
     int found = 0;
 
     void Start() override {
-        for (int i = 0; i < signs.size(); i++) WhenPressed(signs[i], [this, i] { Take(i); });
+        for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] { Take(i); });
     }
 
     void Take(int part) {

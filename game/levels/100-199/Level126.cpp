@@ -6,11 +6,10 @@ class Level126 : public LevelBase {
     PIECE(Person, boy, man);
 
     void Start() override {
-        WhenSwiped(wallet, "right", [this] { Pull(); });
+        WhenSwiped(wallet, "right", [this] { Win(Pull()); });
     }
 
     Routine Pull() {
-        Win(1.5f);
         Play("slide");
         wallet->MoveBy({280, 0}, 0.5f, Ease::InOutQuad);
         co_await man->MoveBy({150, 0}, 0.5f, Ease::InQuad);

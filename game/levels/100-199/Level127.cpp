@@ -8,7 +8,7 @@ class Level127 : public LevelBase {
 
     void Start() override {
         for (Node& comma : commas)
-            for (Node& one : fish) WhenPut(comma, one, [this, &comma, &one] { Feed(comma, one); });
+            for (Node& one : fish) WhenBrought(comma, one, [this, &comma, &one] { Feed(comma, one); });
     }
 
     void Feed(Node& worm, Node& one) {

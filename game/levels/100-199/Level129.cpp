@@ -11,9 +11,9 @@ class Level129 : public LevelBase {
     int mirror1State = 0, mirror2State = 2;          // eighths of a turn from upright
 
     void Start() override {
-        WhenPressed(mirror1, [this] { Turn(mirror1, mirror1State); });
-        WhenPressed(mirror2, [this] { Turn(mirror2, mirror2State); });
-        WhenPressed(flash, [this] { Shine(); });
+        WhenTapped(mirror1, [this] { Turn(mirror1, mirror1State); });
+        WhenTapped(mirror2, [this] { Turn(mirror2, mirror2State); });
+        WhenTapped(flash, [this] { Shine(); });
         WhenTaken(boy, [this] { aim->Hide(); });
         WhenHome(boy, [this] { aim->Show(); });
         aim->SetPoints(Way());
@@ -44,14 +44,13 @@ class Level129 : public LevelBase {
         Play("switch");
         beam->SetPoints(way);
         beam->Show();
-        if (way.back() == hole->position) return void(Discover());
+        if (way.back() == hole->position) return void(Win(Discover()));
         After(1, [this] { beam->Hide(); });
         if (way.back() == nose->Place()) boy->SetFace("face-with-spiral-eyes", 2);
         Wrong(flash);
     }
 
     Routine Discover() {
-        Win(4.5f);
         co_await Wait(0.5f);
         den->PopIn();
         co_await Wait(1);

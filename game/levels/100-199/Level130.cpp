@@ -12,7 +12,7 @@ class Level130 : public LevelBase {
 
     void Start() override {
         for (Node& snore : snores)
-            for (Node& gap : gaps) WhenPut(snore, gap, [this, &snore, &gap] { Place(snore, gap); });
+            for (Node& gap : gaps) WhenBrought(snore, gap, [this, &snore, &gap] { Place(snore, gap); });
     }
 
     void Place(Node& snore, Node& gap) {

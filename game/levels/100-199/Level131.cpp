@@ -7,12 +7,12 @@ class Level131 : public LevelBase {
     PIECE(Person, driver);
 
     void Start() override {
-        WhenPut(stick, gap, [this] { Place(stick); });
-        WhenPut(questionI, gap, [this] { Place(questionI); });
+        WhenBrought(stick, gap, [this] { Place(stick); });
+        WhenBrought(questionI, gap, [this] { Place(questionI); });
     }
 
     void Place(Node& placed) {
-        Win(1.5f);
+        Win();
         Play("snap");
         placed.Hide();
         letter->PopIn();

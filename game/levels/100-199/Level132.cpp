@@ -11,8 +11,8 @@ class Level132 : public LevelBase {
     Numbering chosen{numbers};
 
     void Start() override {
-        for (int i = 0; i < cheeses.size(); i++) WhenClicked(cheeses[i], [this, i] { Choose(i); });
-        WhenClicked(submit, [this] { Judge(); });
+        for (int i = 0; i < cheeses.size(); i++) WhenTapped(cheeses[i], [this, i] { Choose(i); });
+        WhenTapped(submit, [this] { Judge(); });
     }
 
     void Choose(int cheese) {

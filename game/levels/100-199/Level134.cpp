@@ -8,8 +8,8 @@ class Level134 : public LevelBase {
     static constexpr float flight = 0.7f;
 
     void Start() override {
-        WhenPressed(girl, [this] { Throw(); });
-        WhenPressed(ball, [this] { Throw(); });
+        WhenTapped(girl, [this] { Throw(); });
+        WhenTapped(ball, [this] { Throw(); });
         WhenSwiped(door, "up", [this] { door->ScaleTo(2, 0.3f); });
         WhenMeet(ball, door, [this] { Hit(); });
     }
@@ -36,7 +36,7 @@ class Level134 : public LevelBase {
         door->ReplaceWith(inside);
         girl->SetPose("cheer");
         for (Person& boy : boys) boy.SetFace("astonished-face");
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level134);

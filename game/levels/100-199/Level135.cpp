@@ -11,8 +11,8 @@ class Level135 : public LevelBase {
     std::array<bool, 4> hears{};
 
     void Start() override {
-        for (int i = 0; i < queue.size(); i++) WhenClicked(queue[i], [this, i] { Toggle(i); });
-        WhenClicked(girl, [this] { Whisper(); });
+        for (int i = 0; i < queue.size(); i++) WhenTapped(queue[i], [this, i] { Toggle(i); });
+        WhenTapped(girl, [this] { Whisper(); });
     }
 
     // Off, they hang around the neck.

@@ -12,7 +12,7 @@ class Level136 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        WhenClicked(submit, [this] { if (entry->Text() != answer) baby->Shake(12); });
+        WhenTapped(submit, [this] { if (entry->Text() != answer) baby->Shake(12); });
     }
 
     void Solved() override {

@@ -10,10 +10,10 @@ class Level137 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < cars.size(); i++) {
-            WhenPressed(cars[i], [this, i] { Refuse(cars[i]); });
+            WhenTapped(cars[i], [this, i] { Refuse(cars[i]); });
             Drive(cars[i], Speed{2 * edge / seconds[size_t(i)]});
         }
-        WhenPressed(heap, [this] { Scatter(); });
+        WhenTapped(heap, [this] { Scatter(); });
         WhenShaken([this] { Scatter(); });
     }
 
@@ -30,7 +30,7 @@ class Level137 : public LevelBase {
     }
 
     void Scatter() {
-        Win(1.5f);
+        Win();
         Play("wind");
         for (Node& ticket : tickets) {
             ticket.MoveBy({Random(-500.f, 500.f), Random(200.f, 700.f)}, 1.5f);

@@ -7,8 +7,8 @@ class Level138 : public LevelBase {
     PIECE(Node, ship, whirlpool, finder, globe);
 
     void Start() override {
-        for (int i = 0; i < edges.size(); i++) WhenMeet(ship, edges[i], [this, i] { GoOver(i); });
-        WhenPut(ship, whirlpool, [this] { Whirl(); });
+        for (int i = 0; i < edges.size(); i++) WhenMeet(ship, edges[i], [this, i] { Win(GoOver(i)); });
+        WhenBrought(ship, whirlpool, [this] { Whirl(); });
     }
 
     Routine Whirl() {
@@ -21,7 +21,6 @@ class Level138 : public LevelBase {
     }
 
     Routine GoOver(int edge) {
-        Win(3);
         Play("scream");
         Vec2 over = edges[edge].position * (500 / Length(edges[edge].position));
         co_await ship->MoveBy(over, 1, Ease::InQuad);

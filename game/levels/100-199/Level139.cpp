@@ -6,11 +6,10 @@ class Level139 : public LevelBase {
     PIECE(Person, woman);
 
     void Start() override {
-        for (Node& hair : Pieces{tail, fringe}) WhenBrought(hair, raised, [this] { Reveal(); });
+        for (Node& hair : Pieces{tail, fringe}) WhenPasses(hair, raised, [this] { Win(Reveal()); });
     }
 
     Routine Reveal() {
-        Win(3.5f);
         Play("dog");
         for (Node& hair : Pieces{tail, fringe}) hair.MoveTo(hair.Home() + Vec2{0, 190}, 0.3f);
         woman->SetFace("flushed-face");

@@ -10,10 +10,10 @@ class Level140 : public LevelBase {
 
     void Start() override {
         for (Label& one : small) {
-            WhenPut(one, four, [this, &one] { Join(one); });
-            WhenPut(four, one, [this, &one] { Join(one); });
+            WhenBrought(one, four, [this, &one] { Join(one); });
+            WhenBrought(four, one, [this, &one] { Join(one); });
             for (Label& other : small)
-                if (&other != &one) WhenPut(one, other, [this, &one] { Join(one); });
+                if (&other != &one) WhenBrought(one, other, [this, &one] { Join(one); });
         }
         WhenReleased(four, [this] { if (four->scale.x > Size()) Slim(); });
     }

@@ -9,8 +9,8 @@ class Level141 : public LevelBase {
     PICTURE(yolkUp, yolkDown);
 
     void Start() override {
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { Slide(); });
-        WhenClicked(plate, [this] { TurnEggs(); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Win(Slide()); });
+        WhenTapped(plate, [this] { TurnEggs(); });
         WhenTaken(sun, [this] { guest->SetFace("slightly-smiling-face", 1.5f); });
     }
 
@@ -21,7 +21,6 @@ class Level141 : public LevelBase {
     }
 
     Routine Slide() {
-        Win(3);
         Play("slide");
         for (Node& piece : Pieces{cook, plate}) piece.MoveBy({-70, 0}, 0.6f, Ease::InQuad);
         co_await Wait(0.4f);

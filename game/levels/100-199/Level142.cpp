@@ -11,9 +11,9 @@ class Level142 : public LevelBase {
     void Start() override {
         WhenShaken([this] { Wobble(); });
         for (int i = 0; i < dummies.size(); i++) {
-            WhenBrought(wallet, dummies[i], [this, i] { Tempt(i); });
+            WhenPasses(wallet, dummies[i], [this, i] { Tempt(i); });
             WhenApart(wallet, dummies[i], [this, i] { dummies[i].SetPose("stand"); });
-            WhenClicked(dummies[i], [this, i] { Touch(i); });
+            WhenTapped(dummies[i], [this, i] { Touch(i); });
         }
     }
 

@@ -12,11 +12,11 @@ class Level144 : public LevelBase {
 
     void Start() override {
         for (Node& alien : aliens) {
-            WhenPressed(alien, [this, &alien] { Unmask(alien); });
+            WhenTapped(alien, [this, &alien] { Unmask(alien); });
             MoveUpAndDown(alien, alienMaxHeight);
         }
         for (Node& cat : cats) {
-            WhenPressed(cat, [this, &cat] { Scratch(cat); });
+            WhenTapped(cat, [this, &cat] { Scratch(cat); });
             MoveUpAndDown(cat, catMaxHeight);
         }
     }

@@ -7,13 +7,12 @@ class Level146 : public LevelBase {
     static constexpr float longShake = 1.5f;
 
     void Start() override {
-        WhenShaken([this] { Rattle(); });
-        WhenRubbed(parcel, longShake, [this] { Rattle(); });
+        WhenShaken([this] { Win(Rattle()); });
+        WhenRubbed(parcel, longShake, [this] { Win(Rattle()); });
         WhenDropped(leaf, [this] { Say(girl, "Another Monday! Mum knows me."); });
     }
 
     Routine Rattle() {
-        Win(4.5f);
         SendHome(parcel);
         Play("crack");
         co_await parcel->Shake(30, 0.8f);

@@ -7,16 +7,15 @@ class Level147 : public LevelBase {
     static constexpr float threshold = 50;
 
     void Start() override {
-        WhenBrought(fork, hairdo, [this] { Serve(); });
+        WhenBrought(fork, hairdo, [this] { Win(Serve()); });
         WhenDropped(banana, [this] { SlipAgain(); });
     }
 
     void Step() override {
-        if (!IsOver() && Distance(hairdo->position, hairdo->Home()) > threshold) Serve();
+        if (!IsOver() && Distance(hairdo->position, hairdo->Home()) > threshold) Win(Serve());
     }
 
     Routine Serve() {
-        Win(2.5f);
         Play("slide");
         lady->SetFace("astonished-face");
         co_await hairdo->JumpTo(place->position, 120, 1);

@@ -9,8 +9,8 @@ class Level148 : public LevelBase {
     void Start() override {
         WhenBrought(spider, bathtub, [this] { Wash(spider, pinkSpider); });
         WhenBrought(sock, bathtub, [this] { Wash(sock, cleanSock); });
-        WhenBrought(spider, witch, [this] { if (spider->Shows(pinkSpider)) Flee(); });
-        WhenPut(sock, witch, [this] { if (sock->Shows(cleanSock)) Say(witch, "Eek! ... Oh. It's only a sock."); });
+        WhenBrought(spider, witch, [this] { if (spider->Shows(pinkSpider)) Win(Flee()); });
+        WhenBrought(sock, witch, [this] { if (sock->Shows(cleanSock)) Say(witch, "Eek! ... Oh. It's only a sock."); });
     }
 
     void Wash(Node& dirty, const Picture& clean) {
@@ -21,7 +21,6 @@ class Level148 : public LevelBase {
     }
 
     Routine Flee() {
-        Win(3.5f);
         Play("scream");
         spider->Vanish();
         broom->Hide();

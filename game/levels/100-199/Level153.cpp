@@ -21,7 +21,7 @@ class Level153 : public LevelBase {
         way.push_back(rock);
         rocks[rock].Punch(0.15f);
         Play("pop");
-        if (IsStar()) Land();
+        if (IsStar()) Win(Land());
     }
 
     bool IsStar() const {
@@ -49,7 +49,6 @@ class Level153 : public LevelBase {
     }
 
     Routine Land() {
-        Win(3);
         Play("sparkle");
         track->SetPoints({rocks[0].position, rocks[2].position, rocks[4].position, rocks[1].position, rocks[3].position, rocks[0].position});
         track->SetColour("#fcc21b");

@@ -9,7 +9,7 @@ class Level155 : public LevelBase {
     void Start() override {
         WhenHeld(coal, longEnough, [this] { Harden(); });
         WhenPressed(coal, [this] { Play("crack"); });
-        WhenPressed(diamond, [this] { Take(); });
+        WhenTapped(diamond, [this] { Take(); });
     }
 
     void Step() override {

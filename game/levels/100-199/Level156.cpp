@@ -11,10 +11,10 @@ class Level156 : public LevelBase {
     int lifted = 0;
 
     void Start() override {
-        WhenClicked(berry, [this] { Swallow(); });
+        WhenTapped(berry, [this] { Swallow(); });
         WhenBrought(berry, mouth, [this] { Swallow(); });
-        for (int i = 0; i < shells.size(); i++) WhenClicked(shells[i], [this, i] { Lift(i); });
-        for (Node& eye : eyes) WhenClicked(eye, [this, &eye] { Poke(eye); });
+        for (int i = 0; i < shells.size(); i++) WhenTapped(shells[i], [this, i] { Lift(i); });
+        for (Node& eye : eyes) WhenTapped(eye, [this, &eye] { Poke(eye); });
         Shuffle();
     }
 
@@ -46,7 +46,7 @@ class Level156 : public LevelBase {
         shells[shell].MoveBy({0, 150}, 0.5f);
         if (!swallowing) return void(Catch(shell));
         shells[shell].SetTouchable(false);
-        if (++lifted == shells.size()) Escape();
+        if (++lifted == shells.size()) Win(Escape());
     }
 
     Routine Catch(int shell) {
@@ -61,7 +61,6 @@ class Level156 : public LevelBase {
     }
 
     Routine Escape() {
-        Win(3);
         co_await Wait(0.5f);
         Play("fly");
         for (Node& fly : flies) fly.MoveBy({0, 500}, 1.5f, Ease::InQuad);

@@ -11,8 +11,8 @@ class Level157 : public LevelBase {
         WhenMeet(cat, guard, [this] { if (!asleep) Yawn(); });
         WhenApart(cat, guard, [this] { if (!asleep) guard->SetFace("flushed-face"); });
         WhenStays(cat, guard, longYawn, [this] { FallAsleep(); });
-        WhenPressed(prisoner, [this] {
-            if (asleep) Escape();
+        WhenTapped(prisoner, [this] {
+            if (asleep) Win(Escape());
             else if (!cat->Meets(guard)) Try();          // he waits while the guard yawns
         });
     }
@@ -39,7 +39,6 @@ class Level157 : public LevelBase {
     }
 
     Routine Escape() {
-        Win(2.5f);
         Play("steps");
         co_await prisoner->MoveTo(gate, 1.8f);
         Play("yawn");

@@ -46,7 +46,7 @@ class Level159 : public LevelBase {
     }
 
     void Blow() {
-        Win(1.5f);
+        Win();
         Play("wind");
         wolf->SetPlace(disguise->Place());
         wolf->PopIn();

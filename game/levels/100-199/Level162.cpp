@@ -14,7 +14,7 @@ class Level162 : public LevelBase {
         Play("laugh");
         for (int side = 0; side < sides.size(); side++) {
             SetDraggable(bushes[side], false);
-            WhenPressed(bushes[side], [this, side] { if (!bushes[side].Need<Drag>().IsOn()) Cling(side); });
+            WhenTapped(bushes[side], [this, side] { if (!bushes[side].Need<Drag>().IsOn()) Cling(side); });
             WhenMeet(gnomes[side], sides[side], [this, side] { LoseGnome(side); });
             WhenMeet(bushes[side], sides[side], [this, side] { LoseBush(side); });
         }
@@ -43,11 +43,10 @@ class Level162 : public LevelBase {
 
     void LoseBush(int side) {
         Leave(bushes[side], side);
-        if (++bushesOut == bushes.size()) Kiss();
+        if (++bushesOut == bushes.size()) Win(Kiss());
     }
 
     Routine Kiss() {
-        Win(3.5f);
         for (int kisses = 0; kisses < 3; kisses++) {
             Play("kiss");
             couple[0].Nudge({20, 0});

@@ -12,7 +12,7 @@ class Level163 : public LevelBase {
         WhenTurned(Device::Pose::UpsideDown, [this] { Read(); });
         using enum Device::Pose;
         for (Device::Pose pose : {Portrait, LandscapeLeft, LandscapeRight, FaceDown}) WhenTurned(pose, [this] { StopReading(); });
-        WhenClicked(owl, [this] { owl->TurnBy(170, 0.6f).Then([this] { owl->TurnBy(-170, 0.3f); }); });
+        WhenTapped(owl, [this] { owl->TurnBy(170, 0.6f).Then([this] { owl->TurnBy(-170, 0.3f); }); });
     }
 
     void Read() {
@@ -31,7 +31,7 @@ class Level163 : public LevelBase {
     }
 
     void Understand() {
-        Win(1.5f);
+        Win();
         Play("tada");
         for (Node& mark : questionMarks) mark.Vanish();
         bulb->PopIn(0.5f);

@@ -27,7 +27,7 @@ class Level164 : public LevelBase {
         broccoli->Vanish(0.3f);
         boy->SetFace("nauseated-face");
         Play("swallow");
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level164);

@@ -11,8 +11,8 @@ class Level167 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < buttons.size(); i++) WhenPressed(buttons[i], [this, i] { Light(i); });
-        for (Node& cover : covers) WhenPressed(cover, [this, &cover] { Move(cover); });
+        for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Light(i); });
+        for (Node& cover : covers) WhenTapped(cover, [this, &cover] { Move(cover); });
         WhenShaken([this] {
             Play("bounce");
             GetNode().Shake(14);
@@ -30,12 +30,11 @@ class Level167 : public LevelBase {
         buttons[button].SetTouchable(false);
         buttons[button].SetColour("#ffd34d");
         if (button == sixth) baby->SetFace("winking-face", 2);
-        if (++count == buttons.size()) Ride();
+        if (++count == buttons.size()) Win(Ride());
         else Say(father, whispers[size_t(button)]);
     }
 
     Routine Ride() {
-        Win(5);
         for (const char* floor : {"2", "3", "4"}) {
             Play("bell");
             display->SetText(floor);

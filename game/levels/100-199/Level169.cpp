@@ -14,13 +14,12 @@ class Level169 : public LevelBase {
         Play("slide");
         end.SetTouchable(false);
         end.ScaleTo(end.scale * Vec2{1, -1}, 0.3f);
-        if (++raised == ends.size()) return void(Cheer());
+        if (++raised == ends.size()) return void(Win(Cheer()));
         woman->SetFace("face-with-raised-eyebrow");
         Say(woman, "Half healthy?");
     }
 
     Routine Cheer() {
-        Win(2.5f);
         Play("laugh");
         doctor->SetFace("grinning-face-with-smiling-eyes");
         woman->SetFace("grinning-face-with-smiling-eyes");

@@ -6,8 +6,8 @@ class Level170 : public LevelBase {
     PIECE(Person, astronaut, cook);
 
     void Start() override {
-        WhenSwiped(sky, "left", [this] { Open(-1); });
-        WhenSwiped(sky, "right", [this] { Open(1); });
+        WhenSwiped(sky, "left", [this] { Win(Open(-1)); });
+        WhenSwiped(sky, "right", [this] { Win(Open(1)); });
         WhenSwiped(sky, "up", [this] { Lift(60); });
         WhenSwiped(sky, "down", [this] { Lift(-150); });
     }
@@ -18,7 +18,6 @@ class Level170 : public LevelBase {
     }
 
     Routine Open(float side) {
-        Win(2.4f);
         Play("slide");
         sky->ScaleTo(Vec2{0.1f, 1}, 0.8f);
         co_await sky->MoveXTo(side * 440, 0.8f);

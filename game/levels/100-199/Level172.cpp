@@ -14,7 +14,7 @@ class Level172 : public LevelBase {
             WhenMeet(cat, waiter, [this] { Greet(); });
             for (int i = 0; i < clothes.size(); i++) {
                 WhenMeet(cat, clothes[i], [this, i] { if (cats[0].IsHeld() || cats[1].IsHeld()) Wear(i); });
-                WhenPut(clothes[i], cat, [this, &cat, i] { cat.position.x < halfIn ? Wear(i) : Say(cats[0], "Wrong end!"); });
+                WhenBrought(clothes[i], cat, [this, &cat, i] { cat.position.x < halfIn ? Wear(i) : Say(cats[0], "Wrong end!"); });
             }
         }
         for (Node& one : clothes) WhenBrought(one, waiter, [this, &one] { Refuse(one, waiter, "Allow me! I'll hang it up."); });
@@ -41,7 +41,7 @@ class Level172 : public LevelBase {
             Say(waiter, "Your usual table, sir?");
             return;
         }
-        Res(1.5f);
+        Res();
         Play("cat");
         Say(waiter, count ? "With those feet? Out!" : "No cats!");
         for (Node& cat : cats) cat.MoveBy({0, -700}, 0.8f, Ease::InQuad);

@@ -32,7 +32,7 @@ class Level173 : public LevelBase {
         one.told++;
         Grow(one);
         if (one.told > one.lies) Wrong(boys[one.boy], [this] { Reset(); });
-        else if (carrot.told == carrot.lies && cork.told == cork.lies) Measure();
+        else if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
     }
 
     void Grow(const Brother& one) {
@@ -47,7 +47,6 @@ class Level173 : public LevelBase {
     }
 
     Routine Measure() {
-        Win(4.5f);
         co_await Wait(1);
         for (Person& boy : boys) boy.SetFace("smiling-face-with-smiling-eyes");
         Say(inspector, "All the same!");

@@ -6,11 +6,10 @@ class Level175_Stone : public LevelBase {
     PIECE(Person, lady, painter);
 
     void Start() override {
-        WhenBrought(stone, windowNormal, [this] { Break(); });
+        WhenBrought(stone, windowNormal, [this] { Win(Break()); });
     }
 
     Routine Break() {
-        Win(2.5f);
         Play("glass");
         stone->Vanish();
         windowNormal->ReplaceWith(windowBroke);

@@ -12,8 +12,8 @@ class Level176 : public LevelBase {
 
     void Start() override {
         quarrel = Repeat("scream", 3);
-        WhenClicked(phone, [this] { Open(); });
-        for (Label& key : btns) WhenPressed(key, [this, &key] { Type(key.Text()); });
+        WhenTapped(phone, [this] { Open(); });
+        for (Label& key : btns) WhenTapped(key, [this, &key] { Type(key.Text()); });
         WhenSwiped(table, [this] { Wipe(); });
     }
 
@@ -33,7 +33,7 @@ class Level176 : public LevelBase {
         Play("buttonClick");
         str += key;
         if (key == "#") {
-            PlayOn();
+            Win(PlayOn());
             return;
         }
         if (key == "0") Say(clowns[0], "We've got lots of those!");
@@ -44,7 +44,6 @@ class Level176 : public LevelBase {
     }
 
     Routine PlayOn() {
-        Win(3.5f);
         quarrel.Stop();
         phoneBig->Vanish();
         hash->Show();

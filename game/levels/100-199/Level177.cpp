@@ -19,11 +19,10 @@ class Level177 : public LevelBase {
         one.ScaleTo(1.5f, 0.25f);
         one.SeatOn(gap);
         if (count++ == 0) flipper->MoveBy({110, -130}, 0.3f);
-        else Smile();
+        else Win(Smile());
     }
 
     Routine Smile() {
-        Win(2);
         walrus->Punch(0.06f);
         co_await Wait(0.6f);
         Play("camera");

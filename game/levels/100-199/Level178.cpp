@@ -11,7 +11,7 @@ class Level178 : public LevelBase {
 
     void Start() override {
         WhenDropped(ghost, [this] { ghost->MoveYTo(balls[Lane()].position.y, 0.15f); });
-        WhenClicked(lever, [this] { Roll(); });
+        WhenTapped(lever, [this] { Roll(); });
     }
 
     int Lane() {

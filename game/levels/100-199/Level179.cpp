@@ -10,9 +10,9 @@ class Level179 : public LevelBase {
 
     void Start() override {
         for (Node& dwarf : dwarfs)
-            for (int i = 0; i < places.size(); i++) WhenPut(dwarf, places[i], [this, &dwarf, i] { Hang(dwarf, i); });
-        for (int i = 0; i < places.size(); i++) WhenPut(prince, places[i], [this, i] { if (hanging[i]) Try(); });
-        WhenClicked(prince, [this] { Try(); });
+            for (int i = 0; i < places.size(); i++) WhenBrought(dwarf, places[i], [this, &dwarf, i] { Hang(dwarf, i); });
+        for (int i = 0; i < places.size(); i++) WhenBrought(prince, places[i], [this, i] { if (hanging[i]) Try(); });
+        WhenTapped(prince, [this] { Try(); });
     }
 
     // At the bottom he needs a beard to hold on to. Who finds his place taken hangs on below.
@@ -26,10 +26,9 @@ class Level179 : public LevelBase {
         Say(place ? holder : dwarf, place ? "Ow! My beard!" : "I've got the window!");
     }
 
-    void Try() { hanging[0] && hanging[1] && hanging[2] ? Climb() : Pull(); }
+    void Try() { hanging[0] && hanging[1] && hanging[2] ? Win(Climb()) : Res(Pull()); }
 
     Routine Climb() {
-        Win(4);
         Node* chain[] = {hanging[2], hanging[1], &holder.Get(), hanging[0]};
         for (Node* dwarf : chain) {
             prince->MoveTo(*dwarf, 0.6f);
@@ -42,7 +41,6 @@ class Level179 : public LevelBase {
 
     // With nobody at the window to hold on to, they all fall.
     Routine Pull() {
-        Res(1.8f);
         if (hanging[0]) {
             Say(prince, "I can't reach!");
             co_return;

@@ -11,7 +11,7 @@ class Level180 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1}) {
-            WhenMeet(tips[i], nose, [this] { Sneeze(); });
+            WhenMeet(tips[i], nose, [this] { Win(Sneeze()); });
             WhenPressed(moustache[i], [this] { twirl = Loop("spin"); });
             WhenReleased(moustache[i], [this, i] { LetGo(i); });
         }
@@ -31,7 +31,6 @@ class Level180 : public LevelBase {
     }
 
     Routine Sneeze() {
-        Win(3.2f);
         twirl.Stop();
         duke->SetFace("face-with-open-mouth");
         co_await Wait(0.4f);

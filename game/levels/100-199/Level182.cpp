@@ -8,11 +8,10 @@ class Level182 : public LevelBase {
     PICTURE(relieved);
 
     void Start() override {
-        WhenSwiped(star, [this] { Open(); });
+        WhenSwiped(star, [this] { Win(Open()); });
     }
 
     Routine Open() {
-        Win(3.2f);
         Play("swish");
         star->MoveBy({110, 30}, 0.2f);
         co_await flap->ScaleTo(Vec2{1, -0.8f}, 0.4f);

@@ -13,8 +13,8 @@ class Level183 : public LevelBase {
         WhenTaken(cat, [this] { cat->KillTweens(); });
         WhenBrought(toyMouse, bed, [this] { Chase(); });
         for (Node& thing : Pieces{newspaper, laptop, jigsaw, suitcase, question}) {
-            WhenClicked(thing, [this, &thing] { LieOn(thing); });
-            WhenPut(cat, thing, [this, &thing] { LieOn(thing); });
+            WhenTapped(thing, [this, &thing] { LieOn(thing); });
+            WhenBrought(cat, thing, [this, &thing] { LieOn(thing); });
         }
     }
 

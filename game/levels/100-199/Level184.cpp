@@ -12,7 +12,7 @@ class Level184 : public LevelBase {
             WhenDropped(spring, [this] { Play("piano"); });
         }
         WhenDropped(accordion, [this] { musician->Nudge({0, 50}); });        // his legs stretch a little, too
-        WhenMeet(key, lock, [this] { Open(); });
+        WhenMeet(key, lock, [this] { Win(Open()); });
     }
 
     void LateStep() override {
@@ -21,7 +21,6 @@ class Level184 : public LevelBase {
     }
 
     Routine Open() {
-        Win(2);
         Play("snap");
         co_await Wait(0.5f);
         Play("door");

@@ -8,9 +8,9 @@ class Level185 : public LevelBase {
 
     void Start() override {
         WhenSwiped(coat, [this] { TakeOff(); });
-        WhenPressed(rocket, [this] {
+        WhenTapped(rocket, [this] {
             if (coat->IsShown()) Fizz();
-            else Launch();
+            else Win(Launch());
         });
         tall->SetPose("stand");
         After(reading, [this] { Run(); });
@@ -45,7 +45,6 @@ class Level185 : public LevelBase {
     }
 
     Routine Launch() {
-        Win(2.5f);
         Play("rocket");
         tall->KillTweens();
         tall->SetPose("scared");

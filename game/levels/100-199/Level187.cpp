@@ -8,11 +8,10 @@ class Level187 : public LevelBase {
     PIECES(Person, children, 3);
 
     void Start() override {
-        for (Node& corner : Pieces{stool, board}) WhenPut(bubble, corner, [this] { Punish(); });
+        for (Node& corner : Pieces{stool, board}) WhenBrought(bubble, corner, [this] { Win(Punish()); });
     }
 
     Routine Punish() {
-        Win(3);
         Play("snap");
         bubble->SeatOn(stool);
         bubble->ScaleTo(0.6f, 0.25f);

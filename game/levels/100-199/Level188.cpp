@@ -9,9 +9,9 @@ class Level188 : public LevelBase {
     static constexpr Vec2 edge = {230, 676};     // from the middle
 
     void Start() override {
-        WhenClicked(groom, [this] { Kiss(); });
-        WhenPut(roses, bride, [this] { Kiss(); });
-        WhenPut(handkerchief, bride, [this] { Kiss(); });
+        WhenTapped(groom, [this] { Kiss(); });
+        WhenBrought(roses, bride, [this] { Kiss(); });
+        WhenBrought(handkerchief, bride, [this] { Kiss(); });
     }
 
     void Kiss() {
@@ -27,11 +27,10 @@ class Level188 : public LevelBase {
             Play("yawn");
             moustache->SetPicture(awake);
         }
-        if (moustache->IsHeld() && (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y)) Free();
+        if (moustache->IsHeld() && (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y)) Win(Free());
     }
 
     Routine Free() {
-        Win(3);
         Vec2 place = moustache->position;
         moustache->MoveBy(std::abs(place.x) > edge.x ? Vec2{std::copysign(500.f, place.x), 0} : Vec2{0, std::copysign(500.f, place.y)}, 2);
         co_await Wait(0.6f);

@@ -11,8 +11,8 @@ class Level190 : public LevelBase {
     int num = 0;
 
     void Start() override {
-        WhenClicked(up, [this] { if (num < last) Count(1); });
-        WhenClicked(down, [this] { if (num > 0) Count(-1); });
+        WhenTapped(up, [this] { if (num < last) Count(1); });
+        WhenTapped(down, [this] { if (num > 0) Count(-1); });
         WhenTurned(Device::Pose::UpsideDown, [this] { num == headstand ? FindHim() : Fall(); });
     }
 

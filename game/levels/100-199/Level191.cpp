@@ -6,9 +6,9 @@ class Level191 : public LevelBase {
     static constexpr float behindHim = 100, taken = 20;
 
     void Start() override {
-        WhenPressed(fly, [this] { Buzz(); });
+        WhenTapped(fly, [this] { Buzz(); });
         WhenTaken(lobster, [this] { Play("steps"); });
-        WhenClicked(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
+        WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenBrought(lobster, suitcase, [this] { Leave(); });
     }
 
@@ -25,7 +25,7 @@ class Level191 : public LevelBase {
     }
 
     void Catch() {
-        Res(1.5f);
+        Res();
         Say(cook, "Where do you think you're going?");
         cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);
     }

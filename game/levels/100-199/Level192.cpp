@@ -9,7 +9,7 @@ class Level192 : public LevelBase {
 
     void Start() override {
         WhenBrought(lines, behind, [this] { PutBehind(); });
-        WhenClicked(go, [this] { Drive(); });
+        WhenTapped(go, [this] { Drive(); });
     }
 
     void PutBehind() {

@@ -6,8 +6,8 @@ class Level193 : public LevelBase {
 
     void Start() override {
         WhenDropped(block, [this] { if (block->position.y > block->Home().y + 20) Drop(); });
-        WhenPut(laptop, bear, [this] { Work(); });
-        WhenPut(laptop, desk, [this] { Work(); });
+        WhenBrought(laptop, bear, [this] { Work(); });
+        WhenBrought(laptop, desk, [this] { Work(); });
         WhenShaken([this] { Slide(); });
     }
 

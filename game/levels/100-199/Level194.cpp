@@ -13,8 +13,8 @@ class Level194 : public LevelBase {
     std::set<int> heap{nothing};
 
     void Start() override {
-        for (int i = 0; i < clothes.size(); i++) WhenPut(clothes[i], chair, [this, i] { Drop(i); });
-        WhenClicked(lamp, [this] { PutOut(); });
+        for (int i = 0; i < clothes.size(); i++) WhenBrought(clothes[i], chair, [this, i] { Drop(i); });
+        WhenTapped(lamp, [this] { PutOut(); });
     }
 
     void Drop(int i) {
@@ -22,7 +22,7 @@ class Level194 : public LevelBase {
         Play("snap");
         clothes[i].SeatOn(places[i]);
         heap.insert(i);
-        if (int(heap.size()) > clothes.size()) Wake();
+        if (int(heap.size()) > clothes.size()) Win(Wake());
     }
 
     Routine PutOut() {
@@ -35,7 +35,6 @@ class Level194 : public LevelBase {
     }
 
     Routine Wake() {
-        Win(3);
         co_await Wait(0.5f);
         Play("switch");
         night->Show();

@@ -20,7 +20,7 @@ class Level195 : public LevelBase {
             WhenSwiped(chocolate, "right", [this, &chocolate] { Push(chocolate, 1, 0); });
         }
         box.insert(box.begin() + 4, &gap.Get());
-        for (Node& ring : rings) WhenBrought(ring, gap, [this, &ring] { Propose(ring); });
+        for (Node& ring : rings) WhenBrought(ring, gap, [this, &ring] { Win(Propose(ring)); });
     }
 
     void Push(Node& chocolate, int right, int down) {
@@ -38,7 +38,6 @@ class Level195 : public LevelBase {
     }
 
     Routine Propose(Node& ring) {
-        Win(3);
         Play("snap");
         co_await ring.SeatOn(gap);
         woman->SetFace("smiling-face-with-heart-eyes");

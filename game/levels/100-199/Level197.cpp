@@ -9,7 +9,7 @@ class Level197 : public LevelBase {
     void Start() override {
         WhenBrought(bucket, castle, [this] { Pour(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!poured) Pour(); });
-        WhenShaken([this] { poured ? void(Snow()) : Rattle(); });
+        WhenShaken([this] { poured ? void(Win(Snow())) : Rattle(); });
     }
 
     void Rattle() {
@@ -31,7 +31,6 @@ class Level197 : public LevelBase {
     }
 
     Routine Snow() {
-        Win(4);
         Play("sparkle");
         GetNode().Shake(16);
         heap->FadeOut(1);

@@ -7,9 +7,9 @@ class Level198 : public LevelBase {
     PICTURE(lightOn);
 
     void Start() override {
-        WhenPut(light, foxCar, [this] { Escape(); });
-        WhenClicked(light, [this] { Flash(); });
-        WhenPressed(foxCar, [this] {
+        WhenBrought(light, foxCar, [this] { Win(Escape()); });
+        WhenTapped(light, [this] { Flash(); });
+        WhenTapped(foxCar, [this] {
             Play("hit");
             foxCar->Shake(12);
             ladyCar->Shake(6);
@@ -26,7 +26,6 @@ class Level198 : public LevelBase {
     }
 
     Routine Escape() {
-        Win(3);
         Play("siren");
         light->SetPicture(lightOn);
         co_await light->SeatOn(roof, 0.2f);

@@ -12,9 +12,9 @@ class Level199 : public LevelBase {
     void Start() override {
         for (Node& leak : leaks) open.push_back(&leak);
         for (Node& straw : straws) WhenDropped(straw, [this, &straw] { Lay(straw); });
-        WhenClicked(cloud, [this] { ChangeWeather(); });
-        WhenClicked(sun, [this] { ChangeWeather(); });
-        WhenClicked(farmer, [this] { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); });
+        WhenTapped(cloud, [this] { ChangeWeather(); });
+        WhenTapped(sun, [this] { ChangeWeather(); });
+        WhenTapped(farmer, [this] { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); });
     }
 
     void Lay(Node& straw) {

@@ -9,9 +9,9 @@ class Level1000 : public LevelBase {
     bool isReady = false;
 
     void Start() override {
-        WhenBrought(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
-        WhenBrought(towel, belt, [this] {
-            if (isReady) Colour();
+        WhenPasses(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
+        WhenPasses(towel, belt, [this] {
+            if (isReady) Win(Colour());
             else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
         });
         WhenHome(towel, [this] { isReady = towel->Shows(blackTowel); });
@@ -26,7 +26,6 @@ class Level1000 : public LevelBase {
     }
 
     Routine Colour() {
-        Win(2.6f);
         Play("brush");
         blackBelt->FadeIn(0.4f);
         for (Person& mocker : mockers) mocker.SetFace("astonished-face");

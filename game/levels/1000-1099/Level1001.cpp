@@ -5,10 +5,9 @@ class Level1001 : public LevelBase {
     PIECE(Node, mirror, spot, seat, reflectedBeam);
     PIECE(Person, typist, woman, boss);
 
-    void Start() override { WhenBrought(mirror, spot, [this] { Dazzle(); }); }
+    void Start() override { WhenBrought(mirror, spot, [this] { Win(Dazzle()); }); }
 
     Routine Dazzle() {
-        Win(3);
         Play("snap");
         co_await mirror->SeatOn(seat);
         Play("sparkle");

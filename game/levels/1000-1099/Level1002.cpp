@@ -9,10 +9,10 @@ class Level1002 : public LevelBase {
 
     void Start() override {
         WhenTaken(pillow, [this] { pillow->Punch(0.07f); });
-        WhenPressed(knob, [this] { SwitchFan(); });
-        WhenPressed(feather, [this] { ComeBack(120); });
-        WhenPut(gloves, fox, [this] { ComeBack(120); });
-        WhenPut(pillow, still, [this] { if (still->IsShown()) LoseOne(); });
+        WhenTapped(knob, [this] { SwitchFan(); });
+        WhenTapped(feather, [this] { ComeBack(120); });
+        WhenBrought(gloves, fox, [this] { ComeBack(120); });
+        WhenBrought(pillow, still, [this] { if (still->IsShown()) LoseOne(); });
         WhenBrought(pillow, running, [this] { Shred(); });
     }
 

@@ -12,7 +12,7 @@ class Level1009 : public LevelBase {
     int thrown = 0, eaten = 0;
 
     void Start() override {
-        WhenPressed(bucket, [this] { ThrowFish(fish->Copy("snack")); });
+        WhenTapped(bucket, [this] { ThrowFish(fish->Copy("snack")); });
         WhenTaken(rod, [this] { angler->SetFace("pouting-face"); });
         WhenHome(rod, [this] { angler->SetFace("smiling-face"); });
     }

@@ -8,7 +8,7 @@ class Level1047 : public LevelBase {
     bool caught = false;
 
     void Start() override {
-        WhenBrought(moon, way, [this] { Catch(); });
+        WhenPasses(moon, way, [this] { Catch(); });
         After(reading / 2, [this] { Fall(); });              // it's a short question
     }
 

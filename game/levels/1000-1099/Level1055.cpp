@@ -10,8 +10,8 @@ class Level1055 : public LevelBase {
     int found = 0;
 
     void Start() override {
-        WhenPressed(candlePocket, [this] { Empty(candlePocket, candle); });
-        WhenPressed(lighterPocket, [this] { Empty(lighterPocket, lighter); });
+        WhenTapped(candlePocket, [this] { Empty(candlePocket, candle); });
+        WhenTapped(lighterPocket, [this] { Empty(lighterPocket, lighter); });
     }
 
     Routine Empty(Node& pocket, Node& thing) {
@@ -37,11 +37,10 @@ class Level1055 : public LevelBase {
         lighter->TurnTo(0, 0.3f);
         co_await lighter->GoHome();
         candle->ToFront();               // the lighter, of no more use, mustn't cover it
-        WhenBrought(candle, eyes, [this] { Reveal(); });
+        WhenBrought(candle, eyes, [this] { Win(Reveal()); });
     }
 
     Routine Reveal() {
-        Win(1.5f);
         Play("cat");
         candle->SeatOn(candlestick, 0.35f);
         eyes->Hide();

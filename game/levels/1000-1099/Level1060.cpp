@@ -23,7 +23,7 @@ class Level1060 : public LevelBase {
     Routine Squirt() {
         Play("squirt");
         ink->position = squid->position - Vec2{0, below};
-        if (Distance(ink->position, diver->position) <= reach) GoHome();
+        if (Distance(ink->position, diver->position) <= reach) Win(GoHome());
         else StayHere();
         urchin->GoHome();
         squid->Punch(0.1f);
@@ -35,13 +35,12 @@ class Level1060 : public LevelBase {
     }
 
     void StayHere() {
-        Res(1.5f);
+        Res();
         Say(shark, "Ha! Here it's still day!");
     }
 
     // All that is seen of the shark are his eyes: left, right, and off.
     Routine GoHome() {
-        Win(6);
         co_await Wait(0.4f);
         night->FadeIn(0.5f);
         eyes->FadeIn(0.5f);

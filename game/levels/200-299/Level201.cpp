@@ -11,8 +11,8 @@ class Level201 : public LevelBase {
     std::vector<int> caught;
 
     void Start() override {
-        for (int i = 0; i < pirates.size(); i++) WhenPressed(pirates[i], [this, i] { Point(i); });
-        WhenClicked(camera, [this] { TakePhoto(); });
+        for (int i = 0; i < pirates.size(); i++) WhenTapped(pirates[i], [this, i] { Point(i); });
+        WhenTapped(camera, [this] { TakePhoto(); });
     }
 
     void Point(int pirate) {

@@ -11,7 +11,7 @@ class Level202 : public LevelBase {
     void Start() override {
         using enum Device::Pose;
         for (Device::Pose pose : {Portrait, UpsideDown, LandscapeLeft, LandscapeRight}) WhenTurned(pose, [this, pose] { Turn(pose); });
-        for (int i = 0; i < rings.size(); i++) WhenPressed(rings[i], [this, i] { Climb(i); });
+        for (int i = 0; i < rings.size(); i++) WhenTapped(rings[i], [this, i] { Climb(i); });
         WhenSwiped(roof, "up", [this] { Heave(); });
     }
 

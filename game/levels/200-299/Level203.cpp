@@ -8,7 +8,7 @@ class Level203 : public LevelBase {
     bool whistled = false;
 
     void Start() override {
-        WhenClicked(traveller, [this] { Wave(); });
+        WhenTapped(traveller, [this] { Wave(); });
         WhenBrought(traveller, gate, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
         WhenHome(dog, [this] { Say(dog, "Awoo! The lead is too short!"); });
     }

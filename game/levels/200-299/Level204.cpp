@@ -7,11 +7,11 @@ class Level204 : public LevelBase {
     bool reaches = false;
 
     void Start() override {
-        WhenPut(scratcher, small, [this] { Take(); });
-        WhenPut(scratcher, tall, [this] { Tickle(); });
-        WhenPut(small, scratcher, [this] { Take(); });
+        WhenBrought(scratcher, small, [this] { Take(); });
+        WhenBrought(scratcher, tall, [this] { Tickle(); });
+        WhenBrought(small, scratcher, [this] { Take(); });
         WhenHome(small, [this] { if (!reaches) Say(auctioneer, "Feet on the floor, please!"); });
-        WhenClicked(hammer, [this] { Sell(); });
+        WhenTapped(hammer, [this] { Sell(); });
     }
 
     void Take() {

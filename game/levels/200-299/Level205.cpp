@@ -5,10 +5,10 @@ class Level205 : public LevelBase {
     PIECE(Node, jump, cat, fluffy, dryer, fish, gap, seat);
 
     void Start() override {
-        WhenBrought(dryer, cat, [this] { Dry(); });
-        WhenBrought(cat, dryer, [this] { Dry(); });
-        WhenPut(fish, cat, [this] { Eat(); });
-        WhenClicked(jump, [this] { fluffy->IsShown() ? Float() : Fall(); });
+        WhenPasses(dryer, cat, [this] { Dry(); });
+        WhenPasses(cat, dryer, [this] { Dry(); });
+        WhenBrought(fish, cat, [this] { Eat(); });
+        WhenTapped(jump, [this] { fluffy->IsShown() ? Win(Float()) : Fall(); });
     }
 
     void Dry() {
@@ -32,7 +32,6 @@ class Level205 : public LevelBase {
     }
 
     Routine Float() {
-        Win(3);
         Play("jump");
         co_await fluffy->JumpTo(seat->position, 200, 2);
         Play("cat");

@@ -16,11 +16,11 @@ class Level207 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < brothers.size(); i++) {
-            for (Node& piece : Pieces{brothers[i], balls[i]}) WhenClicked(piece, [this, i] { AimHigher(i); });
+            for (Node& piece : Pieces{brothers[i], balls[i]}) WhenTapped(piece, [this, i] { AimHigher(i); });
             Aim(i);
         }
         After(reading, [this] { if (rows[0] == 0) Say(brothers[0], whom); });
-        WhenClicked(bell, [this] { Throw(); });
+        WhenTapped(bell, [this] { Throw(); });
     }
 
     Node& Target(int brother) {

@@ -7,7 +7,7 @@ class Level209 : public LevelBase {
 
     void Start() override {
         WhenReleased(lid, [this] { Open(); });
-        WhenBrought(roll, slug, [this] { MoveIn(); });
+        WhenBrought(roll, slug, [this] { Win(MoveIn()); });
     }
 
     void Open() {
@@ -17,7 +17,6 @@ class Level209 : public LevelBase {
     }
 
     Routine MoveIn() {
-        Win(2.5f);
         Play("pop");
         roll->Hide();
         slug->ReplaceWith(housed);

@@ -8,8 +8,8 @@ class Level210 : public LevelBase {
     PICTURE(happy, sad);
 
     void Start() override {
-        WhenClicked(mane, [this] { mane->Nudge({0, -24}); });
-        WhenBrought(mane, father, [this] { Dress(); });
+        WhenTapped(mane, [this] { mane->Nudge({0, -24}); });
+        WhenBrought(mane, father, [this] { Win(Dress()); });
         Romp();
     }
 
@@ -19,7 +19,6 @@ class Level210 : public LevelBase {
     }
 
     Routine Dress() {
-        Win(4);
         StopSounds();
         Play("snap");
         mane->SeatOn(father);

@@ -21,7 +21,7 @@ class Level211 : public LevelBase {
     }
 
     void TakePhoto() {
-        Win(1.5f);
+        Win();
         Play("camera");
         flash->Show();
         flash->FadeOut(0.5f);

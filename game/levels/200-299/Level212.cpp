@@ -8,8 +8,8 @@ class Level212 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenPressed(letterL, [this] { Build(); });
-        for (int i = 0; i < places.size(); i++) WhenPressed(places[i], [this, i] { Search(i); });
+        WhenTapped(letterL, [this] { Win(Build()); });
+        for (int i = 0; i < places.size(); i++) WhenTapped(places[i], [this, i] { Search(i); });
     }
 
     Routine Search(int place) {
@@ -22,7 +22,6 @@ class Level212 : public LevelBase {
     }
 
     Routine Build() {
-        Win(3);
         Play("sparkle");
         letterL->Hide();
         key->Show();

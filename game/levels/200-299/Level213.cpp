@@ -12,9 +12,9 @@ class Level213 : public LevelBase {
     void Start() override {
         for (int i = 0; i < traders.size(); i++) {
             arms[i].angle = AngleTo(i);
-            WhenPressed(traders[i], [this, i] { Turn(i); });
+            WhenTapped(traders[i], [this, i] { Turn(i); });
         }
-        WhenPressed(coin, [this] { Pay(); });
+        WhenTapped(coin, [this] { Pay(); });
     }
 
     float AngleTo(int trader) const {

@@ -7,7 +7,7 @@ class Level214 : public LevelBase {
     static constexpr float roll = 240;
 
     void Start() override {
-        WhenPressed(cat, [this] { Find(); });
+        WhenTapped(cat, [this] { Find(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { mirror->MoveXTo(-roll, 1); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { mirror->MoveXTo(roll, 1); });
     }
@@ -15,7 +15,7 @@ class Level214 : public LevelBase {
     void LateStep() override { reflection->SetPlace({}); }               // only the mirror moves
 
     void Find() {
-        Win(1.5f);
+        Win();
         Play("cat");
         lady->SetFace("smiling-face-with-hearts");
         lady->SetPose("wave");

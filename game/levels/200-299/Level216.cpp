@@ -10,7 +10,7 @@ class Level216 : public LevelBase {
     static constexpr std::array<bool, 9> correctAnswer = {false, false, false, true, true, false, true, true, true};
 
     void Start() override {
-        for (int i = 0; i < btns.size(); i++) WhenPressed(btns[i], [this, i] { Toggle(i); });
+        for (int i = 0; i < btns.size(); i++) WhenTapped(btns[i], [this, i] { Toggle(i); });
     }
 
     void Toggle(int i) {
@@ -28,11 +28,10 @@ class Level216 : public LevelBase {
     void CheckWin() {
         for (int i = 0; i < ticks.size(); i++)
             if (ticks[i].IsShown() != correctAnswer[size_t(i)]) return;
-        GetUp();
+        Win(GetUp());
     }
 
     Routine GetUp() {
-        Win(3.6f);
         Play("yawn");
         for (Node& tick : ticks) tick.Hide();
         sleeper->Hide();

@@ -7,7 +7,7 @@ class Level217 : public LevelBase {
 
     void Start() override {
         Play("yawn");
-        WhenPut(box, crocodile, [this] { Cover(); });
+        WhenBrought(box, crocodile, [this] { Cover(); });
         WhenApart(box, crocodile, [this] { Uncover(); });
         WhenDropped(cheese, [this] { Lay(); });
     }
@@ -25,7 +25,7 @@ class Level217 : public LevelBase {
     void Uncover() {
         label->Hide();
         isBoxOnCrocodile = false;
-        if (mouse->IsShown()) Catch();
+        if (mouse->IsShown()) Win(Catch());
     }
 
     void Lay() {
@@ -53,7 +53,6 @@ class Level217 : public LevelBase {
     }
 
     Routine Catch() {
-        Win(3);
         mouse->KillTweens();
         box->FadeOut(0.4f);
         Play("slide");

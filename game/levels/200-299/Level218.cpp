@@ -9,8 +9,8 @@ class Level218 : public LevelBase {
     void Start() override {
         WhenMeet(father, bump, [this] { isFatherAway = false; });
         WhenApart(father, bump, [this] { isFatherAway = true; });
-        WhenBrought(girl, bump, [this] { if (isFatherAway) Find(); });
-        WhenClicked(rug, [this] { isFatherAway ? Say(girl, "Let me!") : Say(father, "I'm standing on it!"); });
+        WhenBrought(girl, bump, [this] { if (isFatherAway) Win(Find()); });
+        WhenTapped(rug, [this] { isFatherAway ? Say(girl, "Let me!") : Say(father, "I'm standing on it!"); });
         Guess();
     }
 
@@ -22,7 +22,6 @@ class Level218 : public LevelBase {
     }
 
     Routine Find() {
-        Win(2.6f);
         Play("wow");
         Say(girl, "HERE!");
         girl->SetFace("star-struck");

@@ -25,7 +25,7 @@ class Level219 : public LevelBase {
         dog->Nudge({30, 0}, 0.3f);
         vase->TurnBy(-200, 1, Ease::Linear);
         co_await vase->MoveTo(landing->position + Vec2{0, 70}, 1, Ease::InQuad);
-        isSaved ? Save() : Crash();
+        isSaved ? Win(Save()) : Crash();
     }
 
     Routine Crash() {
@@ -43,7 +43,6 @@ class Level219 : public LevelBase {
     }
 
     Routine Save() {
-        Win(2);
         Play("cat");
         cat->SetMood("");
         cat->SetPicture(awake);

@@ -8,7 +8,7 @@ class Level220 : public LevelBase {
     int fallen = 0;
 
     void Start() override {
-        for (Node& file : files) WhenPressed(file, [&] { Fall(file); });
+        for (Node& file : files) WhenTapped(file, [&] { Fall(file); });
     }
 
     Routine Fall(Node& file) {
@@ -20,11 +20,10 @@ class Level220 : public LevelBase {
         dust->Appear(0.5f);
         file.Hide();
         boys[fallen].ReplaceWith(boys[fallen + 1]);
-        if (++fallen == files.size()) Hire();
+        if (++fallen == files.size()) Win(Hire());
     }
 
     Routine Hire() {
-        Win(3);
         co_await Wait(0.6f);
         Play("door");
         door->Hide();

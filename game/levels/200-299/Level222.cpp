@@ -7,10 +7,10 @@ class Level222 : public LevelBase {
     static constexpr float flight = 0.75f, reloadTime = 0.5f;
 
     void Start() override {
-        WhenClicked(catapult, [this] { Shoot(); });
+        WhenTapped(catapult, [this] { Shoot(); });
         for (Node& hen : hens) {
-            WhenPut(hen, egg, [this, &hen] { Hatch(hen); });
-            WhenPut(egg, hen, [this, &hen] { Hatch(hen); });
+            WhenBrought(hen, egg, [this, &hen] { Hatch(hen); });
+            WhenBrought(egg, hen, [this, &hen] { Hatch(hen); });
         }
     }
 

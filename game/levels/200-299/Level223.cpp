@@ -6,7 +6,7 @@ class Level223 : public LevelBase {
     PIECE(Person, inventor);
 
     void Start() override {
-        WhenBrought(mouse, robot, [this] { WakeUp(); });
+        WhenBrought(mouse, robot, [this] { Win(WakeUp()); });
         WhenTaken(mouse, [this] { Flicker(); });
     }
 
@@ -16,7 +16,6 @@ class Level223 : public LevelBase {
     }
 
     Routine WakeUp() {
-        Win(2.5f);
         Play("mouse");
         mouse->MoveAlong({{120, 60}, {200, 150}, {60, 230}}, 0.8f);
         blinking->Hide();

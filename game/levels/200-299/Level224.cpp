@@ -11,9 +11,9 @@ class Level224 : public LevelBase {
         WhenRubbed(lipstick, rubSeconds, [this] { Speak(); });
         WhenPressed(lipstick, [this] { rubbing = Loop("brush"); });
         WhenReleased(lipstick, [this] { WriteAgain(); });
-        WhenClicked(cat, [this] { answer->IsShown() ? Crown() : Doubt(cat); });
-        WhenClicked(frog, [this] { Doubt(frog); });
-        WhenClicked(queen, [this] { Doubt(queen); });
+        WhenTapped(cat, [this] { answer->IsShown() ? Crown() : Doubt(cat); });
+        WhenTapped(frog, [this] { Doubt(frog); });
+        WhenTapped(queen, [this] { Doubt(queen); });
     }
 
     void Step() override { lipstick->opacity = 1 - HeldShare(lipstick); }

@@ -12,8 +12,8 @@ class Level225 : public LevelBase {
     bool open = false;
 
     void Start() override {
-        WhenPressed(cloud, [this] { Swell(); });
-        for (Node& tapped : Pieces{nurse, spoon}) WhenClicked(tapped, [this] { Feed(); });
+        WhenTapped(cloud, [this] { Swell(); });
+        for (Node& tapped : Pieces{nurse, spoon}) WhenTapped(tapped, [this] { Feed(); });
     }
 
     void Swell() {

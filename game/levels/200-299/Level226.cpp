@@ -14,8 +14,8 @@ class Level226 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < dishes.size(); i++) {
-            WhenClicked(dishes[i], [this, i] { Serve(i); });
-            WhenPut(dishes[i], table, [this, i] { Serve(i); });
+            WhenTapped(dishes[i], [this, i] { Serve(i); });
+            WhenBrought(dishes[i], table, [this, i] { Serve(i); });
         }
     }
 
@@ -24,7 +24,7 @@ class Level226 : public LevelBase {
         dishes[dish].SetTouchable(false);
         dishes[dish].MoveTo(places[int(served.size())], 0.4f);
         served.push_back(dish);
-        if (served == menu) return void(Eat());
+        if (served == menu) return void(Win(Eat()));
         if (served.size() == menu.size()) return Wrong(table, [this] { Reset(); });
         if (dish != menu[served.size() - 1]) Say(philosopher, tooEarly[size_t(dish)]);
     }
@@ -38,7 +38,6 @@ class Level226 : public LevelBase {
     }
 
     Routine Eat() {
-        Win(4);
         philosopher->SetFace("face-savoring-food");
         for (int dish : {1, 0, 2}) {
             co_await Wait(0.6f);

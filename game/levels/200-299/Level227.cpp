@@ -8,7 +8,7 @@ class Level227 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        for (Node& tooth : teeth) WhenPressed(tooth, [this, &tooth] { Drop(tooth); });
+        for (Node& tooth : teeth) WhenTapped(tooth, [this, &tooth] { Drop(tooth); });
     }
 
     void Drop(Node& tooth) {
@@ -18,10 +18,9 @@ class Level227 : public TypeAnswer {
         tooth.FadeOut(0.7f);
     }
 
-    void Solved() override { Smile(); }
+    void Solved() override { Win(Smile()); }
 
     Routine Smile() {
-        Win(2.5f);
         Play("squirt");
         for (Node& tooth : teeth) tooth.MoveTo(hand, 0.6f);
         co_await Wait(0.7f);

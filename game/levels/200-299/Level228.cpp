@@ -11,9 +11,9 @@ class Level228 : public LevelBase {
     bool swanOnBoard = false;
 
     void Start() override {
-        WhenClicked(startButton, [this] { Race(); });
+        WhenTapped(startButton, [this] { Race(); });
         WhenBrought(swan, lap, [this] { Cheat(); });
-        WhenPressed(rock, [this] {
+        WhenTapped(rock, [this] {
             rock->SetPicture(hippo, 2);
             Say(rock, "I'm not a rock!");
         });
@@ -56,7 +56,7 @@ class Level228 : public LevelBase {
         for (int other : {1, 2}) Sail(boats[other], lapTime);
         co_await Wait(lapTime);
         StopSounds();
-        Res();
+        Res(0);
     }
 
     void Finish() {

@@ -15,8 +15,8 @@ class Level229 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < animals.size(); i++) {
-            WhenPressed(animals[i], [this, i] { Dress(i); });
-            for (Node& boot : boots) WhenPut(boot, animals[i], [this, i] { Dress(i); });
+            WhenTapped(animals[i], [this, i] { Dress(i); });
+            for (Node& boot : boots) WhenBrought(boot, animals[i], [this, i] { Dress(i); });
         }
     }
 

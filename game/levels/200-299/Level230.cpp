@@ -10,8 +10,8 @@ class Level230 : public LevelBase {
     bool hasBegun = false;
 
     void Start() override {
-        WhenClicked(brother, [this] { Begin(); });
-        for (int i = 0; i < toys.size(); i++) WhenPressed(toys[i], [this, i] { hasBegun ? Repeat(i) : void(Echo(i)); });
+        WhenTapped(brother, [this] { Begin(); });
+        for (int i = 0; i < toys.size(); i++) WhenTapped(toys[i], [this, i] { hasBegun ? Repeat(i) : void(Echo(i)); });
     }
 
     void Sound(int toy) {

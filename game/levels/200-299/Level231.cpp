@@ -9,10 +9,10 @@ class Level231 : public LevelBase {
     void Start() override {
         WhenTaken(cloth, [this] { Say(cage, "Good morning!"); });
         WhenDropped(cloth, [this] {
-            if (cloth->position.y - cloth->Home().y > highEnough) Uncover();
+            if (cloth->position.y - cloth->Home().y > highEnough) Win(Uncover());
             else Drop();
         });
-        WhenClicked(lamp, [this] { Switch(); });
+        WhenTapped(lamp, [this] { Switch(); });
     }
 
     void Drop() {
@@ -27,7 +27,6 @@ class Level231 : public LevelBase {
     }
 
     Routine Uncover() {
-        Win(3);
         Play("swish");
         cloth->MoveBy({0, 500}, 0.5f);
         co_await parrot->ScaleTo(1.4f, 0.5f, Ease::OutBack);

@@ -29,7 +29,7 @@ class Level232 : public LevelBase {
             player.SetFace("grinning-face-with-big-eyes");
             player.SetPose("cheer");
         }
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level232);

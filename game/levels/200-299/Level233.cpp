@@ -17,7 +17,7 @@ class Level233 : public LevelBase {
             WhenTaken(cabins[from], [this, from] { cabins[from].TurnTo(-15, 0.1f); });
             WhenDropped(cabins[from], [this, from] { cabins[from].TurnTo(0, 0.1f); });
             for (int to = 0; to < cabins.size(); to++)
-                if (to != from) WhenPut(cabins[from], cabins[to], [this, from, to] { Move(from, to); });
+                if (to != from) WhenBrought(cabins[from], cabins[to], [this, from, to] { Move(from, to); });
         }
     }
 
@@ -45,7 +45,7 @@ class Level233 : public LevelBase {
     }
 
     void Stamp() {
-        Win(1.5f);
+        Win();
         Play("knock");
         officer->SetFace("grinning-face");
     }

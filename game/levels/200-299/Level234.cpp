@@ -36,7 +36,7 @@ class Level234 : public LevelBase {
     }
 
     void Catch() {
-        Win(1.5f);
+        Win();
         star->KillTweens();
         Play("bell");
         star->SeatOn(gap);

@@ -6,7 +6,7 @@ class Level236 : public LevelBase {
     PIECE(Person, mechanic, joy);
 
     void Start() override {
-        WhenClicked(jump, [this] { mechanic->Place().x > near->position.x ? Land() : Fall(); });
+        WhenTapped(jump, [this] { mechanic->Place().x > near->position.x ? Win(Land()) : Fall(); });
     }
 
     Routine Fall() {
@@ -24,7 +24,6 @@ class Level236 : public LevelBase {
     }
 
     Routine Land() {
-        Win(2);
         Play("jump");
         mechanic->SetParent(GetNode());
         mechanic->SetPose("jump");

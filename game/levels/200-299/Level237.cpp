@@ -9,7 +9,7 @@ class Level237 : public LevelBase {
     void Start() override {
         WhenRubbed(flute, longEnough, [this] { Tie(); });
         WhenTaken(hand, [this] { if (!knotted->IsShown()) After(0.2f, [this] { Bite(); }); });
-        WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Count(); });
+        WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); });
     }
 
     void LateStep() override {
@@ -35,7 +35,6 @@ class Level237 : public LevelBase {
     }
 
     Routine Count() {
-        Win(2.5f);
         Play("coin");
         coins->MoveTo(hand, 1);
         co_await coins->ScaleTo(0.2f, 1);

@@ -11,8 +11,8 @@ class Level238 : public LevelBase {
     void Start() override {
         Loop("steps");
         for (int i = 0; i < knights.size(); i++) Gallop(i);
-        WhenPut(handkerchief, track, [this] { Stop(); });
-        WhenPut(page, track, [this] { WhirlBack(); });
+        WhenBrought(handkerchief, track, [this] { Win(Stop()); });
+        WhenBrought(page, track, [this] { WhirlBack(); });
     }
 
     Routine Gallop(int knight) {
@@ -30,7 +30,6 @@ class Level238 : public LevelBase {
     }
 
     Routine Stop() {
-        Win(4);
         StopSounds();
         Play("horse");
         handkerchief->MoveTo(track, 0.2f);

@@ -8,10 +8,10 @@ class Level239 : public LevelBase {
 
     void Start() override {
         for (Node& balloon : balloons) {
-            WhenBrought(balloon, cactus, [&, this] { Burst(balloon); });
-            WhenBrought(cactus, balloon, [&, this] { Burst(balloon); });
+            WhenPasses(balloon, cactus, [&, this] { Burst(balloon); });
+            WhenPasses(cactus, balloon, [&, this] { Burst(balloon); });
         }
-        WhenBrought(suit, board, [this] { Iron(); });
+        WhenBrought(suit, board, [this] { Win(Iron()); });
     }
 
     Routine Burst(Node& balloon) {
@@ -28,7 +28,6 @@ class Level239 : public LevelBase {
     }
 
     Routine Iron() {
-        Win(2.5f);
         Play("hiss");
         suit->Hide();
         ironed->Show();

@@ -9,7 +9,7 @@ class Level240 : public LevelBase {
         Loop("babyCry");
         WhenBrought(windmill, baby, [this] { Give(); });
         WhenBrought(hand, windmill, [this] { Give(); });
-        WhenClicked(windmill, [this] { sails->TurnBy(170, 1); });
+        WhenTapped(windmill, [this] { sails->TurnBy(170, 1); });
     }
 
     void Give() {

@@ -10,8 +10,8 @@ class Level241 : public LevelBase {
     bool tickled = false;
 
     void Start() override {
-        WhenClicked(submit, [this] { Judge(std::stoi(entry->Text())); });
-        for (Node& sewn : Pieces{minus, plus}) WhenPressed(sewn, [this] { Tickle(); });
+        WhenTapped(submit, [this] { Judge(std::stoi(entry->Text())); });
+        for (Node& sewn : Pieces{minus, plus}) WhenTapped(sewn, [this] { Tickle(); });
     }
 
     // They're his, so he feels every finger on them.
@@ -24,7 +24,7 @@ class Level241 : public LevelBase {
     void Judge(int count) {
         Play("buttonClick");
         if (count == correctValue) {
-            RollBack();
+            Win(RollBack());
             return;
         }
         Wrong(entry);
@@ -33,7 +33,6 @@ class Level241 : public LevelBase {
     }
 
     Routine RollBack() {
-        Win(4.4f);
         Play("sing");
         std::vector<Node*> all = {&minus.Get(), &plus.Get(), &submit.Get()};
         for (Node& button : buttons) all.insert(all.end() - 3, &button);

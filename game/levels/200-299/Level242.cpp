@@ -8,7 +8,7 @@ class Level242 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenPressed(bulge, [this] { JumpOut(); });
+        WhenTapped(bulge, [this] { JumpOut(); });
         WhenApart(man, armchair, [this] { JumpOut(); });
         WhenTaken(spring, [this] { spring->KillTweens(); });
         WhenBrought(spring, tulips, [this] { Bloom(); });

@@ -6,7 +6,7 @@ class Level243 : public LevelBase {
     PIECES(Node, meerkats, 6);
     static constexpr float jumpDur = 2;
 
-    void Start() override { WhenClicked(btnJump, [this] { Jump(); }); }
+    void Start() override { WhenTapped(btnJump, [this] { Jump(); }); }
 
     Routine Jump() {
         Lock lock(sun, btnJump);

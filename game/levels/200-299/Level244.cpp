@@ -9,8 +9,8 @@ class Level244 : public LevelBase {
     static constexpr float resetDur = 0.5f;
 
     void Start() override {
-        for (int i = 0; i < washing.size(); i++) WhenBrought(boy, washing[i], [this, i] { Take(i); });
-        WhenBrought(boy, basket, [this] { if (HasAll()) PutAway(); });
+        for (int i = 0; i < washing.size(); i++) WhenPasses(boy, washing[i], [this, i] { Take(i); });
+        WhenPasses(boy, basket, [this] { if (HasAll()) PutAway(); });
         WhenDropped(boy, [this] { if (boy->position != boy->Home()) WakeUp(); });
     }
 

@@ -7,7 +7,7 @@ class Level246 : public LevelBase {
     bool isOpen = false;
 
     void Start() override {
-        WhenPressed(window, [this] { OpenWindow(); });
+        WhenTapped(window, [this] { OpenWindow(); });
         WhenSwiped(blanket, "up", [this] { CoverUp(); });
     }
 
@@ -16,7 +16,7 @@ class Level246 : public LevelBase {
         window->ReplaceWith(windowOpen);
         co_await Wait(0.5f);
         isOpen = true;
-        if (cover->IsShown()) Count();
+        if (cover->IsShown()) Win(Count());
         else Say(sheep[2], "After you! No, after you!");
     }
 
@@ -25,11 +25,10 @@ class Level246 : public LevelBase {
         Play("swish");
         co_await blanket->MoveTo(cover, 1);
         blanket->ReplaceWith(cover);
-        if (isOpen) Count();
+        if (isOpen) Win(Count());
     }
 
     Routine Count() {
-        Win(4.6f);
         const char* numbers[] = {"One.", "Two.", "Three.", "Four.", "Five ...", "Six ...", "Zzz ..."};
         for (int i = 0; i < sheep.size(); i++) {
             Play("sheep");

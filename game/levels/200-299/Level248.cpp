@@ -12,7 +12,7 @@ class Level248 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < coats.size(); i++) {
-            WhenPressed(btns[i], [this, i] { TakeOff(i); });
+            WhenTapped(btns[i], [this, i] { TakeOff(i); });
             WhenSwiped(coats[i], [this, i] { TakeOff(i); });
         }
         WhenBrought(nut, collar, [this] { Feed(); });
@@ -28,7 +28,7 @@ class Level248 : public LevelBase {
         coats[i].MoveTo(owners[i].position + Vec2{0, -36}, 0.6f);
         owners[i].StopPlaying();
         owners[i].SetFace("relieved-face");
-        if (++count == coats.size()) Win(1.5f);
+        if (++count == coats.size()) Win();
     }
 
     void Feed() {

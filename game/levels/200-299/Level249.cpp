@@ -9,7 +9,7 @@ class Level249 : public LevelBase {
 
     void Start() override {
         WhenDropped(star, [this] { Settle(); });
-        WhenClicked(jump, [this] { if (star->position.x >= minXToWin) Fly(); else Fall(); });
+        WhenTapped(jump, [this] { if (star->position.x >= minXToWin) Win(Fly()); else Fall(); });
     }
 
     void Settle() {
@@ -19,7 +19,6 @@ class Level249 : public LevelBase {
     }
 
     Routine Fly() {
-        Win(3.4f);
         Play("jump");
         star->TurnTo(-90, jumpSeconds / 2);
         std::vector<Vec2> way = {apex->position, arms->position};

@@ -13,7 +13,7 @@ class Level250 : public LevelBase {
     void Start() override {
         ShoutNo();
         ShoutYes();
-        WhenClicked(mum, [this] {
+        WhenTapped(mum, [this] {
             Say(mum, "Five more minutes ...");
             megaphone->Punch(0.15f);
         });
@@ -77,11 +77,10 @@ class Level250 : public LevelBase {
             mum->SetFace("sleepy-face");
             return Say(boy, "Psst!");
         }
-        ComeDown();
+        Win(ComeDown());
     }
 
     Routine ComeDown() {
-        Win(3);
         Play("fall");
         mum->SetFace("pouting-face");
         mum->SetPose("hips");

@@ -12,9 +12,9 @@ class Level251 : public LevelBase {
         Label &one = cards[0], &three = cards[3];
         WhenBrought(one, three, [&] { Merge(one, three); });
         WhenBrought(three, one, [&] { Merge(three, one); });
-        for (Node* card : {&one, &three}) WhenPressed(*card, [&] { if (one.IsHeld() && three.IsHeld()) Merge(one, three); });
+        for (Node* card : {&one, &three}) WhenTapped(*card, [&] { if (one.IsHeld() && three.IsHeld()) Merge(one, three); });
         for (int nailed : {1, 2}) WhenSwiped(cards[nailed], [this, nailed] { Squeak(cards[nailed]); });
-        for (Node& card : cards) WhenClicked(card, [this, &card] { Judge(card); });
+        for (Node& card : cards) WhenTapped(card, [this, &card] { Judge(card); });
     }
 
     void Merge(Label& moved, Label& other) {
@@ -34,13 +34,12 @@ class Level251 : public LevelBase {
     }
 
     void Judge(Node& card) {
-        if (&card == right) return void(Admit());
+        if (&card == right) return void(Win(Admit()));
         Say(teacher, "Wrong!");
         Wrong(card);
     }
 
     Routine Admit() {
-        Win(3);
         Play("robot");
         Say(teacher, "Wro ... ri ... wro ...");
         for (Node& puff : smoke) puff.PopIn();

@@ -22,11 +22,10 @@ class Level252 : public LevelBase {
         done = true;
         if (&bulb == &nose.Get()) uncle->SetFace("relieved-face");
         else grandpa->SetFace("confused-face");
-        if (yellow && red) Shine();
+        if (yellow && red) Win(Shine());
     }
 
     Routine Shine() {
-        Win(2.5f);
         Play("sparkle");
         for (int i = 0; i < bulbs.size(); i++) {
             bulbs[i].ColourTo(i % 2 == 0 ? "#ffd93b" : "#ff5a50", 0.1f);

@@ -7,7 +7,7 @@ class Level253 : public LevelBase {
     PIECE(Person, boy, dentist);
 
     void Start() override {
-        WhenPressed(closet, [this] { Open(); });
+        WhenTapped(closet, [this] { Open(); });
         WhenBrought(blue, red, [this] { Mix(); });
         WhenBrought(red, blue, [this] { Mix(); });
         struct Taste { Node& paint; const char *colour, *remark; };
@@ -18,7 +18,7 @@ class Level253 : public LevelBase {
                 boy->SetFace("astonished-face");
                 Say(dentist, remark);
             });
-        WhenBrought(purple, hair, [this] { Hide(); });
+        WhenBrought(purple, hair, [this] { Win(Hide()); });
     }
 
     void Open() {
@@ -42,7 +42,6 @@ class Level253 : public LevelBase {
     }
 
     Routine Hide() {
-        Win(3);
         Dye(purple, "#aa37c0");
         boy->SetFace("relieved-face");
         co_await dentist->MoveBy({-330, 0}, 1.2f);

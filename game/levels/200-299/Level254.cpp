@@ -8,15 +8,15 @@ class Level254 : public LevelBase {
     const Node* tapped = nullptr;
 
     void Start() override {
-        WhenBrought(words[0], words[1], [this] { Swap(); });
-        WhenBrought(words[1], words[0], [this] { Swap(); });
-        for (Node& word : words) WhenClicked(word, [&] { Tap(word); });
-        WhenClicked(photo, [this] { TurnPhoto(); });
+        WhenBrought(words[0], words[1], [this] { Win(Swap()); });
+        WhenBrought(words[1], words[0], [this] { Win(Swap()); });
+        for (Node& word : words) WhenTapped(word, [&] { Tap(word); });
+        WhenTapped(photo, [this] { TurnPhoto(); });
     }
 
     void Tap(const Node& word) {
         Play("buttonClick");
-        if (tapped && tapped != &word) Swap();
+        if (tapped && tapped != &word) Win(Swap());
         tapped = &word;
     }
 
@@ -28,7 +28,6 @@ class Level254 : public LevelBase {
     }
 
     Routine Swap() {
-        Win(3);
         Play("slide");
         Vec2 first = words[0].Home();
         words[0].MoveTo(words[1].Home(), 1);

@@ -41,7 +41,7 @@ class Level255 : public LevelBase {
         Go(man, manPos);
         Follow(mirrored);
         if (manPos == zombiePos) Splash();
-        else if (manPos == door) Dance();
+        else if (manPos == door) Win(Dance());
     }
 
     void Follow(Cell way) {
@@ -66,7 +66,6 @@ class Level255 : public LevelBase {
     }
 
     Routine Dance() {
-        Win(2.5f);
         Play("music");
         man->SetFace("star-struck");
         zombie->SetFace("astonished-face");

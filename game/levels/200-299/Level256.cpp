@@ -7,7 +7,7 @@ class Level256 : public LevelBase {
     PIECE(Node, head, hero);
 
     void Start() override {
-        WhenTurned(Device::Pose::UpsideDown, [this] { Drop(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(Drop()); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Slide(-50); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Slide(50); });
     }
@@ -18,7 +18,6 @@ class Level256 : public LevelBase {
     }
 
     Routine Drop() {
-        Win(3);
         Play("cat");
         for (int i = 0; i < bullies.size(); i++) {
             bullies[i].TurnTo(180, 0.6f);

@@ -8,9 +8,9 @@ class Level257 : public LevelBase {
 
     void Start() override {
         Play("cry");
-        WhenBrought(tissue, woman, [this] { Season(); });
-        WhenBrought(woman, tissue, [this] { Season(); });
-        WhenClicked(woman, [this] { Sob(); });
+        WhenBrought(tissue, woman, [this] { Win(Season()); });
+        WhenBrought(woman, tissue, [this] { Win(Season()); });
+        WhenTapped(woman, [this] { Sob(); });
     }
 
     // One tear lands on his hand.
@@ -24,7 +24,6 @@ class Level257 : public LevelBase {
     }
 
     Routine Season() {
-        Win(3.4f);
         SetDraggable(woman, false);
         tissue->MoveTo(woman->position + Vec2{-20, -10}, 0.2f);
         for (Node& tear : tears) {

@@ -11,11 +11,11 @@ class Level258 : public LevelBase {
     int asleep = 0;
 
     void Start() override {
-        WhenClicked(door, [this] { Open(door, bed); });
-        WhenClicked(chest, [this] { Open(chest, drawer); });
+        WhenTapped(door, [this] { Open(door, bed); });
+        WhenTapped(chest, [this] { Open(chest, drawer); });
         for (int i = 0; i < grownups.size(); i++) {
-            WhenPut(phones[i], drawer, [this, i] { Stow(i); });
-            WhenPut(grownups[i], bed, [this, i] { PutToBed(i); });
+            WhenBrought(phones[i], drawer, [this, i] { Stow(i); });
+            WhenBrought(grownups[i], bed, [this, i] { PutToBed(i); });
             WhenTaken(phones[i], [this, i] { grownups[i].SetFace("yawning-face"); });
             WhenHome(phones[i], [this, i] { grownups[i].SetFace("smiling-face-with-smiling-eyes"); });
         }

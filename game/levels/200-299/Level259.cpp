@@ -8,15 +8,15 @@ class Level259 : public LevelBase {
     static constexpr float arrowSpeed = 300;
 
     void Start() override {
-        WhenClicked(shoot, [this] { Shoot(); });
-        WhenClicked(bow, [this] { Shoot(); });
-        WhenPut(goat, stand, [this] { goat->MoveTo(seat, 0.2f); });
-        for (Node& snack : snacks) WhenPut(snack, stand, [this, &snack] { Eat(snack); });
+        WhenTapped(shoot, [this] { Shoot(); });
+        WhenTapped(bow, [this] { Shoot(); });
+        WhenBrought(goat, stand, [this] { goat->MoveTo(seat, 0.2f); });
+        for (Node& snack : snacks) WhenBrought(snack, stand, [this, &snack] { Eat(snack); });
     }
 
     void Shoot() {
         Play("swish");
-        if (goat->Meets(stand)) Hit();
+        if (goat->Meets(stand)) Win(Hit());
         else Miss();
     }
 
@@ -34,7 +34,6 @@ class Level259 : public LevelBase {
     }
 
     Routine Hit() {
-        Win(3);
         arrow->ToFront();
         rings->Show();
         Vec2 way = rings->Place() - arrow->position;

@@ -8,9 +8,9 @@ class Level260 : public LevelBase {
     bool isLookingRight = false;
 
     void Start() override {
-        WhenPressed(tiger, [this] { LookRound(); });
+        WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
-        WhenClicked(go, [this] { isLookingRight ? Jab() : Cuddle(); });
+        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Cuddle(); });
     }
 
     void LookRound() {
@@ -26,7 +26,6 @@ class Level260 : public LevelBase {
     }
 
     Routine Jab() {
-        Win(3);
         co_await vet->MoveBy({130, 0}, 0.3f);
         Play("squirt");
         plaster->PopIn();

@@ -7,11 +7,10 @@ class Level261 : public LevelBase {
 
     void Start() override {
         Play("duck");
-        WhenBrought(brush, barRed, [this] { Paint(); });
+        WhenPasses(brush, barRed, [this] { Win(Paint()); });
     }
 
     Routine Paint() {
-        Win(3);
         Play("brush");
         co_await barRed->FadeOut(1);
         Play("wow");

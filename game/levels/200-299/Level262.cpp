@@ -6,8 +6,8 @@ class Level262 : public LevelBase {
     static constexpr float sky = 150;            // how high she has to be lifted
 
     void Start() override {
-        WhenBrought(hammer, ice, [this] { Break(); });
-        WhenDropped(sun, [this] { if (sun->position.y >= sky) Rise(); });
+        WhenPasses(hammer, ice, [this] { Break(); });
+        WhenDropped(sun, [this] { if (sun->position.y >= sky) Win(Rise()); });
     }
 
     void Break() {
@@ -19,7 +19,6 @@ class Level262 : public LevelBase {
     }
 
     Routine Rise() {
-        Win(2.5f);
         Play("sparkle");
         day->FadeIn(0.5f);
         shine->FadeIn(0.5f);

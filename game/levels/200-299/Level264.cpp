@@ -9,7 +9,7 @@ class Level264 : public LevelBase {
 
     void Start() override {
         WhenSwiped(hat, [this] { TakeOff(); });
-        WhenClicked(hat, [this] { Peep(); });
+        WhenTapped(hat, [this] { Peep(); });
         for (Node& cloud : clouds) WhenApart(cloud, sun, [this] { Look(); });
     }
 
@@ -34,12 +34,11 @@ class Level264 : public LevelBase {
         for (Node& cloud : clouds)
             if (cloud.Meets(sun)) return;
         Play("magic");
-        if (hatIsOff) Strike();
+        if (hatIsOff) Win(Strike());
         else Say(girl, "Now the hat has a shadow.");
     }
 
     Routine Strike() {
-        Win(3.2f);
         shadow->Show();
         shadow->scale = {0.1f, 1};
         co_await shadow->ScaleTo(Vec2{1, 1}, 0.7f);

@@ -8,7 +8,7 @@ class Level266 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < disguises.size(); i++) WhenPressed(disguises[i], [this, i] { Wake(i); });
+        for (int i = 0; i < disguises.size(); i++) WhenTapped(disguises[i], [this, i] { Wake(i); });
     }
 
     void Wake(int i) {
@@ -19,11 +19,10 @@ class Level266 : public LevelBase {
         bat.Show();
         bat.SetPlace(disguises[i].Place());
         bat.MoveAlong({bat.position + Vec2{80, 120}, perch}, 0.8f);
-        if (++count == disguises.size()) Admire();
+        if (++count == disguises.size()) Win(Admire());
     }
 
     Routine Admire() {
-        Win(2.6f);
         co_await Wait(0.9f);
         vampire->SetFace("smirking-face");
         vampire->SetPose("reach");

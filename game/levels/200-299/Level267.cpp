@@ -8,11 +8,10 @@ class Level267 : public LevelBase {
 
     void Start() override {
         Repeat("yawn", 5);
-        for (Node& reader : Pieces{table, man}) WhenBrought(question, reader, [this] { Read(); });
+        for (Node& reader : Pieces{table, man}) WhenBrought(question, reader, [this] { Win(Read()); });
     }
 
     Routine Read() {
-        Win(4);
         StopSounds();
         Play("paper");
         question->ScaleTo(0.36f, 0.3f);

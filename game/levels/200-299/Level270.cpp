@@ -7,7 +7,7 @@ class Level270 : public LevelBase {
     static constexpr float maxY = 395;
 
     void Start() override {
-        WhenClicked(button, [this] { Switch(); });
+        WhenTapped(button, [this] { Switch(); });
     }
 
     // Until it has come out, whoever presses it pulls the worm.

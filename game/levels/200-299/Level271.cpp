@@ -18,7 +18,7 @@ class Level271 : public LevelBase {
         items[item].Vanish(0.4f);
         hippo->Punch(0.08f, 0.8f);
         After(0.5f, [this, item] { Play(sounds[size_t(item)]); });
-        if (++count == items.size()) Burp();
+        if (++count == items.size()) Win(Burp());
     }
 
     void Return(int item) {
@@ -34,7 +34,6 @@ class Level271 : public LevelBase {
     }
 
     Routine Burp() {
-        Win(4);
         co_await Wait(1);
         Play("burp");
         Say(hippo, "BURP!");

@@ -21,11 +21,10 @@ class Level272 : public LevelBase {
             else sails[i].StopPlaying();
             kite->MoveYTo(kite->Home().y + (free ? 70 : 0), 0.6f);
         }
-        if (turning == mills.size()) Blow();
+        if (turning == mills.size()) Win(Blow());
     }
 
     Routine Blow() {
-        Win(2.5f);
         StopSounds();
         Play("wind");
         girl->SetPose("hang");

@@ -11,7 +11,7 @@ class Level273 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < eyes.size(); i++) WhenSwiped(eyes[i], [this, i] { TearOff(i); });
-        WhenPressed(minuteHand, [this] { Play("bell"); });
+        WhenTapped(minuteHand, [this] { Play("bell"); });
         for (Person& girl : girls) Blink(girl);
     }
 

@@ -11,17 +11,17 @@ class Level275 : public LevelBase {
     bool isFeeding = false;
 
     void Start() override {
-        WhenPressed(left, [this] {
+        WhenTapped(left, [this] {
             Pull({0, 1, 2});
             Bite();
         });
-        WhenPressed(middle, [this] {
+        WhenTapped(middle, [this] {
             Pull({2});
             Lure();
         });
-        WhenPressed(right, [this] {
+        WhenTapped(right, [this] {
             Pull({0, 1});
-            if (isFeeding && !isUp[2]) Sneak();
+            if (isFeeding && !isUp[2]) Win(Sneak());
             else Bite();
         });
     }
@@ -47,7 +47,7 @@ class Level275 : public LevelBase {
     }
 
     void Bite() {
-        Res(1.5f);
+        Res();
         Play("bee");
         mosquito->MoveTo(boy, 1, Ease::Linear).Then([this] {
             boy->SetFace("loudly-crying-face");
@@ -56,7 +56,6 @@ class Level275 : public LevelBase {
     }
 
     Routine Sneak() {
-        Win(2.5f);
         Play("steps");
         boy->SetPose("walk");
         boy->SetFace("face-savoring-food");

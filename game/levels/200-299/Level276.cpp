@@ -25,7 +25,7 @@ class Level276 : public LevelBase {
         }
         if (!isWalking) co_return;
         isWalking = false;
-        Win(1.5f);
+        Win();
         Say(burglar, "Same time tomorrow?");
     }
 

@@ -8,12 +8,12 @@ class Level278 : public LevelBase {
     static constexpr float speed = 600, delay = 0.1f;
 
     void Start() override {
-        for (Node& drawer : drawers) WhenPressed(drawer, [this, &drawer] { Pull(drawer); });
+        for (Node& drawer : drawers) WhenTapped(drawer, [this, &drawer] { Pull(drawer); });
         WhenShaken([this] {
             Play("snore");
             for (Node& drawer : drawers) drawer.Nudge({60, 0});
         });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { Open(); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Win(Open()); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Bump(); });
     }
 
@@ -30,7 +30,6 @@ class Level278 : public LevelBase {
     }
 
     Routine Open() {
-        Win(3);
         Play("slide");
         boss->SetFace("astonished-face");
         for (Node& drawer : drawers) {

@@ -20,7 +20,7 @@ class Level279 : public LevelBase {
         if (Length(pull) < shortest) return;
         bool sideways = std::abs(pull.x) > std::abs(pull.y);
         if (letter->Shows(plane)) {
-            if (pull.x > -std::abs(pull.y) && pull.y > -std::abs(pull.x)) Throw();
+            if (pull.x > -std::abs(pull.y) && pull.y > -std::abs(pull.x)) Win(Throw());
         } else if (pull.x > arm) {
             Read();
         } else if (letter->Shows(folded)) {
@@ -43,7 +43,6 @@ class Level279 : public LevelBase {
     }
 
     Routine Throw() {
-        Win(2.6f);
         Play("swish");
         letter->KillTweens();
         letter->TurnBy(360, 1.4f);

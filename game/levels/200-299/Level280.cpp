@@ -27,7 +27,7 @@ class Level280 : public LevelBase {
     }
 
     void Land() {
-        Win(1.5f);
+        Win();
         mast->ReplaceWith(ship);
         wife->SetFace("smiling-face-with-hearts");
         Play("kiss");

@@ -5,7 +5,7 @@ class Level282 : public LevelBase {
     PIECE(Node, car, jumper, label, sad, happy, smoke, roof, sheep);
 
     void Start() override {
-        WhenPut(jumper, car, [this] { PutOn(); });
+        WhenBrought(jumper, car, [this] { PutOn(); });
     }
 
     void PutOn() {

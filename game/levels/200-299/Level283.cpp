@@ -8,7 +8,7 @@ class Level283 : public LevelBase {
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Feed(); });
-        WhenPressed(man, [this] { bite->IsShown() ? Enter() : Crash(); });
+        WhenTapped(man, [this] { bite->IsShown() ? Enter() : Res(Crash()); });
     }
 
     void Feed() {
@@ -29,7 +29,6 @@ class Level283 : public LevelBase {
     }
 
     Routine Crash() {
-        Res(2);
         Say(man, "Open, sesame!");
         co_await donkey->MoveTo(doorstep, 1, Ease::Linear);
         Play("boom");

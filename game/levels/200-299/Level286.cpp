@@ -8,7 +8,7 @@ class Level286 : public LevelBase {
     static constexpr float shut = 280;           // so far over to the left
 
     void Start() override {
-        WhenSwiped(left, "right", [this] { Shut(); });
+        WhenSwiped(left, "right", [this] { Win(Shut()); });
     }
 
     void Step() override {
@@ -16,11 +16,10 @@ class Level286 : public LevelBase {
         float moved = std::max(0.f, line->Home().x - line->position.x);
         right->scale.x = 1 - 2 * moved / line->size.x;
         cover->SetShown(right->scale.x < 0);
-        if (moved > shut) Shut();
+        if (moved > shut) Win(Shut());
     }
 
     Routine Shut() {
-        Win(2.5f);
         cover->Show();
         co_await right->ScaleTo(Vec2{-1, 1}, 0.15f);
         Play("kiss");

@@ -7,8 +7,8 @@ class Level287 : public LevelBase {
     PIECES(Node, lines, 3);
 
     void Start() override {
-        for (int i = 0; i < squares.size(); i++) WhenPressed(squares[i], [this, i] { Lose(i); });
-        WhenPressed(corner, [this] { Beat(); });
+        for (int i = 0; i < squares.size(); i++) WhenTapped(squares[i], [this, i] { Lose(i); });
+        WhenTapped(corner, [this] { Beat(); });
     }
 
     void Cross(const Node& square) {

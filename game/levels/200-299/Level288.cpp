@@ -7,12 +7,12 @@ class Level288 : public LevelBase {
     int added = 0;
 
     void Start() override {
-        WhenClicked(cupboard, [this] { Open(); });
-        WhenClicked(kettle, [this] { Boil(); });
-        WhenPut(coffee, cup, [this] { Add(coffee); });
-        WhenPut(kettleHot, cup, [this] { Add(kettleHot); });
-        WhenPut(cupFull, man, [this] { Sip(); });
-        WhenBrought(cupFull, carAsleep, [this] { Wake(); });
+        WhenTapped(cupboard, [this] { Open(); });
+        WhenTapped(kettle, [this] { Boil(); });
+        WhenBrought(coffee, cup, [this] { Add(coffee); });
+        WhenBrought(kettleHot, cup, [this] { Add(kettleHot); });
+        WhenBrought(cupFull, man, [this] { Sip(); });
+        WhenBrought(cupFull, carAsleep, [this] { Win(Wake()); });
     }
 
     void Open() {
@@ -45,7 +45,6 @@ class Level288 : public LevelBase {
     }
 
     Routine Wake() {
-        Win(3);
         Play("swallow");
         cupFull->Vanish(1);
         co_await Wait(1);

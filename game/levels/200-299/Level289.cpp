@@ -7,18 +7,17 @@ class Level289 : public LevelBase {
     static constexpr float longEnough = 1.4f;
 
     void Start() override {
-        WhenPut(toastie, gap, [this] { Say(boy, "Too short! But how the cheese stretches ..."); });
+        WhenBrought(toastie, gap, [this] { Say(boy, "Too short! But how the cheese stretches ..."); });
     }
 
     void Step() override {
         bool isLong = toastie->scale.x >= longEnough;
         whole->SetShown(!isLong);
         strings->SetShown(isLong);
-        if (isLong && !IsOver() && toastie->Meets(gap)) Meet();
+        if (isLong && !IsOver() && toastie->Meets(gap)) Win(Meet());
     }
 
     Routine Meet() {
-        Win(3);
         Play("snap");
         toastie->MoveTo(gap, 0.2f);
         Play("steps");

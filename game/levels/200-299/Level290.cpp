@@ -7,15 +7,15 @@ class Level290 : public LevelBase {
 
     void Start() override {
         Play("cry");
-        WhenClicked(remote, [this] { Press(); });
-        WhenPut(remote, tv, [this] { Press(); });
-        WhenPut(remote, father, [this] { Press(); });
+        WhenTapped(remote, [this] { Press(); });
+        WhenBrought(remote, tv, [this] { Press(); });
+        WhenBrought(remote, father, [this] { Press(); });
     }
 
     void Press() {
         Play("buttonClick");
         if (football->IsShown()) Fight();
-        else Laugh();
+        else Win(Laugh());
     }
 
     void Fight() {
@@ -26,7 +26,6 @@ class Level290 : public LevelBase {
     }
 
     Routine Laugh() {
-        Win(2);
         boxing->ReplaceWith(cartoon);
         co_await Wait(0.5f);
         Play("babyLaugh");

@@ -8,8 +8,8 @@ class Level291 : public LevelBase {
 
     void Start() override {
         WhenMeet(cat, grandpa, [this] { if (!std::exchange(sneezing, true)) Sneeze(); });
-        WhenPut(cake, grandpa, [this] { Serve(); });
-        WhenClicked(cake, [this] { Flicker(0.7f); });
+        WhenBrought(cake, grandpa, [this] { Serve(); });
+        WhenTapped(cake, [this] { Flicker(0.7f); });
     }
 
     void Serve() {

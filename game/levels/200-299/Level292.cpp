@@ -7,8 +7,8 @@ class Level292 : public LevelBase {
 
     void Start() override {
         Swim();
-        for (Node& mark : Pieces{seahorse, questionMark}) WhenBrought(mark, banner, [this, &mark] { Ask(mark); });
-        WhenClicked(banner, [this] { Loop(); });
+        for (Node& mark : Pieces{seahorse, questionMark}) WhenBrought(mark, banner, [this, &mark] { Win(Ask(mark)); });
+        WhenTapped(banner, [this] { Loop(); });
     }
 
     Routine Swim() {
@@ -24,7 +24,6 @@ class Level292 : public LevelBase {
     }
 
     Routine Ask(Node& mark) {
-        Win(2.5f);
         Play("snap");
         mark.Hide();
         banner->angle = 0;

@@ -6,9 +6,9 @@ class Level293 : public LevelBase {
     PIECE(Person, father);
 
     void Start() override {
-        WhenSwiped(record, "left", [this] { Scratch(); });
-        WhenSwiped(record, "right", [this] { Scratch(); });
-        WhenClicked(record, [this] { Tick(); });
+        WhenSwiped(record, "left", [this] { Win(Scratch()); });
+        WhenSwiped(record, "right", [this] { Win(Scratch()); });
+        WhenTapped(record, [this] { Tick(); });
     }
 
     void Tick() {
@@ -18,7 +18,6 @@ class Level293 : public LevelBase {
     }
 
     Routine Scratch() {
-        Win(3);
         record->StopPlaying();
         for (float way : {-100.f, 130.f, -130.f, 100.f}) {
             Play("scratch");

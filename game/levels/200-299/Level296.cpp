@@ -25,7 +25,7 @@ class Level296 : public LevelBase {
         drum->Shake(10);
         if (fly->Meets(drumhead)) co_return Splat();
         if (++count == 2) {
-            Break();
+            Win(Break());
             co_return;
         }
         tear->Show();
@@ -52,7 +52,6 @@ class Level296 : public LevelBase {
     }
 
     Routine Break() {
-        Win(3);
         Play("crack");
         drumming.Stop();
         tear->Hide();

@@ -10,8 +10,8 @@ class Level297 : public LevelBase {
 
     void Start() override {
         horn = Repeat("horn", 10);
-        WhenPressed(btn, [this] { Wake(); });
-        WhenClicked(dream, [this] { NextDream(); });
+        WhenTapped(btn, [this] { Win(Wake()); });
+        WhenTapped(dream, [this] { NextDream(); });
     }
 
     void NextDream() {
@@ -22,7 +22,6 @@ class Level297 : public LevelBase {
     }
 
     Routine Wake() {
-        Win(3);
         Play("switch");
         horn.Stop();
         for (Node& bubble : bubbles) bubble.Hide();

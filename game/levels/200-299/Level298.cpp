@@ -9,7 +9,7 @@ class Level298 : public LevelBase {
 
     void Start() override {
         snoring = Repeat("snore", 2.5f);
-        WhenClicked(zzz, [this] { Pop(); });
+        WhenTapped(zzz, [this] { Pop(); });
         for (Node& lid : lids)
             WhenDropped(lid, [&] { if (IsOpen(lid)) Say(nose, "Something white. That must be snow."); });
     }

@@ -10,11 +10,11 @@ class Level300 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) {
-            WhenPut(items[i], tray, [this, i] { Serve(i); });
-            WhenPut(items[i], face, [this, i] { Decline(items[i], "But not with your fingers!"); });
+            WhenBrought(items[i], tray, [this, i] { Serve(i); });
+            WhenBrought(items[i], face, [this, i] { Decline(items[i], "But not with your fingers!"); });
         }
-        WhenPut(tray, face, [this] { Offer(); });
-        WhenClicked(face, [this] { Insist(); });
+        WhenBrought(tray, face, [this] { Offer(); });
+        WhenTapped(face, [this] { Insist(); });
     }
 
     void Serve(int i) {
@@ -38,11 +38,10 @@ class Level300 : public LevelBase {
     void Offer() {
         if (count == 0) Decline(tray, "It's empty!");
         else if (count < items.size()) Decline(tray, "Is that all I said?");
-        else Eat();
+        else Win(Eat());
     }
 
     Routine Eat() {
-        Win(3.6f);
         Play("eat");
         face->SetFace("face-savoring-food");
         tray->ScaleTo(0, 1);

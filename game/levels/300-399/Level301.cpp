@@ -9,8 +9,8 @@ class Level301 : public LevelBase {
 
     void Start() override {
         aria = Repeat("sing", 4);
-        WhenPut(flowers, stage, [this] { Throw(); });
-        for (Person& one : audience) WhenClicked(one, [this] { Clap(); });
+        WhenBrought(flowers, stage, [this] { Win(Throw()); });
+        for (Person& one : audience) WhenTapped(one, [this] { Clap(); });
     }
 
     void Clap() {
@@ -19,7 +19,6 @@ class Level301 : public LevelBase {
     }
 
     Routine Throw() {
-        Win(3.5f);
         Play("swish");
         flowers->TurnBy(360, 0.5f);
         co_await flowers->MoveTo(singer->position + Vec2{120, 60}, 0.5f);

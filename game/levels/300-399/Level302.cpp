@@ -8,19 +8,18 @@ class Level302 : public LevelBase {
     bool tempted = false;
 
     void Start() override {
-        for (const char* way : {"left", "right"}) WhenSwiped(box, way, [this] { PushOff(); });
-        WhenClicked(cat, [this] { Tempt(); });
+        for (const char* way : {"left", "right"}) WhenSwiped(box, way, [this] { Win(PushOff()); });
+        WhenTapped(cat, [this] { Tempt(); });
     }
 
     void Tempt() {
         Play("cat");
         cat->SetMood(tempted ? "happy" : "puzzled", 2);
-        if (tempted) PushOff();
+        if (tempted) Win(PushOff());
         tempted = true;
     }
 
     Routine PushOff() {
-        Win(3.4f);
         cat->Nudge({-50, 0}, 0.5f);
         co_await box->MoveBy({-90, 0}, 0.5f);
         Play("fall");

@@ -11,7 +11,7 @@ class Level304 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < family.size(); i++)
-            for (Node* piece : {&family[i], static_cast<Node*>(&bubbles[i])}) WhenPressed(*piece, [this, i] { Speak(i); });
+            for (Node* piece : {&family[i], static_cast<Node*>(&bubbles[i])}) WhenTapped(*piece, [this, i] { Speak(i); });
         WhenShaken([this] {
             for (int egg : {0, 1}) family[egg].Shake(14);
             Say(family[0], "Ooooh!");
@@ -24,11 +24,10 @@ class Level304 : public LevelBase {
         Play(word == 1 ? "knock" : "buttonClick");
         bubbles[who].SetText(words[size_t(word)]);
         bubbles[who].Punch(0.1f);
-        if (said == polite) Hatch();
+        if (said == polite) Win(Hatch());
     }
 
     Routine Hatch() {
-        Win(2.6f);
         co_await Wait(0.6f);
         for (int egg : {0, 1}) {
             Play("crack");

@@ -12,11 +12,10 @@ class Level305 : public LevelBase {
             wanted->SetFace("neutral-face");
             Say(wanted, "Give it back! I'm reading.");
         });
-        WhenBrought(poster, pole, [this] { Hang(); });
+        WhenBrought(poster, pole, [this] { Win(Hang()); });
     }
 
     Routine Hang() {
-        Win(3.4f);
         Play("paper");
         poster->ReplaceWith(picOnPole);
         picOnPole->Punch(0.2f);

@@ -9,8 +9,8 @@ class Level307 : public LevelBase {
     void Start() override {
         WhenBrought(groom, muzzle, [this] { IsOpen() ? Load() : Refuse(groom, flowers, "Occupied!"); });
         WhenMeet(mother, other, [this] { Quarrel(); });
-        WhenPut(flowers, mother, [this] { Thank(mother, other); });
-        WhenPut(flowers, other, [this] { Thank(other, mother); });
+        WhenBrought(flowers, mother, [this] { Thank(mother, other); });
+        WhenBrought(flowers, other, [this] { Thank(other, mother); });
     }
 
     bool IsOpen() { return !flowers->Meets(muzzle); }

@@ -11,8 +11,8 @@ class Level308 : public LevelBase {
     void Start() override {
         Node* thirsty[] = {&mouth.Get(), &tummy.Get(), &under.Get()};
         for (Node& glass : glasses) {
-            WhenClicked(glass, [this, &glass] { DrinkAlone(glass); });
-            for (Node* one : thirsty) WhenPut(glass, *one, [this, &glass, one] { Serve(glass, *one); });
+            WhenTapped(glass, [this, &glass] { DrinkAlone(glass); });
+            for (Node* one : thirsty) WhenBrought(glass, *one, [this, &glass, one] { Serve(glass, *one); });
         }
     }
 

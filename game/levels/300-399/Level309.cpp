@@ -8,8 +8,8 @@ class Level309 : public LevelBase {
 
     void Start() override {
         WhenBrought(feather, guard, [this] { Tickle(); });
-        WhenBrought(ball, statue, [this] { Throw(); });
-        WhenPut(guard, statue, [this] { Refuse(guard, statue, "He's too long. He slides off."); });
+        WhenBrought(ball, statue, [this] { Win(Throw()); });
+        WhenBrought(guard, statue, [this] { Refuse(guard, statue, "He's too long. He slides off."); });
     }
 
     Routine Tickle() {
@@ -22,7 +22,6 @@ class Level309 : public LevelBase {
     }
 
     Routine Throw() {
-        Win(4);
         Play("snap");
         co_await ball->SeatOn(hand);
         co_await Wait(0.5f);

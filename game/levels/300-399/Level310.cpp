@@ -16,7 +16,7 @@ class Level310 : public LevelBase {
             arm.startTarget = &shoulders[i];
             arm.endTarget = &corners[i];
         }
-        WhenPressed(man, [this] { Rest(); });
+        WhenTapped(man, [this] { Rest(); });
         Train();
     }
 

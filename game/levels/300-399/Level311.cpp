@@ -11,7 +11,7 @@ class Level311 : public LevelBase {
     void Start() override {
         for (int helper = 0; helper < helpers.size(); helper++)
             for (int sleeper = 0; sleeper < sleepers.size(); sleeper++)
-                WhenPut(helpers[helper], sleepers[sleeper], [=, this] { Help(helper, sleeper); });
+                WhenBrought(helpers[helper], sleepers[sleeper], [=, this] { Help(helper, sleeper); });
     }
 
     void Help(int helper, int sleeper) {

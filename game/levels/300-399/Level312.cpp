@@ -17,7 +17,7 @@ class Level312 : public LevelBase {
             float seconds = Distance(ghosts[i].position, ghostEnds[i].position) / ghostSpeed;
             ghosts[i].MoveTo(ghostEnds[i], seconds, Ease::InOutQuad).Loop();
         }
-        WhenClicked(uncle, [this] { Blink(); });
+        WhenTapped(uncle, [this] { Blink(); });
     }
 
     Routine Blink() {
@@ -50,7 +50,7 @@ class Level312 : public LevelBase {
         ghost.MoveTo(jars[jar], 0.5f);
         co_await ghost.ScaleTo(0, 0.5f);
         lids[jar].PopIn();
-        if (++count == ghosts.size()) Win();
+        if (++count == ghosts.size()) Win(0);
     }
 };
 LEVEL(Level312);

@@ -6,12 +6,11 @@ class Level313 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenPut(spot, ground, [this] { PutOn(); });
-        WhenPut(man, spot, [this] { PutOn(); });
+        WhenBrought(spot, ground, [this] { Win(PutOn()); });
+        WhenBrought(man, spot, [this] { Win(PutOn()); });
     }
 
     Routine PutOn() {
-        Win(2.5f);
         Play("snap");
         SendHome(man);
         spot->StopPlaying();

@@ -9,7 +9,7 @@ class Level316 : public LevelBase {
 
     void Start() override {
         for (Node& car : cars) Drive(car);
-        WhenBrought(teacher, topLamp, [this] { Shine(); });
+        WhenBrought(teacher, topLamp, [this] { Win(Shine()); });
     }
 
     Routine Drive(Node& car) {
@@ -20,7 +20,6 @@ class Level316 : public LevelBase {
     }
 
     Routine Shine() {
-        Win(3);
         Play("snap");
         teacher->MoveTo(topLamp, 0.15f);
         teacher->ScaleTo(0, 0.15f);

@@ -15,7 +15,7 @@ class Level317 : public LevelBase {
     void CheckWin() {
         for (int i = 0; i < speakers.size(); i++)
             if (slots->Of(i) != right[size_t(i)]) return;
-        Win(1.5f);
+        Win();
         Play("clap");
         for (Person& speaker : speakers) speaker.SetFace("grinning-face");
         for (Person& passenger : passengers) {

@@ -12,8 +12,8 @@ class Level318 : public LevelBase {
         ticking = Repeat("clock", 1);
         for (int i = 0; i < wires.size(); i++)
             for (Node* wire : {&wires[i], &ends[i]}) {
-                WhenPressed(*wire, [this, i, wire] { Cut(i, *wire); });
-                WhenPut(scissors, *wire, [this, i, wire] { Cut(i, *wire); });
+                WhenTapped(*wire, [this, i, wire] { Cut(i, *wire); });
+                WhenBrought(scissors, *wire, [this, i, wire] { Cut(i, *wire); });
             }
     }
 

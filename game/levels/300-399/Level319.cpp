@@ -8,8 +8,8 @@ class Level319 : public LevelBase {
     bool isLarge = false;
 
     void Start() override {
-        WhenPut(dog, heart, [this] { isLarge ? MoveIn(dog, -75) : Refuse(dog, man, "One paw is in!"); });
-        WhenPut(woman, heart, [this] { Ask(); });
+        WhenBrought(dog, heart, [this] { isLarge ? MoveIn(dog, -75) : Refuse(dog, man, "One paw is in!"); });
+        WhenBrought(woman, heart, [this] { Ask(); });
     }
 
     void Step() override {

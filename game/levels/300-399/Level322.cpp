@@ -10,12 +10,12 @@ class Level322 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < free.size(); i++) {
-            WhenPressed(free[i], [this, i] { SitDown(i); });
-            WhenPut(girl, free[i], [this, i] { SitDown(i); });
+            WhenTapped(free[i], [this, i] { SitDown(i); });
+            WhenBrought(girl, free[i], [this, i] { SitDown(i); });
         }
         for (Person& child : seated) {
-            WhenPressed(child, [this, &child] { Refused(child); });
-            WhenPut(girl, child, [this, &child] { Refused(child); });
+            WhenTapped(child, [this, &child] { Refused(child); });
+            WhenBrought(girl, child, [this, &child] { Refused(child); });
         }
     }
 
@@ -35,7 +35,7 @@ class Level322 : public LevelBase {
     }
 
     void GetUp() {
-        Win(1.5f);
+        Win();
         Play("piano");
         Person& boy = seated[5];
         boy.SetPose("stand");

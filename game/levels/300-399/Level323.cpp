@@ -9,7 +9,7 @@ class Level323 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < hens.size(); i++)
-            WhenPut(hens[i], stool, [this, i] { i == heavy ? Crack() : void(Play("chicken")); });
+            WhenBrought(hens[i], stool, [this, i] { i == heavy ? Crack() : void(Play("chicken")); });
         WhenDropped(hens[heavy], [this] { if (!IsOver() && Distance(hens[heavy].position, hens[heavy].Home()) > lifted) Thud(); });
         WhenShaken([this] { Flutter(); });
     }
@@ -29,7 +29,7 @@ class Level323 : public LevelBase {
     }
 
     void Crack() {
-        Win(1.5f);
+        Win();
         Play("crack");
         stool->ReplaceWith(brokenStool);
         elephant->SetPlace(hens[heavy].Place());

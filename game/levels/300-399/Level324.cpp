@@ -23,7 +23,7 @@ class Level324 : public LevelBase {
         gift.Hide();
         Play("crack");
         hearts[couple].Vanish();
-        if (++thrown == 3) Win(1.5f);
+        if (++thrown == 3) Win();
         co_await brides[couple].PopIn();
         Play("kiss");
         hearts[couple].PopIn();

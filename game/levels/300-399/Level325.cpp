@@ -48,12 +48,11 @@ class Level325 : public LevelBase {
             lying += sleepers[i].IsShown();
         }
         for (int i = 0; i < monsters.size(); i++) monsters[i].SetShown(i >= lying);
-        if (lying == sleepers.size()) SayGoodNight();
+        if (lying == sleepers.size()) Win(SayGoodNight());
         else if (IsBelow(beds[3])) Say(boy, "Help! Now there's one above me!");
     }
 
     Routine SayGoodNight() {
-        Win(3.6f);
         for (int i = 0; i < sleepers.size(); i++) {
             Say(sleepers[i], i < 2 ? "Good night!" : "Grrr.");
             co_await Wait(0.9f);

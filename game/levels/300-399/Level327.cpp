@@ -9,7 +9,7 @@ class Level327 : public LevelBase {
 
     void Start() override {
         Play("scream");
-        WhenClicked(megaphone, [this] { Jump(); });
+        WhenTapped(megaphone, [this] { Jump(); });
         for (Person& fireman : firemen) {
             WhenPressed(fireman, [&fireman] { fireman.SetFace("face-with-steam-from-nose"); });
             WhenReleased(fireman, [&fireman] { fireman.SetFace("yawning-face"); });
@@ -24,12 +24,11 @@ class Level327 : public LevelBase {
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);
         co_await girl->MoveTo(landing, seconds, Ease::Linear);
-        if (firemen[0].IsHeld() && firemen[1].IsHeld()) Bounce();
+        if (firemen[0].IsHeld() && firemen[1].IsHeld()) Win(Bounce());
         else FallThrough();
     }
 
     Routine Bounce() {
-        Win(3);
         Play("bounce");
         girl->SetFace("star-struck");
         girl->TurnTo(0, 1);
@@ -42,7 +41,7 @@ class Level327 : public LevelBase {
         net->ReplaceWith(tornNet);
         co_await girl->MoveTo(street, Speed{girlFallSpeed});
         girl->SetFace("face-with-spiral-eyes");
-        Res();
+        Res(0);
     }
 };
 LEVEL(Level327);

@@ -11,7 +11,7 @@ class Level328 : public LevelBase {
 
     void Start() override {
         WhenBrought(cloth, patches[0], [this] { HideBehind(); });
-        WhenBrought(cloth, patches[1], [this] { Recognise(); });
+        WhenBrought(cloth, patches[1], [this] { Win(Recognise()); });
         WhenSwiped(dogs[0], [this] { hat->IsShown() ? TurnRound() : Say(farmers[0], "Stand still, Daisy!"); });
     }
 
@@ -31,7 +31,6 @@ class Level328 : public LevelBase {
     }
 
     Routine Recognise() {
-        Win(2.5f);
         Play("brush");
         patches[1].Vanish();
         farmers[1].SetFace("astonished-face");

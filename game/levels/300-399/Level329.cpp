@@ -17,7 +17,7 @@ class Level329 : public LevelBase {
     void Steam() {
         hissing = Repeat("hiss", 1);
         steam->Show();
-        fog->FadeTo(1, (1 - fog->opacity) * timerMax, Ease::Linear).Then([this] { Reveal(); });
+        fog->FadeTo(1, (1 - fog->opacity) * timerMax, Ease::Linear).Then([this] { Win(Reveal()); });
     }
 
     void Rest() {
@@ -27,7 +27,6 @@ class Level329 : public LevelBase {
     }
 
     Routine Reveal() {
-        Win(4);
         Rest();
         SendHome(teapot);
         for (Node& drawing : drawings) {

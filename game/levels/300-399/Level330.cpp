@@ -28,7 +28,7 @@ class Level330 : public LevelBase {
         next.position = {Random(-250.f, 250.f), height};
         next.scale.x = rises ? -1 : 1;
         next.Show();
-        WhenPressed(next, [=, this, &next] { Tap(next, rises); });
+        WhenTapped(next, [=, this, &next] { Tap(next, rises); });
         next.MoveTo({next.position.x, rises ? edge : -edge}, Speed{speed}).Then([&next] { next.Destroy(); });
     }
 
@@ -42,7 +42,7 @@ class Level330 : public LevelBase {
         else Say(tapped, awake);
         tapped.SetTouchable(false);
         Ask(question, catchReq);
-        if (catchReq == 0) Win();
+        if (catchReq == 0) Win(0);
     }
 };
 LEVEL(Level330);

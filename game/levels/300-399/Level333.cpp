@@ -10,7 +10,7 @@ class Level333 : public LevelBase {
     int inWater = 0;
 
     void Start() override {
-        for (Node& pig : rocks) WhenPut(pig, tub, [this, &pig] { Bathe(pig); });
+        for (Node& pig : rocks) WhenBrought(pig, tub, [this, &pig] { Bathe(pig); });
     }
 
     Routine Bathe(Node& pig) {
@@ -19,7 +19,7 @@ class Level333 : public LevelBase {
         Play("splash");
         Play("pig");
         if (++inWater == rocks.size()) {
-            Overflow();
+            Win(Overflow());
             co_return;
         }
         Say(farmers[0], "Nearly full!");
@@ -28,7 +28,6 @@ class Level333 : public LevelBase {
     }
 
     Routine Overflow() {
-        Win(3);
         Play("pour");
         waterFall->FadeIn(0.4f);
         for (Person& farmer : farmers) farmer.SetFace("astonished-face");

@@ -10,7 +10,7 @@ class Level334 : public LevelBase {
         SetDraggable(booth, false);
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
-        WhenBrought(fan, booth, [this] { Pose(); });
+        WhenPasses(fan, booth, [this] { Pose(); });
         fan->SetPose("stand");
         fan->MoveBy({}, reading).Then([this] { Walk(); });
     }

@@ -10,7 +10,7 @@ class Level335 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < flaps.size(); i++) WhenPut(cat, flaps[i], [this, i] { Visit(i); });
+        for (int i = 0; i < flaps.size(); i++) WhenBrought(cat, flaps[i], [this, i] { Visit(i); });
     }
 
     void Visit(int house) {
@@ -19,7 +19,7 @@ class Level335 : public LevelBase {
         Play("eat");
         if (house > count) return Stick(house);
         cat->ScaleTo(shapes[count], 0.7f, Ease::OutBack);
-        if (++count == houses.size()) Leave();
+        if (++count == houses.size()) Win(Leave());
         else Play("burp");
     }
 
@@ -33,7 +33,6 @@ class Level335 : public LevelBase {
     }
 
     Routine Leave() {
-        Win(2.5f);
         co_await cat->MoveTo(flaps[3], 0.4f);
         Play("burp");
         houses[3].MoveBy({0, 70}, 0.6f);

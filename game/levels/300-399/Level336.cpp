@@ -58,7 +58,7 @@ class Level336 : public LevelBase {
     }
 
     void Sneeze() {
-        Win(1.5f);
+        Win();
         Play("sneeze");
         guy->SetFace("sneezing-face");
         Say(guy, "Achoo! I've caught one!");

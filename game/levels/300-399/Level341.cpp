@@ -8,8 +8,8 @@ class Level341 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { TurnOver(); });
-        WhenClicked(volcano, [this] { TurnOver(); });
-        WhenBrought(clock, volcano, [this] { Wake(); });
+        WhenTapped(volcano, [this] { TurnOver(); });
+        WhenBrought(clock, volcano, [this] { Win(Wake()); });
     }
 
     // It grunts and turns over, and so does Dad.
@@ -20,7 +20,6 @@ class Level341 : public LevelBase {
     }
 
     Routine Wake() {
-        Win(3);
         Play("alarm");
         clock->SeatOn(volcano);
         sleep->Hide();

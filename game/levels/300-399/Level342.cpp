@@ -8,11 +8,11 @@ class Level342 : public LevelBase {
 
     void Start() override {
         for (Person& one : team) {
-            WhenSwiped(one, [this] { Shoot(); });
-            WhenClicked(one, [this] { Sway(); });
+            WhenSwiped(one, [this] { Win(Shoot()); });
+            WhenTapped(one, [this] { Sway(); });
         }
-        WhenSwiped(rod, "up", [this] { Shoot(); });
-        WhenSwiped(rod, "down", [this] { Shoot(); });
+        WhenSwiped(rod, "up", [this] { Win(Shoot()); });
+        WhenSwiped(rod, "down", [this] { Win(Shoot()); });
     }
 
     void Sway() {
@@ -21,7 +21,6 @@ class Level342 : public LevelBase {
     }
 
     Routine Shoot() {
-        Win(3);
         for (int turn = 0; turn < 3; turn++) {
             Play("swish");
             for (float side : {-1.f, 1.f}) {

@@ -6,11 +6,10 @@ class Level344 : public LevelBase {
     PIECES(Person, people, 2);
 
     void Start() override {
-        WhenSwiped(lion, [this] { Fall(); });
+        WhenSwiped(lion, [this] { Win(Fall()); });
     }
 
     Routine Fall() {
-        Win(4);
         Play("fall");
         co_await lion->ScaleTo(Vec2{1, 0.1f}, 0.5f, Ease::InQuad);
         lion->ReplaceWith(flat);

@@ -16,9 +16,9 @@ class Level345 : public LevelBase {
     Numbering told{numbers};
 
     void Start() override {
-        for (int i = 0; i < buttons.size(); i++) WhenClicked(buttons[i], [this, i] { Tell(i); });
-        WhenClicked(queen, [this] { Judge(); });
-        WhenClicked(king, [this] { CatchFly(); });
+        for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Tell(i); });
+        WhenTapped(queen, [this] { Judge(); });
+        WhenTapped(king, [this] { CatchFly(); });
     }
 
     void Tell(int picture) {

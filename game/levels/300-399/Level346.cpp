@@ -14,7 +14,7 @@ class Level346 : public LevelBase {
         woman->SetColour(red);
         WhenSwiped(woman, [this] { Turn(); });
         WhenBrought(tongs, woman, [this] { Turn(); });
-        WhenClicked(cook, [this] { TurnSausage(); });
+        WhenTapped(cook, [this] { TurnSausage(); });
     }
 
     void Turn() {

@@ -9,20 +9,19 @@ class Level347 : public LevelBase {
 
     void Start() override {
         Play("cough");
-        WhenSwiped(man, [this] { Slap(); });
-        WhenClicked(man, [this] { Pat(); });
+        WhenSwiped(man, [this] { Win(Slap()); });
+        WhenTapped(man, [this] { Pat(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { bulge->Nudge({0, 50}, 1); });
     }
 
     void Pat() {
-        if (++pats == 3) return void(Slap());
+        if (++pats == 3) return void(Win(Slap()));
         Play("hit");
         bulge->Nudge({0, 24});
         Say(man, "Harder!");
     }
 
     Routine Slap() {
-        Win(3);
         Play("slide");
         flying->SetPlace(bulge->Place());
         bulge->ReplaceWith(flying);

@@ -6,8 +6,8 @@ class Level348 : public LevelBase {
     PIECE(Person, singer);
 
     void Start() override {
-        WhenBrought(jug, head, [this] { Shower(); });
-        WhenClicked(duck, [this] { Squeak(); });
+        WhenBrought(jug, head, [this] { Win(Shower()); });
+        WhenTapped(duck, [this] { Squeak(); });
     }
 
     void Squeak() {
@@ -16,7 +16,6 @@ class Level348 : public LevelBase {
     }
 
     Routine Shower() {
-        Win(4);
         Play("shower");
         jug->ReplaceWith(animatedJug);
         drops->Show();

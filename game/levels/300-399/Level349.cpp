@@ -9,10 +9,10 @@ class Level349 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < singers.size(); i++) {
-            WhenPut(triangle, singers[i], [this, i] { Give(i); });
-            if (i != outOfTune) WhenClicked(singers[i], [this, i] { Say(singers[i], "Me? Oh no."); });
+            WhenBrought(triangle, singers[i], [this, i] { Give(i); });
+            if (i != outOfTune) WhenTapped(singers[i], [this, i] { Say(singers[i], "Me? Oh no."); });
         }
-        WhenClicked(singers[outOfTune], [this] { Say(singers[0], "We'd never say so!"); });
+        WhenTapped(singers[outOfTune], [this] { Say(singers[0], "We'd never say so!"); });
     }
 
     void Give(int singer) {

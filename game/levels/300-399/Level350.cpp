@@ -7,8 +7,8 @@ class Level350 : public LevelBase {
     PIECES(Person, men, 2);
 
     void Start() override {
-        WhenBrought(coin, hat, [this] { Pay(); });
-        WhenClicked(men[1], [this] { SlipOut(); });
+        WhenBrought(coin, hat, [this] { Win(Pay()); });
+        WhenTapped(men[1], [this] { SlipOut(); });
         WhenShaken([this] { SlipOut(); });
     }
 
@@ -19,7 +19,6 @@ class Level350 : public LevelBase {
     }
 
     Routine Pay() {
-        Win(3.4f);
         Play("coin");
         coin->Vanish(0.2f);
         shine->Show();

@@ -11,7 +11,7 @@ class Level351 : public LevelBase {
     void Start() override {
         SwapPlaces("items", [] {}).whenLetGo = true;
         for (int i = 0; i < items.size(); i++) {
-            WhenClicked(items[i], [this, i] { Beep(i); });
+            WhenTapped(items[i], [this, i] { Beep(i); });
             WhenBrought(items[i], plug, [this, i] { Charge(items[i]); });
             WhenBrought(items[i], toilet, [this, i] { Enter(i); });
         }
@@ -29,13 +29,12 @@ class Level351 : public LevelBase {
     }
 
     void Enter(int i) {
-        if (i == human) return void(Reveal());
+        if (i == human) return void(Win(Reveal()));
         Play("robot");
         Say(items[i], "What is this room for?");
     }
 
     Routine Reveal() {
-        Win(3);
         Play("steps");
         items[human].Vanish(0.3f);
         co_await Wait(0.6f);

@@ -6,13 +6,12 @@ class Level352 : public LevelBase {
     PIECE(Person, lady, professor);
 
     void Start() override {
-        WhenSwiped(arm, [this] { Reveal(); });
+        WhenSwiped(arm, [this] { Win(Reveal()); });
         WhenTaken(plug, [this] { lady->SetFace("unamused-face"); });
         WhenHome(plug, [this] { lady->SetFace("slightly-smiling-face"); });
     }
 
     Routine Reveal() {
-        Win(3);
         Play("swish");
         arm->MoveBy({170, -110}, 0.3f);
         arm->TurnBy(-50, 0.3f);

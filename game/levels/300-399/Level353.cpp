@@ -18,11 +18,10 @@ class Level353 : public LevelBase {
         if (IsOver() || !mask->IsHeld()) return;
         float pulled = Distance(mask->Finger(), grip);
         mask->position.y = mask->Home().y + pulled;
-        if (pulled >= off) Reveal();
+        if (pulled >= off) Win(Reveal());
     }
 
     Routine Reveal() {
-        Win(3);
         Play("pop");
         mask->JumpTo({-30, -500}, 200, 0.7f);
         mask->TurnBy(30, 0.4f);

@@ -11,9 +11,9 @@ class Level354 : public LevelBase {
     const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring?"};
 
     void Start() override {
-        for (int i = 0; i < wrongs.size(); i++) WhenPressed(wrongs[i], [this, i] { Fail(i); });
-        WhenPressed(corr, [this] { DigOut(); });
-        WhenPressed(key, [this] { Beep(); });
+        for (int i = 0; i < wrongs.size(); i++) WhenTapped(wrongs[i], [this, i] { Fail(i); });
+        WhenTapped(corr, [this] { Win(DigOut()); });
+        WhenTapped(key, [this] { Beep(); });
     }
 
     Routine Beep() {
@@ -49,7 +49,6 @@ class Level354 : public LevelBase {
     }
 
     Routine DigOut() {
-        Win(2.8f);
         Play("scratch");
         car->position = corr->position;
         corr->ReplaceWith(car);

@@ -6,16 +6,15 @@ class Level355 : public LevelBase {
     PIECE(Person, woman, husband);
 
     void Start() override {
-        WhenPut(whistle, head, [this] { Blow(); });
-        WhenPut(woman, whistle, [this] { Blow(); });
-        WhenClicked(whistle, [this] {
+        WhenBrought(whistle, head, [this] { Win(Blow()); });
+        WhenBrought(woman, whistle, [this] { Win(Blow()); });
+        WhenTapped(whistle, [this] {
             Play("whistle");
             dog->SetMood("surprised", 1.5f);
         });
     }
 
     Routine Blow() {
-        Win(3.4f);
         whistle->SeatOn(head);
         woman->SetFace("kissing-face");
         Play("whistle");

@@ -12,14 +12,14 @@ class Level356 : public LevelBase {
     void Start() override {
         front = &island.Get();
         back = &cross.Get();
-        WhenClicked(map, [this] { TurnOver(); });
+        WhenTapped(map, [this] { TurnOver(); });
         WhenMeet(map, sun, [this] {
             Play("sparkle");
             ShineThrough(0.7f, timerMax);
             Say(pirate, "I can see through it! Hold it still!");
         });
         WhenApart(map, sun, [this] { ShineThrough(0, 0.2f); });
-        WhenStays(map, sun, timerMax, [this] { Look(); });
+        WhenStays(map, sun, timerMax, [this] { Win(Look()); });
     }
 
     void ShineThrough(float share, float seconds) {
@@ -37,7 +37,6 @@ class Level356 : public LevelBase {
     }
 
     Routine Look() {
-        Win(3);
         Play("wow");
         back->FadeTo(1, 0.2f);
         cross->Punch(0.5f);

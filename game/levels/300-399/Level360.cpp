@@ -16,12 +16,11 @@ class Level360 : public LevelBase {
             dots->Show();
             Repeat("hmm", 3);
         });
-        WhenHeld(knob, timerMax, [this] { Restart(); });
+        WhenHeld(knob, timerMax, [this] { Win(Restart()); });
         WhenRubbed(lamp, 0.6f, [this] { moreDots->Appear(2); });
     }
 
     Routine Restart() {
-        Win(4);
         StopSounds();
         Play("zip");
         night->FadeIn(0.3f);

@@ -8,11 +8,10 @@ class Level362 : public LevelBase {
 
     void Start() override {
         Repeat("snore", 3);
-        for (Node& web : webs) WhenSwiped(web, [this] { WakeThemUp(); });
+        for (Node& web : webs) WhenSwiped(web, [this] { Win(WakeThemUp()); });
     }
 
     Routine WakeThemUp() {
-        Win(3);
         StopSounds();
         Play("guitar");
         Loop("music");

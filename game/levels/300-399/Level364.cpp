@@ -10,7 +10,7 @@ class Level364 : public LevelBase {
     double before = 0;
 
     void Start() override {
-        WhenPressed(btn, [this] { Switch(); });
+        WhenTapped(btn, [this] { Switch(); });
     }
 
     bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }
@@ -32,7 +32,7 @@ class Level364 : public LevelBase {
         Play("buttonClick");
         moving = !moving;
         if (moving) return;
-        if (served) StandsUpright() ? void(Serve()) : Say(guard, "He's dizzy!");
+        if (served) StandsUpright() ? void(Win(Serve())) : Say(guard, "He's dizzy!");
         else if (LetsGo()) DropChicken();
         else if (std::abs(Signed(still->angle)) > slipping) Say(guard, "It's slipping!");
     }
@@ -49,7 +49,6 @@ class Level364 : public LevelBase {
     }
 
     Routine Serve() {
-        Win(2.5f);
         Play("tada");
         chicken->SetParent(GetNode());
         chicken->TurnTo(0, 1);

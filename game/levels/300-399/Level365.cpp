@@ -7,7 +7,7 @@ class Level365 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenBrought(hammer, timer, [this] { Smash(); });
+        WhenPasses(hammer, timer, [this] { Win(Smash()); });
         Count();
     }
 
@@ -31,7 +31,6 @@ class Level365 : public LevelBase {
     }
 
     Routine Smash() {
-        Win(5);
         Play("hammer");
         hammer->SetPlace(timer->Place() + Vec2{60, 60});
         co_await hammer->Nudge({-40, -40}, 0.4f);

@@ -19,11 +19,10 @@ class Level367 : public LevelBase {
         double now = GetScene().waits.Now();
         float seconds = float(now - std::exchange(before, now));
         float way = Distance(plaster->position, std::exchange(place, plaster->position));
-        if (plaster->IsHeld() && way > quick * seconds && !IsOver()) Rip();
+        if (plaster->IsHeld() && way > quick * seconds && !IsOver()) Win(Rip());
     }
 
     Routine Rip() {
-        Win(3);
         Play("zip");
         plaster->MoveTo(doctorsHand, 0.3f);
         doctor->SetFace("grinning-face-with-smiling-eyes");

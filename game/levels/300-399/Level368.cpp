@@ -10,8 +10,8 @@ class Level368 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < puppets.size(); i++) {
-            WhenPut(scissors, strings[i], [this, i] { Cut(i); });
-            WhenClicked(puppets[i], [this, i] { Nod(i); });
+            WhenBrought(scissors, strings[i], [this, i] { Cut(i); });
+            WhenTapped(puppets[i], [this, i] { Nod(i); });
         }
     }
 

@@ -10,7 +10,7 @@ class Level369 : public LevelBase {
     int empty = 4;
 
     void Start() override {
-        for (int i = 0; i < crabs.size(); i++) WhenPressed(crabs[i], [this, i] { Move(i); });
+        for (int i = 0; i < crabs.size(); i++) WhenTapped(crabs[i], [this, i] { Move(i); });
     }
 
     Routine Move(int crab) {

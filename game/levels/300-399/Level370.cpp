@@ -9,7 +9,7 @@ class Level370 : public LevelBase {
         Play("lion");
         WhenTaken(dot, [this] { dot->KillTweens(); });
         WhenDropped(dot, [this] { if (!IsOver()) Fall(); });
-        WhenBrought(dot, spot, [this] { Shoot(); });
+        WhenBrought(dot, spot, [this] { Win(Shoot()); });
         Appear();
     }
 
@@ -30,7 +30,6 @@ class Level370 : public LevelBase {
     }
 
     Routine Shoot() {
-        Win(3);
         Play("thunder");
         dot->KillTweens();
         dot->ScaleTo(1, 0.2f);

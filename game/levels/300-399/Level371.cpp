@@ -7,9 +7,9 @@ class Level371 : public LevelBase {
     PIECE(Person, man, woman);
 
     void Start() override {
-        WhenPut(corr, mouth, [this] { Lull(); });
+        WhenBrought(corr, mouth, [this] { Lull(); });
         const char* noises[] = {"explosion", "cough", "ouch"};
-        for (int i = 0; i < wrong.size(); i++) WhenPut(wrong[i], mouth, [this, i, noise = noises[i]] { Stop(wrong[i], noise); });
+        for (int i = 0; i < wrong.size(); i++) WhenBrought(wrong[i], mouth, [this, i, noise = noises[i]] { Stop(wrong[i], noise); });
     }
 
     void Lull() {

@@ -39,7 +39,7 @@ class Level372 : public LevelBase {
     }
 
     void PlayCard() {
-        Win(1.5f);
+        Win();
         Play("clap");
         for (Node& blush : blushes) blush.FadeTo(0, 0.3f);
         for (Person& king : kings) king.SetFace("relieved-face");

@@ -32,7 +32,7 @@ class Level373 : public LevelBase {
         for (int i = 0; i < heads.size(); i++)
             if (slots->Of(i) != owners[size_t(i)]) return;
         if (!isRotated) return Say(bat, "Today none of you is upside down!");
-        Win(1.5f);
+        Win();
         Play("tada");
         wizard->SetFace("zipper-mouth-face");
         for (Node& head : heads) head.Punch(0.2f);

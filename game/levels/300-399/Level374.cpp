@@ -10,8 +10,7 @@ class Level374 : public LevelBase {
     bool isComing = false;
 
     void Start() override {
-        for (Node& piece : Pieces{hole, canvas, painter, critic})
-            WhenPressed(piece, [this] { Come(); });
+        for (Node& piece : Pieces{hole, canvas}) WhenDropped(piece, [this] { Come(); });
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
     }
@@ -23,13 +22,13 @@ class Level374 : public LevelBase {
         canvas->ReplaceWith(deepPicture);
     }
 
-    // From the first touch on there's little time.
+    // From the first move on there's little time.
     Routine Come() {
         if (std::exchange(isComing, true)) co_return;
         Play("steps");
         co_await Wait(timer);
         critic->SetFace("face-with-monocle");
-        deepPicture->IsShown() ? FallIn() : Judge();
+        deepPicture->IsShown() ? FallIn() : Res(Judge());
     }
 
     Routine FallIn() {
@@ -47,7 +46,6 @@ class Level374 : public LevelBase {
     }
 
     Routine Judge() {
-        Res(2);
         critic->SetPose("walk");
         co_await critic->MoveTo(painter->position + Vec2{150, 0}, 0.9f);
         Say(critic, "Flat!");

@@ -8,8 +8,8 @@ class Level375 : public LevelBase {
     void Start() override {
         WhenSwiped(swipe, [this] { Open(); });
         for (Node& pair : wings) {
-            WhenClicked(pair, [this, &pair] { PutOn(pair); });
-            WhenPut(pair, caterpillar, [this, &pair] { PutOn(pair); });
+            WhenTapped(pair, [this, &pair] { Win(PutOn(pair)); });
+            WhenBrought(pair, caterpillar, [this, &pair] { Win(PutOn(pair)); });
         }
     }
 
@@ -22,7 +22,6 @@ class Level375 : public LevelBase {
     }
 
     Routine PutOn(Node& pair) {
-        Win(2.6f);
         Play("snap");
         pair.ToFront();
         co_await pair.MoveTo(caterpillar, 0.3f);

@@ -10,8 +10,8 @@ class Level376 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Label& word : chillies) WhenPut(word, man, [this, &word] { Take(word); });
-        for (Label& word : others) WhenPut(word, man, [this, &word] { Repeat(word); });
+        for (Label& word : chillies) WhenBrought(word, man, [this, &word] { Take(word); });
+        for (Label& word : others) WhenBrought(word, man, [this, &word] { Repeat(word); });
     }
 
     void Repeat(Label& word) {

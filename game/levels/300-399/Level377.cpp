@@ -49,7 +49,7 @@ class Level377 : public LevelBase {
             });
             if (!std::ranges::count(heard, jokeAt)) heard.push_back(jokeAt);
             co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
-            if (heard.size() == 16) Win(1.5f);
+            if (heard.size() == 16) Win();
         }
         if (!IsOver() && nurseAt != nobody) nurse->SetFace("unamused-face");
     }

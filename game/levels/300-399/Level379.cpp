@@ -10,7 +10,7 @@ class Level379 : public LevelBase {
         WhenSwiped(sea, [this] { Wave(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Wave(); });
         WhenBrought(sponge, sea, [this] { Soak(); });
-        WhenBrought(sponge, deckchair, [this] { if (drips->IsShown()) Squeeze(); });
+        WhenBrought(sponge, deckchair, [this] { if (drips->IsShown()) Win(Squeeze()); });
     }
 
     // It wets his toes, and has to go back.
@@ -27,7 +27,6 @@ class Level379 : public LevelBase {
     }
 
     Routine Squeeze() {
-        Win(3.5f);
         Play("splash");
         sponge->Vanish();
         flood->PopIn(0.5f);

@@ -13,8 +13,8 @@ class Level380 : public LevelBase {
     void Start() override {
         traffic = Loop("engine");
         for (Node& car : cars) Drive(car);
-        WhenPressed(signClosed, [this] { Open(); });
-        WhenBrought(clown, road, [this] { JumpBack(); });
+        WhenTapped(signClosed, [this] { Open(); });
+        WhenPasses(clown, road, [this] { JumpBack(); });
     }
 
     // To and fro, until one of them sees that it's open.
@@ -26,7 +26,7 @@ class Level380 : public LevelBase {
             co_await car.MoveXTo(-from, 0.5f, Ease::Linear).After(Random(0.f, 0.2f));
             if (IsOver()) co_return;
         }
-        Stop();
+        Win(Stop());
     }
 
     Routine Open() {
@@ -47,7 +47,6 @@ class Level380 : public LevelBase {
     }
 
     Routine Stop() {
-        Win(5);
         policeman->SetPose("wave");
         co_await policeman->MoveTo(copTarget, 1, Ease::OutBack);
         traffic.Stop();

@@ -16,7 +16,7 @@ class Level381 : public LevelBase {
 
     void Start() override {
         bow->TurnTo(ranges[4], (ranges[0] - ranges[4]) / rotateSpeed, Ease::Linear).Loop();
-        WhenClicked(button, [this] { if (arrowInHand->IsShown()) Aim(); });
+        WhenTapped(button, [this] { if (arrowInHand->IsShown()) Aim(); });
         for (Node& half : halves) WhenBrought(half, quiver, [this, &half] { PutBack(half); });
     }
 
@@ -76,7 +76,7 @@ class Level381 : public LevelBase {
     }
 
     void Cry(Node& snowman) {
-        Res(1.5f);
+        Res();
         Play("cry");
         snowman.SetMood("sad");
     }

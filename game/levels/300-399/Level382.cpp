@@ -6,11 +6,11 @@ class Level382 : public LevelBase {
 
     void Start() override {
         SetDraggable(moon, false);
-        WhenClicked(rooster, [this] { Crow(); });
+        WhenTapped(rooster, [this] { Crow(); });
         WhenSwiped(night, [this] { Fold(); });
         WhenSwiped(nightFolded, [this] {
             if (moon->Meets(nightFolded)) Stick();
-            else Uncover();
+            else Win(Uncover());
         });
     }
 
@@ -34,7 +34,6 @@ class Level382 : public LevelBase {
     }
 
     Routine Uncover() {
-        Win(3);
         Play("slide");
         nightFolded->ReplaceWith(nightHeap);
         co_await Wait(1);

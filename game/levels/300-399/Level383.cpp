@@ -34,7 +34,7 @@ class Level383 : public LevelBase {
         if (int(left.size()) < visitors.size()) return;
         note->FadeIn(0.5f);
         guard->SetFace("astonished-face");
-        After(2, [this] { Win(1.5f); });
+        After(2, [this] { Win(); });
     }
 
     void Bump(int visitor, int blocker) {

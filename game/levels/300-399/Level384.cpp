@@ -14,7 +14,7 @@ class Level384 : public LevelBase {
     void Start() override {
         WhenHome(cherries[2], [this] { Spin(); });       // however it was pulled
         for (Node& cherry : cherries)
-            for (int i = 0; i < 3; i++) WhenPut(cherry, windows[i], [this, &cherry, i] { Place(cherry, i); });
+            for (int i = 0; i < 3; i++) WhenBrought(cherry, windows[i], [this, &cherry, i] { Place(cherry, i); });
     }
 
     // Never three alike.
@@ -45,7 +45,7 @@ class Level384 : public LevelBase {
         man->SetPose("cheer");
         man->SetFace("star-struck");
         Play("tada");
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level384);

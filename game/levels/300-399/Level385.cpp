@@ -22,7 +22,7 @@ class Level385 : public LevelBase {
         float middle = (shelves[0].position.y + shelves[1].position.y) / 2 + 100;
         shelfOf[size_t(dish)] = dishes[dish].position.y > middle ? 0 : 1;
         for (int shelf : {0, 1}) Arrange(shelf);
-        if (std::ranges::count(shelfOf, shelfOf[teapot]) == 2) LeaveAlone();
+        if (std::ranges::count(shelfOf, shelfOf[teapot]) == 2) Win(LeaveAlone());
         else if (kissed) Say(dishes[teapot], "Not while they're watching!");
     }
 
@@ -40,7 +40,6 @@ class Level385 : public LevelBase {
     }
 
     Routine LeaveAlone() {
-        Win(4);
         co_await Wait(0.4f);
         Play("door");
         doors->Show();

@@ -14,7 +14,7 @@ class Level386 : public LevelBase {
 
     void Start() override {
         slots = &SwapPlaces("cards", [] {});
-        WhenClicked(battleButton, [this] { Fight(); });
+        WhenTapped(battleButton, [this] { Fight(); });
     }
 
     Routine Fight() {

@@ -8,7 +8,7 @@ class Level387 : public LevelBase {
 
     void Start() override {
         WhenBrought(neighbour, aunt, [this] { Kiss(); });
-        WhenBrought(goldfish, grandpa, [this] { Listen(); });
+        WhenBrought(goldfish, grandpa, [this] { Win(Listen()); });
     }
 
     Routine Kiss() {
@@ -24,7 +24,6 @@ class Level387 : public LevelBase {
     }
 
     Routine Listen() {
-        Win(3);
         Play("splash");
         goldfish->SeatOn(lap);
         bubble->Punch(0.1f);

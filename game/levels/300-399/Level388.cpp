@@ -12,7 +12,7 @@ class Level388 : public LevelBase {
     int at = 11, count = 0;
 
     void Start() override {
-        for (int i = 0; i < torches.size(); i++) WhenClicked(torches[i], [this, i] { PutOut(i); });
+        for (int i = 0; i < torches.size(); i++) WhenTapped(torches[i], [this, i] { PutOut(i); });
     }
 
     Routine PutOut(int torch) {
@@ -46,7 +46,7 @@ class Level388 : public LevelBase {
     }
 
     void GoToBed() {
-        Win(1.5f);
+        Win();
         mummy->JumpTo(lid->position, 120, 0.5f).Then([this] {
             mummy->Hide();
             lid->Show();

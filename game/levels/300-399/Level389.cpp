@@ -8,9 +8,9 @@ class Level389 : public LevelBase {
 
     void Start() override {
         music = Loop("music");
-        WhenBrought(knob, quiet, [this] { Hush(); });
-        WhenBrought(knob, past, [this] { Cough(); });
-        WhenBrought(knob, farPast, [this] { Burst(); });
+        WhenPasses(knob, quiet, [this] { Hush(); });
+        WhenPasses(knob, past, [this] { Cough(); });
+        WhenPasses(knob, farPast, [this] { Burst(); });
         WhenDropped(knob, [this] { PushBack(); });
     }
 

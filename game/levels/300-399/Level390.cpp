@@ -16,7 +16,7 @@ class Level390 : public LevelBase {
     void Start() override {
         for (Node& car : cars) car.MoveTo(car.position - Vec2{4000, 0}, speed);
         for (Node& mouse : mice) {
-            WhenPressed(mouse, [this, &mouse] { if (mouse.Meets(road)) Jump(mouse); });
+            WhenTapped(mouse, [this, &mouse] { if (mouse.Meets(road)) Jump(mouse); });
             WhenMeet(mouse, cat, [this, &mouse] { Meet(mouse); });
             WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
         }
@@ -48,7 +48,7 @@ class Level390 : public LevelBase {
         mouse.SetMood("scared");
         cat->SetMood("scared");
         for (Node& car : cars) car.KillTweens();
-        Res();
+        Res(0);
     }
 
     // She climbs down to the mouse that stands nearest.

@@ -11,7 +11,7 @@ class Level391 : public LevelBase {
         WhenBrought(branch, woodpecker, [this] { if (!drilled) Drill(); });
         WhenBrought(woodpecker, branch, [this] { if (!drilled) Drill(); });
         WhenBrought(carrot, woodpecker, [this] { PlayCarrot(); });
-        WhenBrought(branch, piper, [this] { if (drilled) Pipe(); else Blow(); });
+        WhenBrought(branch, piper, [this] { if (drilled) Win(Pipe()); else Blow(); });
     }
 
     void Blow() {
@@ -50,7 +50,6 @@ class Level391 : public LevelBase {
     }
 
     Routine Pipe() {
-        Win(4);
         branch->SeatOn(*piper->Find("mouth"));
         Play("whistle");
         piper->SetFace("kissing-face-with-smiling-eyes");

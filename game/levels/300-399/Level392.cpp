@@ -10,7 +10,7 @@ class Level392 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) WhenSwiped(items[i], [this, i] { TakeOut(i); });
-        WhenClicked(button, [this] { Call(); });
+        WhenTapped(button, [this] { Call(); });
     }
 
     void TakeOut(int bar) {

@@ -11,7 +11,7 @@ class Level393 : public LevelBase {
 
     void Start() override {
         for (Node& piece : hairy) WhenBrought(piece, chin, [this, &piece] { Stick(piece); });
-        WhenClicked(dad, [this] {
+        WhenTapped(dad, [this] {
             Say(dad, "Wait another ten years!");
             hairy[0].Shake(14);
         });

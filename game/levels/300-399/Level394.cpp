@@ -15,10 +15,10 @@ class Level394 : public LevelBase {
 
     void Start() override {
         for (Node& part : parts) SetDraggable(part, false);
-        for (int i = 0; i < cuts.size(); i++) WhenBrought(saw, cuts[i], [this, i] { Cut(i); });
+        for (int i = 0; i < cuts.size(); i++) WhenPasses(saw, cuts[i], [this, i] { Cut(i); });
         for (int i = 0; i < parts.size(); i++) {
             WhenTaken(parts[i], [this, i] { std::ranges::replace(placed, i, -1); });
-            for (int place = 0; place < places.size(); place++) WhenPut(parts[i], places[place], [this, i, place] { Put(i, place); });
+            for (int place = 0; place < places.size(); place++) WhenBrought(parts[i], places[place], [this, i, place] { Put(i, place); });
         }
     }
 

@@ -7,7 +7,7 @@ class Level395 : public LevelBase {
     static constexpr float longEnough = 1.4f;
 
     void Start() override {
-        WhenClicked(hair, [this] { StandOnTiptoe(); });
+        WhenTapped(hair, [this] { StandOnTiptoe(); });
         WhenSwiped(hair, "up", [this] { Reach(); });
     }
 

@@ -20,7 +20,7 @@ class Level396 : public LevelBase {
         co_await bone.TurnTo(0, 1);
         if (++healed < bones.size()) co_return;
         patient->SetFace("grinning-face");
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level396);

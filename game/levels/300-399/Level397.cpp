@@ -6,11 +6,10 @@ class Level397 : public LevelBase {
     PIECE(Node, face, sphinx, smile, disgust, camel);
 
     void Start() override {
-        for (Node& pyramid : pyramids) WhenBrought(pyramid, face, [&, this] { PutOn(pyramid); });
+        for (Node& pyramid : pyramids) WhenBrought(pyramid, face, [&, this] { Win(PutOn(pyramid)); });
     }
 
     Routine PutOn(Node& nose) {
-        Win(3.5f);
         Play("snap");
         nose.SeatOn(face);
         smile->Show();

@@ -7,13 +7,12 @@ class Level398 : public LevelBase {
     static constexpr float longEnough = 1;
 
     void Start() override {
-        WhenStays(xray, boot, longEnough, [this] { Applaud(); });
+        WhenStays(xray, boot, longEnough, [this] { Win(Applaud()); });
     }
 
     void LateStep() override { insides->SetPlace(boss->Place()); }       // only the screen moves
 
     Routine Applaud() {
-        Win(3);
         SetDraggable(xray, false);
         Play("clap");
         boss->SetFace("flushed-face");

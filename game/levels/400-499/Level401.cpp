@@ -15,7 +15,7 @@ class Level401 : public LevelBase {
         slots = &SwapPlaces("animals", [this] { if (order != Order()) Enchant(); });
         slots->whenLetGo = true;
         order = Order();
-        WhenClicked(wizard, [this] {
+        WhenTapped(wizard, [this] {
             if (hasPractised) return Say(wizard, "Who wants to be next?");
             hasPractised = true;
             Enchant();

@@ -12,8 +12,8 @@ class Level402 : public LevelBase {
     bool tipped[3] = {};
 
     void Start() override {
-        WhenPressed(boy, [this] { Aim((aim + 1) % 3); });
-        WhenPressed(shooter, [this] { Fire(); });
+        WhenTapped(boy, [this] { Aim((aim + 1) % 3); });
+        WhenTapped(shooter, [this] { Fire(); });
         Aim(0);
     }
 
@@ -58,7 +58,7 @@ class Level402 : public LevelBase {
     }
 
     void Dismiss() {
-        Win(1.5f);
+        Win();
         ghost->SetFace("smiling-face-with-tear");
         Say(ghost, correct);
         ghost->FadeTo(0.1f, 1.4f);

@@ -12,8 +12,8 @@ class Level403 : public LevelBase {
 
     void Start() override {
         for (Node& tin : nitros)
-            for (int i = 0; i < rockets.size(); i++) WhenPut(tin, rockets[i], [this, &tin, i] { Eat(tin, i); });
-        WhenClicked(goButton, [this] { Race(); });
+            for (int i = 0; i < rockets.size(); i++) WhenBrought(tin, rockets[i], [this, &tin, i] { Eat(tin, i); });
+        WhenTapped(goButton, [this] { Race(); });
         for (Node& rocket : rockets) rocket.SetHome(rocket.position);
     }
 

@@ -6,7 +6,7 @@ class Level404 : public LevelBase {
 
     void Start() override {
         cat->SetHome(cat->position);
-        WhenClicked(jumpBtn, [this] { ButtonJump(); });
+        WhenTapped(jumpBtn, [this] { ButtonJump(); });
     }
 
     Routine ButtonJump() {

@@ -10,7 +10,7 @@ class Level405 : public LevelBase {
     int sneezes = 0;
 
     void Start() override {
-        WhenClicked(girl, [this] { Sneeze(); });
+        WhenTapped(girl, [this] { Sneeze(); });
         WhenShaken([this] { Sneeze(); });
         for (int i = 0; i < vacuums.size(); i++) {
             WhenMeet(vacuums[i], dust, [this] { Swallow(); });

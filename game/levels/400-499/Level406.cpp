@@ -13,7 +13,7 @@ class Level406 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < people.size(); i++) {
-            WhenPressed(people[i], [this, i] { Call(i); });
+            WhenTapped(people[i], [this, i] { Call(i); });
             Wander(i);
         }
     }

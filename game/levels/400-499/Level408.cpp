@@ -18,7 +18,7 @@ class Level408 : public LevelBase {
         WhenSwiped(pawn, "left", [this] { Push(-1, 0); });
         WhenSwiped(pawn, "up", [this] { Push(0, -1); });
         WhenSwiped(pawn, "down", [this] { Push(0, 1); });
-        WhenPut(castle, board, [this] { Place(); });
+        WhenBrought(castle, board, [this] { Place(); });
         WhenTaken(castle, [this] { castleAt = {}; });
         WhenMeet(pawn, queen, [this] { Meet(); });
     }

@@ -12,8 +12,8 @@ class Level409 : public LevelBase {
     Numbering chosen{numbers};
 
     void Start() override {
-        for (int i = 0; i < performers.size(); i++) WhenPressed(performers[i], [this, i] { Number(i); });
-        WhenClicked(gong, [this] { Begin(); });
+        for (int i = 0; i < performers.size(); i++) WhenTapped(performers[i], [this, i] { Number(i); });
+        WhenTapped(gong, [this] { Begin(); });
     }
 
     void Number(int who) {
@@ -25,7 +25,7 @@ class Level409 : public LevelBase {
         gong->Shake(10);
         std::vector<int> order = chosen.Order();
         chosen.Clear();
-        if (std::ranges::is_sorted(order) && int(order.size()) == performers.size()) return void(Storm());
+        if (std::ranges::is_sorted(order) && int(order.size()) == performers.size()) return void(Win(Storm()));
         if (order.empty()) Say(cloud, "And who begins?");
         else Blunder(order);
         Wrong();
@@ -39,7 +39,6 @@ class Level409 : public LevelBase {
     }
 
     Routine Storm() {
-        Win(4.6f);
         Play("electric");
         bolt->Appear(0.7f);
         co_await Wait(0.9f);

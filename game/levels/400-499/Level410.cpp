@@ -12,7 +12,7 @@ class Level410 : public LevelBase {
 
     void Start() override {
         for (Node& cloud : clouds) cloud.SetColour(wet);
-        WhenClicked(clouds[dripping], [this] { if (hung == clouds.size()) Wring(); });
+        WhenTapped(clouds[dripping], [this] { if (hung == clouds.size()) Wring(); });
     }
 
     void LateStep() override {
@@ -39,7 +39,7 @@ class Level410 : public LevelBase {
         woman->SetFace("smiling-face-with-smiling-eyes");
         woman->SetPose("cheer");
         sun->FadeIn(0.5f);
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level410);

@@ -10,9 +10,9 @@ class Level411 : public LevelBase {
     bool ketSnapped = false;
 
     void Start() override {
-        for (Node& cake : cakes) WhenPut(cake, anvil, [&] { Eat(cake); });
-        WhenPut(ket, ketPlace, [this] { Seat(); });
-        WhenPut(anvil, pool, [this] { Jump(); });
+        for (Node& cake : cakes) WhenBrought(cake, anvil, [&] { Eat(cake); });
+        WhenBrought(ket, ketPlace, [this] { Seat(); });
+        WhenBrought(anvil, pool, [this] { Jump(); });
     }
 
     void Eat(Node& cake) {
@@ -33,7 +33,7 @@ class Level411 : public LevelBase {
     void Jump() {
         if (!ketSnapped) return Refuse(anvil, anvil, "Baby first!");
         if (eaten < cakes.size()) return void(Plip());
-        Splash();
+        Win(Splash());
     }
 
     // Three drops reach the fire.
@@ -48,7 +48,6 @@ class Level411 : public LevelBase {
     }
 
     Routine Splash() {
-        Win(4);
         Lock lock(anvil);
         co_await anvil->JumpTo(pool->position + Vec2{0, 90}, 250, 0.8f);
         Play("splash");

@@ -30,7 +30,7 @@ class Level412 : public LevelBase {
         ghost->MoveBy(way * offset, 0.15f);
         if (std::ranges::count(traps, next)) return void(Hiccup());
         Play("slide");
-        if (next == exit) Celebrate();
+        if (next == exit) Win(Celebrate());
     }
 
     // The hawk laughs, and drops him where he began.
@@ -52,7 +52,6 @@ class Level412 : public LevelBase {
     }
 
     Routine Celebrate() {
-        Win(3);
         co_await Wait(0.6f);
         Play("tada");
         ghostImage->Show();

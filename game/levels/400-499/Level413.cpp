@@ -63,7 +63,7 @@ class Level413 : public LevelBase {
         Play("plop");
         one.body->TurnBy(90, 0.4f);
         one.walker->FadeOut(0.8f).Then([one] { one.walker->Destroy(); });
-        if (++fallen == 6) Win(1.5f);
+        if (++fallen == 6) Win();
     }
 
     void Tap(const Snowman& one) {

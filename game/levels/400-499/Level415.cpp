@@ -7,8 +7,8 @@ class Level415 : public LevelBase {
     PIECES(Person, children, 3);
 
     void Start() override {
-        WhenClicked(llama, [this] { if (!spit->IsShown()) Spit(); });
-        WhenMeet(spit, santa, [this] { Hit(); });
+        WhenTapped(llama, [this] { if (!spit->IsShown()) Spit(); });
+        WhenMeet(spit, santa, [this] { Win(Hit()); });
         WhenMeet(santa, lady, [this] { MakeWay(); });
     }
 
@@ -33,7 +33,6 @@ class Level415 : public LevelBase {
     }
 
     Routine Hit() {
-        Win(1.5f);
         co_await Wait(0.5f);
         Play("plop");
         spit->Hide();

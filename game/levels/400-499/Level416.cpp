@@ -15,7 +15,7 @@ class Level416 : public LevelBase {
     int presses = 0;
 
     void Start() override {
-        for (int i = 0; i < keys.size(); i++) WhenPressed(keys[i], [this, i] { Toggle(i); });
+        for (int i = 0; i < keys.size(); i++) WhenTapped(keys[i], [this, i] { Toggle(i); });
     }
 
     void Toggle(int key) {
@@ -45,7 +45,7 @@ class Level416 : public LevelBase {
     }
 
     void Pour() {
-        Win(1.5f);
+        Win();
         for (int key : pressed) keys[key].SetColour(dark);
         for (int key : corr) keys[key].SetColour(lit);
         Play("splash");

@@ -38,7 +38,7 @@ class Level417 : public LevelBase {
     }
 
     void Celebrate() {
-        Win(1.5f);
+        Win();
         Play("music");
     }
 };

@@ -48,7 +48,7 @@ class Level418 : public LevelBase {
         Play("kiss");
         hearts[row].PopIn();
         bool twins = !hugged.insert(row).second;
-        if (int(hugged.size()) == redSoldiers.size()) Win(1.5f);
+        if (int(hugged.size()) == redSoldiers.size()) Win();
         else if (arrived == blueSoldiers.size()) Fail(row, twins ? "Twins?" : "Lovely!");
     }
 

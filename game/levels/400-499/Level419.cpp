@@ -8,21 +8,20 @@ class Level419 : public LevelBase {
     int cnt = 0;
 
     void Start() override {
-        WhenPressed(painting, [this] { Knock(); });
-        WhenClicked(trunk, [this] { Steal(); });
-        WhenClicked(wardrobe, [this] { Open(); });
+        WhenTapped(painting, [this] { Knock(); });
+        WhenTapped(trunk, [this] { Steal(); });
+        WhenTapped(wardrobe, [this] { Open(); });
         WhenRubbed(dirth, 1.5f, [this] { Tickle(); });
-        for (Node& ear : ears) WhenClicked(ear, [this] { Flap(); });
+        for (Node& ear : ears) WhenTapped(ear, [this] { Flap(); });
     }
 
     void Knock() {
         Play("knock");
         painting->Shake(5.f * float(++cnt), 0.5f);
-        if (cnt == 3) Fall();
+        if (cnt == 3) Win(Fall());
     }
 
     Routine Fall() {
-        Win(4.5f);
         brows->Show();
         for (Node& ear : ears) ear.Shake(14, 0.6f);
         co_await painting->MoveBy({0, -280}, 0.8f, Ease::InCubic);

@@ -11,7 +11,7 @@ class Level420 : public LevelBase {
     }
 
     void Name() {
-        Win(1.5f);
+        Win();
         Play("pop");
         After(0.5f, [this] { Play("wow"); });
         bowl->ToFront();

@@ -14,7 +14,7 @@ class Level421 : public LevelBase {
             WhenTaken(corner, [this] { Play("slide"); });
             WhenDropped(corner, [this] { if (!IsOver()) Say(painter, "Wider!"); });
         }
-        WhenClicked(jester, [this] { Tumble(); });
+        WhenTapped(jester, [this] { Tumble(); });
     }
 
     void Step() override {
@@ -22,7 +22,7 @@ class Level421 : public LevelBase {
         float width = corners[1].position.x - corners[0].position.x;
         mouth->size.x = std::max(0.f, width);
         mouth->position.x = corners[0].position.x + width / 2;
-        if (width > wideEnough) Grin();
+        if (width > wideEnough) Win(Grin());
     }
 
     Routine Tumble() {
@@ -34,7 +34,6 @@ class Level421 : public LevelBase {
     }
 
     Routine Grin() {
-        Win(3);
         Play("glass");
         mouth->Hide();
         for (Node& corner : corners) corner.Hide();

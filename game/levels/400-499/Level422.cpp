@@ -7,7 +7,7 @@ class Level422 : public LevelBase {
     static constexpr float nearlyStraight = -5;
 
     void Start() override {
-        WhenPressed(picture, [this] { Play("slide"); });
+        WhenTapped(picture, [this] { Play("slide"); });
         Twitch();
     }
 
@@ -19,11 +19,10 @@ class Level422 : public LevelBase {
     }
 
     void Step() override {
-        if (!IsOver() && picture->angle > nearlyStraight) Relax();
+        if (!IsOver() && picture->angle > nearlyStraight) Win(Relax());
     }
 
     Routine Relax() {
-        Win(3);
         picture->TurnTo(0, 0.2f);
         Play("snap");
         man->SetFace("relieved-face");

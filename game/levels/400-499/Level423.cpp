@@ -12,11 +12,10 @@ class Level423 : public LevelBase {
     }
 
     void Step() override {
-        if (!IsOver() && eyebrow->angle < grim) Frighten();
+        if (!IsOver() && eyebrow->angle < grim) Win(Frighten());
     }
 
     Routine Frighten() {
-        Win(2.5f);
         Play("thunder");
         eyebrow->TurnTo(-20, 0.1f);
         man->SetFace("face-screaming-in-fear");

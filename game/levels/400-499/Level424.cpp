@@ -42,7 +42,7 @@ class Level424 : public LevelBase {
     }
 
     void Fall() {
-        Res(1.5f);
+        Res();
         Play("fall");
         walker->SetFace("face-screaming-in-fear");
         walker->MoveTo(net, 0.7f, Ease::InQuad);

@@ -10,7 +10,7 @@ class Level425 : public LevelBase {
     bool stretching = false;
 
     void Start() override {
-        WhenClicked(cat, [this] { Stretch(); });
+        WhenTapped(cat, [this] { Stretch(); });
     }
 
     Routine Stretch() {
@@ -30,11 +30,10 @@ class Level425 : public LevelBase {
         if (IsOver()) return;
         if (size > 1 && !std::exchange(stretching, true)) Play("cat");
         man->position.x = man->Home().x - (size - 1) * 120;
-        if (size > longEnough) Thud();
+        if (size > longEnough) Win(Thud());
     }
 
     Routine Thud() {
-        Win(2.5f);
         man->ScaleTo(0.6f, 0.6f);
         co_await man->JumpTo(basket->position, 40, 0.6f);
         Play("fall");

@@ -6,9 +6,9 @@ class Level426 : public LevelBase {
     PIECES(Node, mice, 3);
 
     void Start() override {
-        WhenPressed(dog, [this] { RollOver(); });
-        WhenPut(dog2, coin, [this] { LayTable(); });
-        WhenPut(coin, dog2, [this] { LayTable(); });
+        WhenTapped(dog, [this] { RollOver(); });
+        WhenBrought(dog2, coin, [this] { Win(LayTable()); });
+        WhenBrought(coin, dog2, [this] { Win(LayTable()); });
     }
 
     void RollOver() {
@@ -18,7 +18,6 @@ class Level426 : public LevelBase {
     }
 
     Routine LayTable() {
-        Win(2.5f);
         Play("snap");
         coin->Hide();
         co_await dog2->MoveTo(dog, 0.3f);

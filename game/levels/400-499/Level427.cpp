@@ -9,13 +9,13 @@ class Level427 : public LevelBase {
     int lashes = 0;
 
     void Start() override {
-        WhenPut(napkin, mouth, [this] { Wipe(); });
+        WhenBrought(napkin, mouth, [this] { Wipe(); });
         for (Node& cheek : cheeks) {
-            WhenPut(napkin, cheek, [this] { stain->IsShown() ? Dab() : Refuse(napkin, dragon, "Clean, but pale."); });
-            WhenPut(jam, cheek, [this] { Dab(); });
+            WhenBrought(napkin, cheek, [this] { stain->IsShown() ? Dab() : Refuse(napkin, dragon, "Clean, but pale."); });
+            WhenBrought(jam, cheek, [this] { Dab(); });
         }
         for (Node& spider : spiders)
-            for (Node& eyelid : eyelids) WhenPut(spider, eyelid, [&, this] { PutOn(spider, eyelid); });
+            for (Node& eyelid : eyelids) WhenBrought(spider, eyelid, [&, this] { PutOn(spider, eyelid); });
     }
 
     void Wipe() {

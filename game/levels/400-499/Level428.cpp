@@ -6,8 +6,8 @@ class Level428 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        WhenBrought(umbrella, sun, [this] { Pop(); });
-        WhenPut(cloud, sun, [this] {
+        WhenPasses(umbrella, sun, [this] { Win(Pop()); });
+        WhenBrought(cloud, sun, [this] {
             Play("hiss");
             cloud->FadeOut(0.6f);
         });
@@ -19,11 +19,10 @@ class Level428 : public LevelBase {
         Play("scissors");
         thread->Hide();
         co_await sun->MoveTo(moonTip, 1);
-        Pop();
+        Win(Pop());
     }
 
     Routine Pop() {
-        Win(4);
         Play("bomb");
         boom->SetPlace(sun->Place());
         boom->Appear(0.4f);

@@ -7,10 +7,10 @@ class Level429 : public LevelBase {
 
     void Start() override {
         Play("cry");
-        WhenClicked(cow, [this] { GiveMilk(); });
-        WhenPut(cone, cow, [this] { GiveMilk(); });
-        WhenPut(cow, coldRoom, [this] { Shiver(); });
-        WhenPut(milk, girl, [this] { Refuse(milk, girl, "That's milk! Waaah!"); });
+        WhenTapped(cow, [this] { GiveMilk(); });
+        WhenBrought(cone, cow, [this] { GiveMilk(); });
+        WhenBrought(cow, coldRoom, [this] { Shiver(); });
+        WhenBrought(milk, girl, [this] { Refuse(milk, girl, "That's milk! Waaah!"); });
         WhenBrought(snow, girl, [this] { Lick(); });
     }
 
@@ -31,7 +31,7 @@ class Level429 : public LevelBase {
     }
 
     void Lick() {
-        Win(1.5f);
+        Win();
         Play("wow");
         snow->MoveTo(girl->position + Vec2{80, 10}, 0.3f);
         girl->SetFace("face-savoring-food");

@@ -14,14 +14,13 @@ class Level430 : public LevelBase {
         });
         WhenApart(iron, dragon, [this] { if (!isHot) glow->FadeOut(0.4f); });
         WhenStays(iron, dragon, heatingTime, [this] { isHot = true; });
-        WhenPut(iron, ghost, [this] {
-            if (isHot) Iron();
+        WhenBrought(iron, ghost, [this] {
+            if (isHot) Win(Iron());
             else Refuse(iron, ghost, "Brrr, that's cold!");
         });
     }
 
     Routine Iron() {
-        Win(2.5f);
         Play("hiss");
         steam->Appear(1);
         creases->FadeOut(0.8f);

@@ -9,7 +9,7 @@ class Level432 : public LevelBase {
         WhenTaken(beard, [this] { Play("pop"); });
         WhenBrought(beard, top, [this] { Restyle(); });
         WhenBrought(tonic, top, [this] { Sprout(); });
-        WhenBrought(scissors, beard, [this] { Snip(); });
+        WhenPasses(scissors, beard, [this] { Snip(); });
     }
 
     Routine Snip() {

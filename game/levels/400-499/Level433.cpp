@@ -31,11 +31,10 @@ class Level433 : public LevelBase {
         Play("pop");
         visors[knight].Hide();
         Say(helmets[knight], found[size_t(knight)]);
-        if (knight == singer) Throw();
+        if (knight == singer) Win(Throw());
     }
 
     Routine Throw() {
-        Win(2.5f);
         Loop("sing");
         lady->SetFace("face-with-steam-from-nose");
         co_await Wait(0.9f);

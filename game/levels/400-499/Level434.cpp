@@ -39,11 +39,10 @@ class Level434 : public LevelBase {
         money.Hide();
         bag->JumpTo(bag->position, 40, 0.3f);
         bag->scale += Vec2{0.1f, 0.1f};
-        if (++count == moneys.size()) Rejoice();
+        if (++count == moneys.size()) Win(Rejoice());
     }
 
     Routine Rejoice() {
-        Win(2.1f);
         co_await Wait(0.6f);
         Play("laugh");
         buildings->KillTweens();

@@ -31,7 +31,7 @@ class Level435 : public LevelBase {
     }
 
     void Plug() {
-        Win(1.5f);
+        Win();
         trickle.Stop();
         Play("plop");
         leak->Hide();

@@ -5,10 +5,10 @@ class Level436 : public LevelBase {
     PIECE(Node, a, b, c, cheeks, gorilla);
 
     void Start() override {
-        WhenClicked(a, [this] { Accuse(a, "Who put that there?"); });
-        WhenClicked(b, [this] { Accuse(b, "Pardon?"); });
-        WhenClicked(c, [this] { Confess(); });
-        WhenSwiped(c, [this] { Confess(); });
+        WhenTapped(a, [this] { Accuse(a, "Who put that there?"); });
+        WhenTapped(b, [this] { Accuse(b, "Pardon?"); });
+        WhenTapped(c, [this] { Win(Confess()); });
+        WhenSwiped(c, [this] { Win(Confess()); });
     }
 
     void Accuse(Node& monkey, const char* answer) {
@@ -19,7 +19,6 @@ class Level436 : public LevelBase {
     }
 
     Routine Confess() {
-        Win(2.2f);
         Play("monkey");
         c->ReplaceWith(cheeks);
         gorilla->SetMood("angry");

@@ -5,11 +5,10 @@ class Level437 : public LevelBase {
     PIECE(Node, man, urchin, crown, eyes, sore, tears, shark);
 
     void Start() override {
-        WhenBrought(urchin, man, [this] { Comb(); });
+        WhenBrought(urchin, man, [this] { Win(Comb()); });
     }
 
     Routine Comb() {
-        Win(2);
         Play("ouch");
         urchin->ToFront();
         urchin->SeatOn(crown, 0.15f);

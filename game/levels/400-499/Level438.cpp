@@ -17,7 +17,7 @@ class Level438 : public LevelBase {
             WhenSwiped(lamps[i], "up", [this, i] { Swap(i, 1); });
             WhenSwiped(lamps[i], "down", [this, i] { Swap(i, -1); });
             for (const char* way : {"left", "right"}) WhenSwiped(lamps[i], way, [this, i] { Say(lamps[i], "I live on this pole!"); });
-            WhenClicked(lamps[i], [this, i] { Say(lamps[i], words[size_t(kinds[size_t(i)])]); });
+            WhenTapped(lamps[i], [this, i] { Say(lamps[i], words[size_t(kinds[size_t(i)])]); });
         }
     }
 
@@ -52,11 +52,10 @@ class Level438 : public LevelBase {
             });
             return;
         }
-        if (columns[0].empty() && !IsOver()) Run();
+        if (columns[0].empty() && !IsOver()) Win(Run());
     }
 
     Routine Run() {
-        Win(2.5f);
         girl->SetPose("run");
         co_await girl->MoveYTo(boy->position.y, 1);
         Play("kiss");

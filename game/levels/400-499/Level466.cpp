@@ -10,7 +10,7 @@ class Level466 : public LevelBase {
     void Start() override {
         WhenTaken(cow, [this] { Play("cow"); });
         WhenDropped(cow, [this] {
-            if (cow->Meets(catapult)) eaten == hay.size() ? void(Throw()) : Hop();
+            if (cow->Meets(catapult)) eaten == hay.size() ? void(Win(Throw())) : Hop();
         });
         for (Node& one : hay) WhenMeet(one, cow, [this, &one] { Eat(one); });
     }
@@ -28,7 +28,6 @@ class Level466 : public LevelBase {
     }
 
     Routine Throw() {
-        Win(3);
         co_await cow->MoveTo(top, 1, Ease::InCubic);
         Play("fly");
         plank->TurnTo(-plank->angle, 0.15f);

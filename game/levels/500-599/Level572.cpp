@@ -14,7 +14,7 @@ class Level572 : public LevelBase {
         bench = &SwapPlaces("people", [this] { Check(); });
         bench->whenLetGo = true;
         bench->Shuffle();
-        for (Person& one : people) WhenClicked(one, [this, &one] { Say(one, answers[size_t(TeamOf(one)) - 1]); });
+        for (Person& one : people) WhenTapped(one, [this, &one] { Say(one, answers[size_t(TeamOf(one)) - 1]); });
     }
 
     static int TeamOf(Person& one) { return std::stoi(static_cast<Label*>(one.Find("number"))->Text()); }
@@ -36,7 +36,7 @@ class Level572 : public LevelBase {
 
     void Check() {
         if (IsOver() || !AllHappy()) return;
-        Win(1.5f);
+        Win();
         Play("tada");
         waiter->SetPose("cheer");
         for (Person& one : people) one.SetFace("grinning-squinting-face");

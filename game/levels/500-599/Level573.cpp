@@ -11,7 +11,7 @@ class Level573 : public LevelBase {
     int hits = 0;
 
     void Start() override {
-        for (int i = 0; i < 3; i++) WhenPressed(digits[i], [this, i] { Call(i); });
+        for (int i = 0; i < 3; i++) WhenTapped(digits[i], [this, i] { Call(i); });
         WhenDropped(stone, [this] { Drop(stone->position.y > highEnough); });
         WhenShaken([this] { Drop(true); });
     }
@@ -33,7 +33,7 @@ class Level573 : public LevelBase {
     }
 
     void Free() {
-        Win(1.5f);
+        Win();
         Play("tada");
         sword->SetParent(GetNode());
         stone->ReplaceWith(rubble);

@@ -12,7 +12,7 @@ class Level574 : public LevelBase {
     void Start() override {
         WhenBrought(cat, milk, [this] { Drink(); });
         WhenBrought(milk, cat, [this] { Drink(); });
-        WhenBrought(pliers, milk, [this] { Snip(); });
+        WhenPasses(pliers, milk, [this] { Snip(); });
         After(reading, [this] { Count(); });
     }
 
@@ -44,13 +44,13 @@ class Level574 : public LevelBase {
     }
 
     void Survive() {
-        Win(1.5f);
+        Win();
         Play("burp");
         for (Person& one : people) one.SetFace("relieved-face");
     }
 
     void GoOff() {
-        Res(1.5f);
+        Res();
         Play("boil");
         cloud->PopIn(0.6f);
         for (Person& one : people) one.SetFace("nauseated-face");

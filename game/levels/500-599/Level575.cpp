@@ -38,7 +38,7 @@ class Level575 : public LevelBase {
         if (IsStraight()) Say(quilt[0], "Ow! The bed's too short!");
         if (IsOver() || !(Parted(true) || Parted(false))) return;
         Play("snore");
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level575);

@@ -12,7 +12,7 @@ class Level594 : public LevelBase {
     void Start() override {
         LookAhead(rat);
         LookAhead(mouse);
-        WhenPressed(hole, [this] { Knock(); });
+        WhenTapped(hole, [this] { Knock(); });
         WhenMeet(mouse, cheese, [this] { Eat(); });
     }
 
@@ -39,7 +39,7 @@ class Level594 : public LevelBase {
         cheese->Vanish();
         mouse->Get<Body>()->SetOn(false);
         rat->Get<Body>()->SetOn(false);
-        Win(1.5f);
+        Win();
     }
 };
 LEVEL(Level594);

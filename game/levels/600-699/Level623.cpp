@@ -10,8 +10,8 @@ class Level623 : public LevelBase {
 
     void Start() override {
         WhenBrought(glass, jacket, [this] { Pour(); });
-        WhenBrought(knife, sack, [this] { CutOpen(); });
-        WhenClicked(priceTag, [this] { Laugh(); });
+        WhenPasses(knife, sack, [this] { CutOpen(); });
+        WhenTapped(priceTag, [this] { Laugh(); });
     }
 
     Routine Pour() {
@@ -36,7 +36,7 @@ class Level623 : public LevelBase {
     }
 
     void Laugh() {
-        Win(1.5f);
+        Win();
         Play("laugh");
         man->SetFace("flushed-face");
         for (Person& one : friends) one.SetFace("face-with-tears-of-joy");

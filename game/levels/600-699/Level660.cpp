@@ -13,7 +13,7 @@ class Level660 : public LevelBase {
 
     void Start() override {
         for (Colour colour : {Red, Green, Blue})
-            WhenPressed(rollers[colour], [this, colour] { Paint(colour); });
+            WhenTapped(rollers[colour], [this, colour] { Paint(colour); });
     }
 
     Routine Paint(Colour colour) {
@@ -39,7 +39,7 @@ class Level660 : public LevelBase {
     }
 
     void WakeUp() {
-        Res(1.5f);
+        Res();
         guard->SetFace("face-with-raised-eyebrow");
         Say(guard, "That one's wrong!");
     }

@@ -11,7 +11,7 @@ class Level716 : public LevelBase {
 
     void Start() override {
         SetDraggable(bar, false);
-        WhenPressed(bar, [this] { if (!IsFull()) bar->Shake(5); });
+        WhenTapped(bar, [this] { if (!IsFull()) bar->Shake(5); });
     }
 
     void LateStep() override {
@@ -27,7 +27,7 @@ class Level716 : public LevelBase {
     bool IsFull() const { return LengthOf(fill) > longest - 1; }
 
     void Wake() {
-        Win(1.5f);
+        Win();
         Play("tada");
         man->SetFace("star-struck");
         man->Punch(0.1f);

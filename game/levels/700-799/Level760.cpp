@@ -27,7 +27,7 @@ class Level760 : public LevelBase {
         sliding = false;
         if (Distance(next, hole->position) > 1) co_return;
         Play("fall");
-        Win(1.5f);
+        Win();
         box->Vanish(0.5f);
     }
 

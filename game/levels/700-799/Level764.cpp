@@ -8,9 +8,9 @@ class Level764 : public LevelBase {
     PIECES(Node, cacti, 4);
 
     void Start() override {
-        for (Node& screw : screws) WhenPressed(screw, [this, &screw] { Remove(screw); });
+        for (Node& screw : screws) WhenTapped(screw, [this, &screw] { Remove(screw); });
         for (Node& cactus : cacti) WhenMeet(ball, cactus, [this] { Burst(); });
-        WhenMeet(ball, bucket, [this] { Win(1.5f); });
+        WhenMeet(ball, bucket, [this] { Win(); });
     }
 
     void Remove(Node& screw) {
@@ -24,7 +24,7 @@ class Level764 : public LevelBase {
     void Burst() {
         Play("pop");
         ball->Hide();
-        Res();
+        Res(0);
     }
 };
 LEVEL(Level764);

@@ -18,7 +18,7 @@ class Level834 : public LevelBase {
         for (Node& cloud : clouds) Rise(cloud);
         Circle();
         LookAhead(eagle);
-        WhenPressed(eagle, [this] { LoseFeather(); });
+        WhenTapped(eagle, [this] { LoseFeather(); });
         for (Node& feather : feathers)
             for (Node& hole : holes) WhenBrought(feather, hole, [this, &feather, &hole] { Patch(hole, feather); });
     }

@@ -22,7 +22,7 @@ class Level861 : public LevelBase {
                 grass.push_back(&next);
             }
         for (Node& stone : stones) WhenDropped(stone, [this] { Play("snap"); });
-        WhenPressed(mower, [this] { grip = mower->position - mower->Finger(); });
+        WhenTapped(mower, [this] { grip = mower->position - mower->Finger(); });
     }
 
     void PhysicsStep() override {

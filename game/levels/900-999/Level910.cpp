@@ -8,12 +8,12 @@ class Level910 : public LevelBase {
     int aboard = 0;
 
     void Start() override {
-        WhenPressed(tram, [this] {
+        WhenTapped(tram, [this] {
             if (boarding) return;
             if (moving) Stop();
             else Drive();
         });
-        WhenPressed(door, [this] {
+        WhenTapped(door, [this] {
             if (moving) Stop();
             else Open();
         });

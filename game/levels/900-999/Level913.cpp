@@ -9,12 +9,11 @@ class Level913 : public LevelBase {
         WhenPressed(rightSign, [this] { rightSign->KillTweens(); });
         WhenReleased(rightSign, [this] {
             if (std::abs(Signed(rightSign->angle)) < 90) rightSign->TurnTo(0, 0.22f);
-            else Correct();
+            else Win(Correct());
         });
     }
 
     Routine Correct() {
-        Win(1.5f);
         co_await rightSign->TurnTo(180, 0.28f);
         rightSign->Punch(0.18f, 0.4f);
         mark->SetPicture(star);

@@ -20,7 +20,7 @@ class Level918 : public LevelBase {
 
     Routine ThrowAway() {
         thrown = true;
-        Win(1.5f);
+        Win();
         Play("swish");
         violin->FadeTo(0, 0.35f);
         co_await violin->MoveBy((violin->Middle() - screen->Middle()) * 2, 0.35f, Ease::InQuad);

@@ -11,7 +11,7 @@ class Level940 : public LevelBase {
     int out = 0;
 
     void Start() override {
-        WhenPressed(buckle, [this] { Open(); });
+        WhenTapped(buckle, [this] { Open(); });
     }
 
     Routine Open() {

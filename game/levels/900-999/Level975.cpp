@@ -7,7 +7,7 @@ class Level975 : public LevelBase {
     PIECES(Node, dogs, 3);
 
     void LateStep() override {
-        if (!IsOver() && IsBetweenThem()) Celebrate();
+        if (!IsOver() && IsBetweenThem()) Win(Celebrate());
     }
 
     bool IsBetweenThem() const {
@@ -20,7 +20,6 @@ class Level975 : public LevelBase {
     }
 
     Routine Celebrate() {
-        Win(1.6f);
         Play("snap");
         std::vector<Node*> row;
         for (Node& cat : cats) row.push_back(&cat);

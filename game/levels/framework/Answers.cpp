@@ -1,13 +1,16 @@
 #include "game/levels/framework/Answers.h"
 
 #include "engine/scene/Engine.h"
+#include "game/levels/framework/Hands.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/ShakeDetector.h"
+#include "game/levels/framework/Swipe.h"
 #include "game/levels/framework/TurnDetector.h"
 
 #include <algorithm>
 
 void Echo::Start() {
+    GetNode().Need<Hands>();
     GetNode().Need<ShakeDetector>().shaken.Add([this] { done = "shake"; });
     GetNode().Need<TurnDetector>().turned.Add([this](Device::Pose pose) {
         bool turnedBack = pose == Device::Pose::Portrait;
@@ -17,7 +20,7 @@ void Echo::Start() {
 
 void Echo::Step() {
     Scene& scene = GetNode().scene;
-    if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.engine.audio.Begun() == heard) LetAnswer(tried);
+    if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.engine.audio.Begun() == heard) ReactToPhone(tried);
     auto isDown = [](auto& pointer) { return pointer->down; };
     bool pinches = std::ranges::count_if(scene.engine.pointers.All(), isDown) > 1;
     for (auto& pointer : scene.engine.pointers.All()) {
@@ -42,14 +45,28 @@ void Echo::React(const Try& tried) {
     constexpr float jitter = 20;
     int now = piece.scene.engine.audio.Begun();
     if (Distance(piece.Place(), tried.from) > jitter) {
-        if (now == tried.heardInHand && AnsweredBelow(piece)) return;
+        if (now == tried.heardInHand && ReactToPlace(piece)) return;
     } else if (now == tried.heard) {
         for (Node* asked = &piece; asked; asked = asked->Parent())
             if (Answered(*asked, "tap")) return;
     }
     if (now != tried.heard) return;
     piece.scene.engine.audio.Play("touch");
-    if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
+    auto* swipe = piece.Get<Swipe>();
+    if (Vec2 way = swipe ? swipe->OnlyWay() : Vec2{}; way != Vec2{}) piece.Nudge(way * 12);
+    else if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
+}
+
+// Whoever has no answer of his own to what is done with the phone is at least shaken.
+void Echo::ReactToPhone(const std::string& what) {
+    if (LetAnswer(what)) return;
+    const Engine& engine = GetNode().scene.engine;
+    GetNode().scene.engine.audio.Play("touch");
+    GetNode().ForEach([&](Node& piece) {
+        if (&piece == &GetNode() || !piece.IsShown() || !piece.Get<Touchable>()) return;
+        if (what == "shake") piece.Shake(14);
+        else piece.Nudge(engine.device.Gravity() * 25);
+    });
 }
 
 bool Echo::LetAnswer(const std::string& what) {
@@ -58,25 +75,40 @@ bool Echo::LetAnswer(const std::string& what) {
     return any;
 }
 
-bool Echo::Answered(Node& piece, const std::string& what) {
+static const Answer* AnswerTo(const Node& piece, const std::string& what) {
     auto* answers = piece.Get<Answers>();
-    if (!answers || !answers->to.contains(what)) return false;
-    Give(answers->to.at(what), piece);
-    return true;
+    auto found = answers ? answers->to.find(what) : std::map<std::string, Answer>::const_iterator();
+    return answers && found != answers->to.end() ? &found->second : nullptr;
 }
 
-// Of several pieces below it the nearest is meant.
-bool Echo::AnsweredBelow(Node& brought) {
-    Node* nearest = nullptr;
-    GetNode().ForEach([&](Node& piece) {
-        auto* answers = piece.Get<Answers>();
-        if (!answers || !answers->to.contains(brought.name) || !piece.IsShown() || !piece.Bounds().Meets(brought.Bounds())) return;
+bool Echo::Answered(Node& piece, const std::string& what) {
+    const Answer* answer = AnswerTo(piece, what);
+    if (answer) Give(*answer, piece);
+    return answer;
+}
+
+// Of several pieces below it the nearest is meant. What the ship says to the bottle she also says when she is brought there.
+Echo::Reply Echo::AnswerBelow(const Node& brought) const {
+    Reply nearest, general;
+    auto choose = [&](Reply& best, Node& piece, const Answer* answer) {
         auto away = [&](const Node& one) { return Distance(one.Middle(), brought.Middle()); };
-        if (!nearest || away(piece) < away(*nearest)) nearest = &piece;
+        if (answer && (!best.piece || away(piece) < away(*best.piece))) best = {&piece, answer};
+    };
+    GetNode().ForEach([&](Node& piece) {
+        if (&piece == &brought || !piece.IsShown() || !piece.Bounds().Meets(brought.Bounds())) return;
+        const Answer* own = AnswerTo(piece, brought.name);
+        choose(nearest, piece, own ? own : AnswerTo(brought, piece.name));
+        choose(general, piece, AnswerTo(piece, "anything"));
     });
-    if (!nearest) return false;
-    level.Refuse(brought, *nearest);
-    return Answered(*nearest, brought.name);
+    return nearest.piece ? nearest : general;
+}
+
+bool Echo::ReactToPlace(Node& brought) {
+    Reply reply = AnswerBelow(brought);
+    if (!reply.piece) return Answered(brought, "elsewhere");
+    level.Refuse(brought, *reply.piece);
+    Give(*reply.answer, AnswerTo(brought, reply.piece->name) == reply.answer ? brought : *reply.piece);
+    return true;
 }
 
 void Echo::Give(const Answer& answer, Node& piece) {

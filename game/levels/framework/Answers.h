@@ -5,9 +5,9 @@
 
 class LevelBase;
 
-// What a piece answers to a try that no rule of the level takes: to a tap, to another piece that is put on it, to what is
-// done with the phone ("shake", "sideways", "upside-down", "face-down"), or to a wrong answer that is typed ("12", or
-// "typed" for all others).
+// What a piece answers to a try that no rule of the level takes: to a tap, to another piece that is put on it (by its name,
+// or "anything" for all others), to the place where it is put itself ("elsewhere"), to what is done with the phone ("shake",
+// "sideways", "upside-down", "face-down"), or to a wrong answer that is typed ("12", or "typed" for all others).
 struct Answer {
     std::string says, face, mood, sound;         // face and mood only for a moment
     Node* by = nullptr;                  // who answers, if not the piece itself
@@ -30,6 +30,7 @@ public:
     void Start() override;
     void Step() override;
     bool LetAnswer(const std::string& what);     // whoever has one
+    bool HasAnswerBelow(const Node& brought) const { return AnswerBelow(brought).answer; }
 
 private:
     struct Try {
@@ -39,9 +40,15 @@ private:
         int heardInHand = 0;             // and before it was let go
         bool inHand = true, over = false;
     };
+    struct Reply {
+        Node* piece = nullptr;
+        const Answer* answer = nullptr;
+    };
     void React(const Try&);
+    bool ReactToPlace(Node& brought);
+    void ReactToPhone(const std::string& done);
     bool Answered(Node& piece, const std::string& what);
-    bool AnsweredBelow(Node& brought);
+    Reply AnswerBelow(const Node& brought) const;
     void Give(const Answer&, Node& piece);
 
     LevelBase& level;

@@ -2,7 +2,9 @@
 
 #include "engine/draw/Pictures.h"
 #include "game/levels/framework/Answers.h"
+#include "game/levels/framework/Bring.h"
 #include "game/levels/framework/Gaze.h"
+#include "game/levels/framework/Hands.h"
 #include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Lean.h"
 #include "game/levels/framework/Pencil.h"
@@ -10,6 +12,7 @@
 #include "game/levels/framework/Slots.h"
 #include "game/levels/framework/Speech.h"
 #include "game/levels/framework/Swipe.h"
+#include "game/levels/framework/Tap.h"
 #include "game/levels/framework/TurnDetector.h"
 
 #include <algorithm>
@@ -17,44 +20,38 @@
 LevelBase::LevelBase() = default;
 LevelBase::~LevelBase() = default;
 
-void LevelBase::WhenBrought(Node& piece, Node& zone, Action action) {
+void LevelBase::WhenTapped(Node& piece, Action action) {
+    piece.Need<Tap>().tapped.Add(std::move(action));
+}
+
+static Bring& NeedBring(Node& piece, Node& goal) {
+    for (Node* one : {&piece, &goal}) one->Need<Collider>();
+    if (auto* known = piece.Get<Bring>()) return *known;
+    Drag& drag = piece.Need<Drag>();
+    Bring& bring = piece.Need<Bring>();
+    drag.dropped.Add([&bring] { bring.Drop(); });
+    return bring;
+}
+
+void LevelBase::WhenBrought(Node& piece, Node& goal, Action action) {
+    NeedBring(piece, goal).Add(goal, action);
+    if (goal.Get<Drag>()) NeedBring(goal, piece).AddReturn(piece, std::move(action));
+}
+
+void LevelBase::WhenPasses(Node& piece, Node& other, Action action) {
     Drag& drag = piece.Need<Drag>();
     Collider& own = piece.Need<Collider>();
-    Collider& wanted = zone.Need<Collider>();
+    Collider& wanted = other.Need<Collider>();
     auto told = std::make_shared<bool>(false);
-    auto meet = [=, &drag, &wanted](Collider& other) {
-        if (&other != &wanted || !drag.IsHeld() || *told) return;
+    auto meet = [=, &drag, &wanted](Collider& met) {
+        if (&met != &wanted || !drag.IsHeld() || *told) return;
         *told = true;
         action();
     };
     own.entered.Add(meet);
     own.stayed.Add(meet);
-    own.left.Add([=, &wanted](Collider& other) { if (&other == &wanted) *told = false; });
+    own.left.Add([=, &wanted](Collider& left) { if (&left == &wanted) *told = false; });
     drag.taken.Add([=] { *told = false; });
-}
-
-// What is done with a piece that is let go, by the zone in which that happens.
-class Put : public Component {
-public:
-    std::vector<std::pair<Node*, Action>> zones;
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Put>(*this); }
-
-    void Drop() {
-        const std::pair<Node*, Action>* nearest = nullptr;
-        auto away = [this](const Node& zone) { return Distance(zone.Middle(), GetNode().Middle()); };
-        for (auto& zone : zones)
-            if (GetNode().Meets(*zone.first) && (!nearest || away(*zone.first) < away(*nearest->first))) nearest = &zone;
-        if (nearest) Action(nearest->second)();
-    }
-};
-
-void LevelBase::WhenPut(Node& piece, Node& zone, Action action) {
-    Put* put = piece.Get<Put>();
-    if (!put) {
-        put = &piece.Need<Put>();
-        WhenDropped(piece, [put] { put->Drop(); });
-    }
-    put->zones.emplace_back(&zone, std::move(action));
 }
 
 void LevelBase::WhenStays(Node& piece, Node& zone, float seconds, Action action) {
@@ -93,26 +90,61 @@ void LevelBase::WhenTurned(Device::Pose wanted, Action action) {
     });
 }
 
-void LevelBase::Win(float delay) {
-    End(delay, "correct", passed);
+Routine LevelBase::Pass(float seconds) {
+    co_await Wait(seconds);
 }
 
-void LevelBase::Res(float delay) {
-    End(delay, "wrong", failed);
+// The last thing that it shows is looked at, too.
+Routine LevelBase::Finish(Routine ending) {
+    co_await ending;
+    co_await Wait(1);
 }
 
-void LevelBase::End(float delay, const std::string& mark, Signal<>& told) {
+void LevelBase::Win(float seconds) {
+    if (!over) End(true, Pass(seconds));
+}
+
+Routine LevelBase::Win(Routine ending) {
+    End(true, Finish(ending));
+    return ending;
+}
+
+void LevelBase::Res(float seconds) {
+    if (!over) End(false, Pass(seconds));
+}
+
+Routine LevelBase::Res(Routine ending) {
+    End(false, Finish(ending));
+    return ending;
+}
+
+void LevelBase::End(bool won, Routine ending) {
     if (over) return;
     over = true;
     GetScene().StopInput();
     ended();
-    After(delay, [this, mark, &told] {
-        StopSounds();
-        ShowMark(mark, GetNode().Middle()).Then([&told] { told(); });
-    });
+    Close(won, std::move(ending));
+}
+
+// The mark would cover the last words. Who has only looked on did nothing wrong: it all happens again.
+Routine LevelBase::Close(bool won, Routine ending) {
+    co_await ending;
+    co_await Wait(Speech::SecondsLeft(GetScene()));
+    StopSounds();
+    if (won || HasPlayerActed()) co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
+    won ? passed() : failed();
+}
+
+bool LevelBase::HasPlayerActed() const {
+    auto* hands = GetNode().Get<Hands>();
+    return !hands || hands->HaveActed();
 }
 
 void LevelBase::Wrong(Node& at, Action then) {
+    if (!HasPlayerActed()) {
+        if (then) After(1, std::move(then));
+        return;
+    }
     Tween mark = ShowMark("wrong", at.Middle());
     if (!then) return;
     GetScene().StopInput();
@@ -203,6 +235,15 @@ void LevelBase::WhenLifted(Action action) {
 
 const std::vector<Vec2>& LevelBase::Drawn() {
     return GetNode().Need<Pencil>().Points();
+}
+
+void LevelBase::WhenHandsOff(Action action) {
+    GetNode().Need<Hands>().lifted.Add(std::move(action));
+}
+
+bool LevelBase::IsUpsideDown(const Node& piece) const {
+    bool turned = std::abs(Signed(piece.World().angle)) > 90;
+    return turned != (GetScene().engine.device.GetPose() == Device::Pose::UpsideDown);
 }
 
 void LevelBase::FallAsHeld(float gravity) {

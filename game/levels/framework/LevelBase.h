@@ -13,12 +13,13 @@ public:
     ~LevelBase() override;
 
 protected:
-    // Beside WhenPressed, WhenReleased and WhenClicked.
+    void WhenTapped(Node&, Action);                         // see Tap.h. WhenPressed and WhenReleased tell of a finger's stay
     void WhenTaken(Node& piece, Action action) { piece.Need<Drag>().taken.Add(std::move(action)); }
     void WhenDropped(Node& piece, Action action) { piece.Need<Drag>().dropped.Add(std::move(action)); }
     void WhenHome(Node& piece, Action action) { piece.Need<Drag>().cameHome.Add(std::move(action)); }       // back where it was taken
-    void WhenBrought(Node& piece, Node& zone, Action);      // the player holds it there; again only after they were apart
-    void WhenPut(Node& piece, Node& zone, Action);          // it is let go there; of several such zones the nearest counts
+    // The player lets it go there, or holds it still there; it may also be the other that is brought to this one.
+    void WhenBrought(Node& piece, Node& goal, Action);
+    void WhenPasses(Node& piece, Node& other, Action);      // still in the hand: what cuts, wipes or catches on its way
     void WhenMeet(Node&, Node&, Action);                    // whoever moves them
     void WhenApart(Node&, Node&, Action);
     void WhenStays(Node& piece, Node& zone, float seconds, Action);        // they meet for that long
@@ -27,9 +28,12 @@ protected:
     void WhenShaken(Action);
     void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
 
-    // The first of these two ends the play.
-    void Win(float delay = 0);
-    void Res(float delay = 0);
+    // The first of these ends the play. The mark comes when that much time has gone, or the routine that tells the end
+    // has run, and everybody's last words have been read. After Res the level opens again.
+    void Win(float seconds = 1.5f);
+    Routine Win(Routine ending);
+    void Res(float seconds = 1.5f);
+    Routine Res(Routine ending);
     // A wrong move decides nothing. With something to follow, input rests until that has run.
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
@@ -54,6 +58,8 @@ protected:
     void WhenDrawn(Node& piece, Action);                    // one finger's stroke, which may begin anywhere, comes to it
     void WhenLifted(Action);                                // the finger that drew
     const std::vector<Vec2>& Drawn();                       // the points of its stroke
+    void WhenHandsOff(Action);                              // no finger is left on the screen
+    bool IsUpsideDown(const Node&) const;                   // as the player sees it, who may have turned the phone
     void FallAsHeld(float gravity = 9.81f);                 // bodies fall to the side on which the phone is held
 
 public:
@@ -67,7 +73,11 @@ public:
 private:
     friend class Echo;
     friend class Slots;
-    void End(float delay, const std::string& mark, Signal<>& told);
+    Routine Pass(float seconds);
+    Routine Finish(Routine ending);
+    void End(bool won, Routine ending);
+    Routine Close(bool won, Routine ending);
+    bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
     bool over = false;
 };

@@ -41,9 +41,17 @@ void Speech::Say(Node& speaker, const std::string& text) {
     point.position = {0, -tail / 2 + 1};
     for (Node* child : bubble.Children())
         if (child != &point) child->position = {0, bubble.size.y / 2};
-    bubble.Add(std::make_unique<Speech>(speaker)).LateStep();
+    float seconds = SecondsToRead(text);
+    bubble.Add(std::make_unique<Speech>(speaker, scene.waits.Now() + seconds)).LateStep();
     bubble.PopIn(0.2f);
-    scene.waits.Add(&bubble, SecondsToRead(text), [&bubble] { bubble.Vanish(0.15f).Then([&bubble] { bubble.Destroy(); }); });
+    scene.waits.Add(&bubble, seconds, [&bubble] { bubble.Vanish(0.15f).Then([&bubble] { bubble.Destroy(); }); });
+}
+
+float Speech::SecondsLeft(const Scene& scene) {
+    double last = scene.waits.Now();
+    for (const Node* piece : scene.root.Children())
+        if (auto* speech = piece->Get<Speech>(); speech && piece->IsShown()) last = std::max(last, speech->until);
+    return float(last - scene.waits.Now());
 }
 
 // All that it covers once it has grown.

@@ -5,11 +5,13 @@
 class Speech : public Component {
 public:
     static void Say(Node& speaker, const std::string& text);
+    static float SecondsLeft(const Scene&);          // until everything that is being said has been read
 
-    explicit Speech(const Node& speaker) : speaker(speaker) {}
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Speech>(speaker); }
+    Speech(const Node& speaker, double until) : speaker(speaker), until(until) {}
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Speech>(*this); }
     void LateStep() override;
 
 private:
     const Node& speaker;
+    const double until;
 };

@@ -21,19 +21,29 @@ Signal<>& Swipe::Towards(const std::string& way, float length) {
     return ways.emplace_back(std::move(wanted)).swiped;
 }
 
+Vec2 Swipe::OnlyWay() const {
+    return ways.size() == 1 ? Turned({1, 0}, ways.front().angle) : Vec2{};
+}
+
 void Swipe::Pressed(Pointer& pointer) {
+    constexpr float pause = 0.7f;
     if (Held().size() > 1) return;
-    begin = pointer.In(GetNode().scene);
+    Scene& scene = GetNode().scene;
+    before = !told && scene.waits.Now() - lifted < pause ? stroke : Vec2{};
+    begin = pointer.In(scene);
+    stroke = {};
     told = false;
 }
 
 void Swipe::Released(Pointer&) {
-    told = true;                         // a finger that is left there began elsewhere
+    lifted = GetNode().scene.waits.Now();
+    if (!Held().empty()) told = true;    // a finger that is left there began elsewhere
 }
 
 void Swipe::Step() {
     if (Held().empty() || told) return;
-    Vec2 stroke = Held().front()->In(GetNode().scene) - begin;
+    stroke = Held().front()->In(GetNode().scene) - begin;
+    if (before.x * stroke.x + before.y * stroke.y > 0) stroke += before;
     auto off = [&](const Way& way) { return std::abs(Signed(AngleOf(stroke) - way.angle)) / way.reach; };
     auto nearest = std::ranges::min_element(ways, {}, off);
     bool any = ways.empty();

@@ -5,7 +5,7 @@
 #include <deque>
 #include <string>
 
-// Tells when a finger that pressed its piece has gone far enough in a direction: once in each stroke.
+// Tells when a finger that pressed its piece has gone far enough in a direction: once in each stroke. Two short ones add up.
 class Swipe : public Touchable {
 public:
     static constexpr float shortest = 40;
@@ -17,6 +17,7 @@ public:
         float length;
         Signal<> swiped;
     };
+    Vec2 OnlyWay() const;                // of length 1; none when it has several, or takes any
     // "up", "down-left" ..., or from one angle to another: "20..70" degrees, counter-clockwise from the right.
     static Way Parse(const std::string& way, float length = shortest);
 
@@ -28,6 +29,7 @@ public:
 
 private:
     std::deque<Way> ways;
-    Vec2 begin;
+    Vec2 begin, stroke, before;          // where it began; how far it is; and the one just before it
+    double lifted = 0;                   // when that one ended
     bool told = false;
 };

@@ -1,0 +1,84 @@
+#include "game/levels/framework/Bring.h"
+
+#include "engine/scene/Person.h"
+#include "engine/scene/Scene.h"
+#include "game/levels/framework/Answers.h"
+
+#include <algorithm>
+
+void Bring::Add(Node& goal, Action brought) {
+    std::erase_if(goals, [&](const Goal& known) { return known.piece == &goal && known.isReturn; });
+    goals.push_back({&goal, std::move(brought), false});
+}
+
+void Bring::AddReturn(Node& goal, Action brought) {
+    if (std::ranges::find(goals, &goal, &Goal::piece) == goals.end()) goals.push_back({&goal, std::move(brought), true});
+}
+
+template <class Reach> const Bring::Goal* Bring::Nearest(Reach reaches) const {
+    const Goal* nearest = nullptr;
+    auto away = [this](const Goal& goal) { return Distance(goal.piece->Middle(), GetNode().Middle()); };
+    for (const Goal& goal : goals)
+        if (reaches(*goal.piece) && (!nearest || away(goal) < away(*nearest))) nearest = &goal;
+    return nearest;
+}
+
+void Bring::Pressed(Pointer& pointer) {
+    told = nullptr;
+    taken = GetNode().Place();
+    rest = pointer.place;
+    since = GetNode().scene.waits.Now();
+}
+
+void Bring::Step() {
+    constexpr float tremble = 12, moment = 0.33f;
+    if (Held().size() != 1) return;
+    Node& node = GetNode();
+    if (told && !node.Meets(*told)) told = nullptr;
+    double now = node.scene.waits.Now();
+    if (Distance(Held().front()->place, rest) > tremble) {
+        rest = Held().front()->place;
+        since = now;
+    }
+    if (now - since >= moment && HasMoved()) Tell(Nearest([&](Node& goal) { return node.Meets(goal); }));
+}
+
+// A finger covers what it aims at. Whoever wears or holds the goal is as good, unless somebody else has an answer.
+static bool NearlyMeets(const Node& piece, const Node& goal) {
+    constexpr float near = 50;
+    Shape grown = piece.Get<Collider>()->InScene();
+    grown.radius += near;
+    if (grown.Touches(goal.Get<Collider>()->InScene())) return true;
+    auto* owner = dynamic_cast<const Person*>(goal.Parent());
+    return owner && goal.IsShown() && owner->Bounds().Meets(piece.Bounds());
+}
+
+void Bring::Drop() {
+    if (!HasMoved()) return;
+    Node& node = GetNode();
+    const Goal* goal = Nearest([&](Node& goal) { return node.Meets(goal); });
+    auto* echo = node.scene.root.Get<Echo>();
+    if (!goal && !(echo && echo->HasAnswerBelow(node))) goal = Nearest([&](Node& goal) { return NearlyMeets(node, goal); });
+    Tell(goal);
+}
+
+// A tap on what lies there already brings nothing.
+bool Bring::HasMoved() const {
+    constexpr float jitter = 20;
+    return Distance(GetNode().Place(), taken) > jitter;
+}
+
+bool Bring::IsMoving() const {
+    bool moves = false;
+    GetNode().scene.tweens.ForEach(GetNode(), [&](Tween) { moves = true; });
+    return moves;
+}
+
+// Whatever then moves the piece takes it out of the hand.
+void Bring::Tell(const Goal* goal) {
+    if (!goal || told == goal->piece) return;
+    told = goal->piece;
+    bool moved = IsMoving();
+    Action(goal->brought)();
+    if (!moved && IsMoving()) GetNode().LetGo();
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "engine/input/Touchable.h"
+
+#include <vector>
+
+// Tells where the player brings its piece: where it is let go, or held still for a moment. What it only passes doesn't
+// count. Of several goals the nearest is meant, and one that is missed by a little counts, too.
+class Bring : public Touchable {
+public:
+    void Add(Node& goal, Action brought);
+    void AddReturn(Node& goal, Action brought);      // for a goal that is brought to the piece, if no rule says otherwise
+
+    Order GetOrder() const override { return Order::Input; }
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Bring>(*this); }
+    void Pressed(Pointer&) override;
+    void Step() override;
+    void Drop();
+
+private:
+    struct Goal {
+        Node* piece;
+        Action brought;
+        bool isReturn;
+    };
+    template <class Reach> const Goal* Nearest(Reach reaches) const;
+    void Tell(const Goal*);
+    bool HasMoved() const;
+    bool IsMoving() const;
+
+    std::vector<Goal> goals;
+    Node* told = nullptr;                // the goal that the piece has been brought to already
+    Vec2 taken;                          // where the piece was
+    Vec2 rest;                           // where the finger came to rest
+    double since = 0;
+};

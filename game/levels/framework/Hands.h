@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/base/Signal.h"
+#include "engine/scene/Scene.h"
+
+#include <algorithm>
+#include <utility>
+
+// What all fingers do together, and whether the player has done anything yet.
+class Hands : public Component {
+public:
+    Signal<> lifted;                     // the last one has left the screen
+    bool HaveActed() const { return acted || Touch(); }
+
+    Order GetOrder() const override { return Order::Input; }
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Hands>(*this); }
+    void Start() override {
+        shakes = GetNode().scene.engine.device.Shakes();
+        GetNode().scene.typed.Add([this](const std::string&) { acted = true; });
+    }
+    void Step() override {
+        const Device& device = GetNode().scene.engine.device;
+        acted = HaveActed() || device.Tilt() != 0 || device.Shakes() != shakes;
+        if (std::exchange(touching, Touch()) && !touching) lifted();
+    }
+
+private:
+    bool Touch() const {
+        return std::ranges::any_of(GetNode().scene.engine.pointers.All(), [](auto& pointer) { return pointer->down; });
+    }
+    bool touching = false, acted = false;
+    int shakes = 0;
+};
