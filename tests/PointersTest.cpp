@@ -275,10 +275,10 @@ TEST_F(PointersTest, RubbingTakesTheSameTimeAtEveryFrameRate) {
 
 TEST_F(PointersTest, APieceCaughtOnItsWayHomeIsBroughtAnew) {
     struct Fenced : LevelBase {
-        using LevelBase::WhenBrought;
+        using LevelBase::WhenPasses;
     };
     int shocks = 0;
-    scene.root.Add(std::make_unique<Fenced>()).WhenBrought(piece, Add("fence", {300, 0}, {300, 100}), [&] {
+    scene.root.Add(std::make_unique<Fenced>()).WhenPasses(piece, Add("fence", {300, 0}, {300, 100}), [&] {
         shocks++;
         drag.SendHome();
     });
@@ -290,4 +290,42 @@ TEST_F(PointersTest, APieceCaughtOnItsWayHomeIsBroughtAnew) {
     engine.pointers.Press(1, piece.position);
     Run(0.05f);
     EXPECT_EQ(shocks, 2);
+}
+
+TEST_F(PointersTest, APieceIsBroughtWhereItComesToRest) {
+    struct Level : LevelBase {
+        using LevelBase::WhenBrought;
+    };
+    int tables = 0, shelves = 0;
+    Node& table = Add("table", {300, 0}, {100, 100});
+    auto& level = scene.root.Add(std::make_unique<Level>());
+    level.WhenBrought(piece, table, [&] { tables++; });
+    level.WhenBrought(piece, Add("shelf", {300, 140}, {100, 100}), [&] { shelves++; });
+    struct Case {
+        const char* what;
+        Vec2 way;
+        float stays;                     // seconds before the finger goes on, if it does
+        std::optional<Vec2> on;
+        int tables, shelves;
+    } cases[] = {
+        {"let go there", {300, 0}, 0, {}, 1, 0},
+        {"held still, then let go there", {300, 0}, 1, {}, 1, 0},
+        {"held still, then taken away", {300, 0}, 1, Vec2{-300, -300}, 1, 0},
+        {"only passed", {300, 0}, 0, Vec2{-300, -300}, 0, 0},
+        {"the nearer one", {300, 80}, 0, {}, 0, 1},
+        {"missed by a little", {300, -120}, 0, {}, 1, 0},
+        {"missed", {300, -300}, 0, {}, 0, 0}};
+    for (auto& [what, way, stays, on, wantedTables, wantedShelves] : cases) {
+        tables = shelves = 0;
+        piece.position = {0, 0};
+        engine.pointers.Press(1, {0, 0});
+        Run(0.1f);
+        engine.pointers.Move(1, way);
+        Run(0.05f + stays);
+        if (on) engine.pointers.Move(1, *on);
+        engine.pointers.Release(1);
+        Run(0.1f);
+        EXPECT_EQ(tables, wantedTables) << what;
+        EXPECT_EQ(shelves, wantedShelves) << what;
+    }
 }
