@@ -1,20 +1,39 @@
 #include "engine/base/Log.h"
 #include "game/commands/Commands.h"
 
+#include <algorithm>
+
+static const struct Command {
+    const char *name, *words, *does;
+    int (*run)(const std::filesystem::path& packs, Words words);
+} commands[] = {
+    {"tries", "Level112 ...", "what comes of every move that a player can make", TryLevels},
+    {"check", "[Level112 ...]", "plays the levels' own lists", CheckLevels},
+    {"picture", "Level112 ... out.png", "draws levels and screens, also while they are played", DrawScene},
+    {"drawings", "bucket cat ... out.png", "draws what the set has for these words", DrawSet},
+    {"sounds", "", "names all sounds", ListSounds},
+    {"order", "", "the levels in the order of play", ListOrder},
+    {"bench", "", "speed and memory", RunBenchmark},
+    {"backend", "", "stands in for our servers", RunBackend}};
+
+static void PrintCommands() {
+    fmt::print("zindle {:32} plays the game, perhaps at that level\n", "[Level112]");
+    for (const Command& command : commands)
+        fmt::print("zindle {:32} {}\n", std::string(command.name) + ' ' + command.words, command.does);
+    fmt::print("The README tells of their options.\n");
+}
+
 int main(int count, char** arguments) {
     try {
         std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
         Words words(arguments + 1, arguments + count);
-        std::string command = words.empty() ? "" : words[0];
-        Words rest(words.begin() + !words.empty(), words.end());
-        if (command == "check") return CheckLevels(packs, rest);
-        if (command == "picture") return DrawScene(packs, rest);
-        if (command == "drawings") return DrawSet(packs, rest);
-        if (command == "sounds") return ListSounds(packs);
-        if (command == "order") return ListOrder(packs);
-        if (command == "bench") return RunBenchmark(packs);
-        if (command == "backend") return RunBackend(rest);
-        return PlayGame(packs, words);
+        std::string first = words.empty() ? "" : words[0];
+        auto command = std::ranges::find(commands, first, &Command::name);
+        if (command != std::end(commands)) return command->run(packs, {words.begin() + 1, words.end()});
+        bool asks = first == "--help" || first == "-h", isUnknown = !first.empty() && std::islower(first[0]);
+        if (!asks && !isUnknown) return PlayGame(packs, words);      // scenes are written with a capital
+        PrintCommands();
+        return isUnknown;
     } catch (const std::exception& error) {
         LogError("{}", error.what());
         return 1;

@@ -2,15 +2,14 @@
 #include "engine/scene/SceneReader.h"
 #include "game/App.h"
 #include "game/commands/Commands.h"
+#include "game/commands/Levels.h"
 #include "game/commands/MousePlayer.h"
+#include "game/commands/ShareOut.h"
 #include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
 
 #include <algorithm>
 #include <set>
-#include <sys/wait.h>
-#include <thread>
-#include <unistd.h>
 
 using Json = SceneReader::Json;
 
@@ -47,7 +46,7 @@ static std::vector<Case> CasesOf(App& app, const std::string& level) {
     std::set<std::string> languages{"en"};
     FindLanguages(scene, languages);
     if (scene.contains("languages")) languages = scene["languages"].get<std::set<std::string>>();
-    std::string plain = languages.contains("en") ? "en" : *languages.begin();
+    std::string plain = MainLanguage(app, level);
     std::vector<Case> cases;
     for (const std::string& language : languages) {
         app.language = language;
@@ -66,74 +65,59 @@ static std::vector<Case> CasesIn(const std::string& file) {
     return cases;
 }
 
-// Plays it to its end. Empty when that is the expected one, else what happened.
-static std::string PlayCase(const std::filesystem::path& packs, const Case& wanted) {
+struct End {
+    std::string how = "open", failure = {};
+    Words left = {};                     // steps after it
+};
+
+static End Play(const std::filesystem::path& packs, const Case& wanted) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
-    app.strings.SetCurLang(LanguageOf(wanted.language));
-    int errors = LoggedErrors();
-    Layers& layers = app.layers;
-    Scene& scene = layers.Open({app.Read(wanted.level), 0, false, {}});
+    Scene& scene = OpenAlone(app, wanted.level, wanted.language);
     if (wanted.mouse) app.OpenControls(scene);
-    auto* level = scene.root.Get<LevelBase>();
-    if (!level) return "is no level";
-    std::string outcome = "open";
+    auto& level = *scene.root.Get<LevelBase>();
+    End end;
     bool over = false;
-    level->passed.Add([&] { over = true, outcome = "won"; });
-    level->failed.Add([&] { over = true, outcome = "lost"; });
-    level->marked.Add([&](bool right) { if (!right) outcome = "lost"; });
+    Words left = wanted.steps;
+    level.ended.Add([&] { end.left = {left.begin() + !left.empty(), left.end()}; });
+    level.passed.Add([&] { over = true, end.how = "won"; });
+    level.failed.Add([&] { over = true, end.how = "lost"; });
+    level.marked.Add([&](bool right) { if (!right) end.how = "lost"; });
 
-    layers.Step(StepPlayer::frame);
+    int errors = LoggedErrors();
+    app.layers.Step(StepPlayer::frame);
     std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, wanted.mouse, wanted.hurry);
+    player->did.Add([&](const std::string&) { left.erase(left.begin()); });
     player->Begin(wanted.steps);
     constexpr float patience = 15;
     for (float after = 0; !over && after < patience; after += player->IsDone() ? StepPlayer::frame : 0) {
         player->Frame();
-        layers.Step(StepPlayer::frame);
-        if (!player->Failure().empty() && player->IsDone()) return player->Failure();
+        app.layers.Step(StepPlayer::frame);
+        if (!player->Failure().empty() && player->IsDone()) return {.failure = player->Failure()};
     }
-    if (outcome != wanted.expect) return "ended " + outcome + ", not " + wanted.expect;
-    return LoggedErrors() == errors ? "" : "a script failed";
+    if (LoggedErrors() != errors) end.failure = "a script failed";
+    return end;
 }
 
-// Cases are shared out among processes, so that one that crashes takes no other with it.
+static bool IsWait(const std::string& step) {
+    return step.starts_with("wait");
+}
+
+// Empty when it ends as expected and no sooner, else what happened.
+static std::string PlayCase(const std::filesystem::path& packs, Case wanted) {
+    End end = Play(packs, wanted);
+    if (end.how != wanted.expect && end.failure.empty()) return "ended " + end.how + ", not " + wanted.expect;
+    if (!end.failure.empty() || wanted.expect != "won" || wanted.mouse) return end.failure;
+    auto spare = std::ranges::find_if_not(end.left, IsWait);
+    if (spare != end.left.end()) return "is won before \"" + *spare + '"';
+    while (!wanted.steps.empty() && IsWait(wanted.steps.back())) wanted.steps.pop_back();
+    if (wanted.steps.empty()) return "";             // waiting is the answer
+    wanted.steps.pop_back();
+    return Play(packs, wanted).how == "won" ? "is won without its last step" : "";
+}
+
 static Score PlayCases(const std::filesystem::path& packs, const std::vector<Case>& cases) {
-    size_t workers = std::min(cases.size(), size_t(std::max(1u, std::thread::hardware_concurrency())));
-    std::fflush(nullptr);
-    std::vector<std::pair<pid_t, int>> running;
-    for (size_t worker = 0; worker < workers; worker++) {
-        int ends[2];
-        if (pipe(ends) != 0) throw std::runtime_error("no pipe");
-        pid_t process = fork();
-        if (process != 0) {
-            close(ends[1]);
-            running.emplace_back(process, ends[0]);
-            continue;
-        }
-        for (size_t i = worker; i < cases.size(); i += workers) {
-            std::string told;
-            try {
-                told = PlayCase(packs, cases[i]);
-            } catch (const std::exception& error) {
-                told = error.what();
-            }
-            std::string line = std::to_string(i) + ' ' + told + '\n';
-            if (write(ends[1], line.data(), line.size()) < 0) _exit(1);
-        }
-        _exit(0);
-    }
-    std::vector<std::string> results(cases.size(), "crashed");
-    for (auto [process, end] : running) {
-        std::string told;
-        char part[4096];
-        for (ssize_t size; (size = read(end, part, sizeof part)) > 0;) told.append(part, size_t(size));
-        close(end);
-        waitpid(process, nullptr, 0);
-        for (size_t begin = 0, stop; (stop = told.find('\n', begin)) != std::string::npos; begin = stop + 1) {
-            size_t space = told.find(' ', begin);
-            results[std::stoul(told.substr(begin, space - begin))] = told.substr(space + 1, stop - space - 1);
-        }
-    }
+    std::vector<std::string> results = ShareOut(cases.size(), [&](size_t i) { return PlayCase(packs, cases[i]); });
     Score score;
     for (size_t i = 0; i < cases.size(); i++) {
         (results[i].empty() ? score.passed : score.failed)++;
@@ -145,9 +129,7 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
-    if (levels.empty())
-        for (auto& [name, scene] : app.scenes.Entries())
-            if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) levels.emplace_back(name);
+    if (levels.empty()) levels = AllLevels(app.scenes);
     std::vector<Case> cases;
     for (const std::string& level : levels) std::ranges::move(CasesOf(app, level), std::back_inserter(cases));
     if (mouse) std::erase_if(cases, [](const Case& one) { return one.expect != "won"; });
@@ -155,10 +137,23 @@ Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse) {
     return PlayCases(packs, cases);
 }
 
+// Who only looks on neither loses nor wins, unless waiting is the answer.
+static Score LookOn(const std::filesystem::path& packs, const Words& levels) {
+    Clock clock;
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    std::vector<Case> cases;
+    for (const std::string& level : levels.empty() ? AllLevels(app.scenes) : levels) {
+        std::vector<Case> own = CasesOf(app, level);
+        bool isAnswer = std::ranges::any_of(own, [](const Case& one) { return one.expect == "won" && std::ranges::all_of(one.steps, IsWait); });
+        if (!isAnswer) cases.push_back({level, own[0].language, "open", {"wait 75"}});
+    }
+    return PlayCases(packs, cases);
+}
+
 int CheckLevels(const std::filesystem::path& packs, Words words) {
     std::string file = TakeOption(words, "--file");
-    bool mouse = std::erase(words, "--mouse") > 0;
-    Score score = file.empty() ? PlayLists(packs, std::move(words), mouse) : PlayCases(packs, CasesIn(file));
+    bool mouse = std::erase(words, "--mouse") > 0, idle = std::erase(words, "--idle") > 0;
+    Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : idle ? LookOn(packs, words) : PlayLists(packs, words, mouse);
     fmt::print("{} passed, {} failed\n", score.passed, score.failed);
     return score.failed ? 1 : 0;
 }

@@ -8,12 +8,13 @@ using Words = std::vector<std::string>;
 // Each returns what the program exits with. The packs stand beside the program; the README lists the words.
 int PlayGame(const std::filesystem::path& packs, Words words);
 int CheckLevels(const std::filesystem::path& packs, Words words);
+int TryLevels(const std::filesystem::path& packs, Words words);
 int DrawScene(const std::filesystem::path& packs, Words words);
 int DrawSet(const std::filesystem::path& packs, Words words);
-int ListSounds(const std::filesystem::path& packs);
-int ListOrder(const std::filesystem::path& packs);
-int RunBenchmark(const std::filesystem::path& packs);
-int RunBackend(Words words);
+int ListSounds(const std::filesystem::path& packs, Words);
+int ListOrder(const std::filesystem::path& packs, Words);
+int RunBenchmark(const std::filesystem::path& packs, Words);
+int RunBackend(const std::filesystem::path& packs, Words words);
 
 // Plays the lists of these levels, or of all, and names those that end otherwise than they say.
 struct Score {

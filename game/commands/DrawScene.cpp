@@ -2,6 +2,7 @@
 #include "engine/scene/SceneReader.h"
 #include "game/GameManager.h"
 #include "game/commands/Commands.h"
+#include "game/commands/Levels.h"
 #include "game/commands/MousePlayer.h"
 #include "game/commands/Sheet.h"
 #include "game/core/Strings.h"
@@ -10,7 +11,6 @@
 
 #include <cstdio>
 #include <span>
-#include <sstream>
 #include <utility>
 
 // Screens and popups are drawn as they are after the first level or over it.
@@ -21,18 +21,6 @@ static Scene& Open(App& app, const std::string& scene) {
     app.Step(StepPlayer::frame);
     if (!isScreen) return *app.layers.Find(app.Shown());
     return app.Read(scene)->root.Get<Popup>() ? app.OpenPopup(scene) : app.Show(scene);
-}
-
-// "won" and "lost" are the first of the level's own lists; others are written with commas.
-static Words StepsOf(App& app, const std::string& scene, const std::string& wish) {
-    if (wish == "won" || wish == "lost") {
-        SceneReader::Json list = SceneReader::Parse(app, scene).at(wish);
-        return (list[0].is_array() ? list[0] : list).get<Words>();
-    }
-    Words steps;
-    std::istringstream in(wish);
-    for (std::string step; std::getline(in >> std::ws, step, ',');) steps.push_back(step);
-    return steps;
 }
 
 // Time passes after each step, so that its answer is seen.

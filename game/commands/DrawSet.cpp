@@ -40,7 +40,7 @@ int DrawSet(const std::filesystem::path& packs, Words words) {
     return 0;
 }
 
-int ListSounds(const std::filesystem::path& packs) {
+int ListSounds(const std::filesystem::path& packs, Words) {
     const Archive sounds(packs / "sounds.pack");
     for (auto& [name, wav] : sounds.Entries()) fmt::print("{} ", name);
     fmt::print("\n");

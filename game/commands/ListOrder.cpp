@@ -24,7 +24,7 @@ static void AddCast(const Json& pieces, Words& cast) {
 }
 
 // Each level at its place. A star stands behind what the level before has, too.
-int ListOrder(const std::filesystem::path& packs) {
+int ListOrder(const std::filesystem::path& packs, Words) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     const std::vector<int>& order = app.order.Levels();

@@ -5,7 +5,7 @@
 #include <iostream>
 #include <unistd.h>
 
-int RunBackend(Words words) {
+int RunBackend(const std::filesystem::path&, Words words) {
     std::string port = TakeOption(words, "--port"), folder = TakeOption(words, "--folder");
     StandIn servers(folder.empty() ? Home() / "backend" : std::filesystem::path(folder), port.empty() ? 8080 : std::stoi(port));
     fmt::print("{} stands in for our servers. What is typed here tells how it answers the paths that begin so:\n"

@@ -2,8 +2,8 @@
 #include "engine/draw/Window.h"
 #include "game/commands/BareLoop.h"
 #include "game/commands/Commands.h"
+#include "game/commands/Levels.h"
 #include "game/commands/StepPlayer.h"
-#include "game/App.h"
 
 #include <algorithm>
 
@@ -52,7 +52,7 @@ static void Print(const Figures& f) {
                f.scene, f.open, f.step, f.frame, f.Times());
 }
 
-int RunBenchmark(const std::filesystem::path& packs) {
+int RunBenchmark(const std::filesystem::path& packs, Words) {
     Clock clock;
     double begin = clock.Seconds();
     App app({.packs = packs, .home = {}, .silent = true}, clock);
@@ -63,8 +63,7 @@ int RunBenchmark(const std::filesystem::path& packs) {
     fmt::print("The start screen is ready {:.0f} ms after launch.\n", (clock.Seconds() - begin) * 1000);
 
     std::vector<Figures> all;
-    for (auto& [name, scene] : app.scenes.Entries())
-        if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) all.push_back(Measure(app, window, std::string(name)));
+    for (const std::string& level : AllLevels(app.scenes)) all.push_back(Measure(app, window, level));
     for (const Figures& figures : all) Print(figures);
 
     auto print3 = [&](const char* title, auto value) {

@@ -45,6 +45,11 @@ private:
     size_t next = 0;
 };
 
+void StepPlayer::Begin(std::vector<std::string> steps) {
+    done = false;
+    Play(std::move(steps));
+}
+
 void StepPlayer::Frame() {
     if (sleeper) std::exchange(sleeper, {})->Wake();
 }
@@ -243,6 +248,10 @@ Vec2 StepPlayer::PlaceOf(const Spot& spot) const {
 static const Node* Listener(const Node* node) {
     while (node && !node->Get<Touchable>()) node = node->Parent();
     return node;
+}
+
+const Node* StepPlayer::Hearer(const Node& piece) const {
+    return Reach({piece.name, {}}, piece) ? Listener(&piece) : nullptr;
 }
 
 std::optional<Vec2> StepPlayer::Reach(const Spot& spot, const Node& node) const {

@@ -15,11 +15,13 @@ public:
         : layers(layers), level(level), engine(level.engine), values(std::move(values)), hurry(hurry) {}
     virtual ~StepPlayer() = default;
 
-    void Begin(std::vector<std::string> steps) { Play(std::move(steps)); }
+    void Begin(std::vector<std::string> steps);
     void Frame();                                // before each frame of the game
     bool IsDone() const { return done; }
     const std::string& Failure() const { return failure; }       // of a step that can't be done
     Signal<const std::string&> did;              // a step
+    Node& Find(const std::string& piece) const;
+    const Node* Hearer(const Node& piece) const;         // who hears a press on it; none while it is covered
 
 protected:
     static constexpr float patience = 10;        // seconds
@@ -53,7 +55,6 @@ protected:
     Routine Press(Spot);
     Routine Pass(float seconds);
     void Release(const std::string& name);
-    Node& Find(const std::string& name) const;
 
     Layers& layers;
     Scene& level;

@@ -51,6 +51,7 @@ void Echo::React(const Try& tried) {
             if (Answered(*asked, "tap")) return;
     }
     if (now != tried.heard) return;
+    silences++;
     piece.scene.engine.audio.Play("touch");
     auto* swipe = piece.Get<Swipe>();
     if (Vec2 way = swipe ? swipe->OnlyWay() : Vec2{}; way != Vec2{}) piece.Nudge(way * 12);
@@ -61,6 +62,7 @@ void Echo::React(const Try& tried) {
 void Echo::ReactToPhone(const std::string& what) {
     if (LetAnswer(what)) return;
     const Engine& engine = GetNode().scene.engine;
+    silences++;
     GetNode().scene.engine.audio.Play("touch");
     GetNode().ForEach([&](Node& piece) {
         if (&piece == &GetNode() || !piece.IsShown() || !piece.Get<Touchable>()) return;

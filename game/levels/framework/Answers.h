@@ -31,6 +31,7 @@ public:
     void Step() override;
     bool LetAnswer(const std::string& what);     // whoever has one
     bool HasAnswerBelow(const Node& brought) const { return AnswerBelow(brought).answer; }
+    int Silences() const { return silences; }    // tries that got no other answer than that sound
 
 private:
     struct Try {
@@ -53,6 +54,6 @@ private:
 
     LevelBase& level;
     std::map<int, Try> tries;            // by pointer
-    int heard = 0;
+    int heard = 0, silences = 0;
     std::string done;                    // with the phone, in the frame before
 };

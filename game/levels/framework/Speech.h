@@ -11,7 +11,8 @@ public:
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Speech>(*this); }
     void LateStep() override;
 
-private:
     const Node& speaker;
+
+private:
     const double until;
 };

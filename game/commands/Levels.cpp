@@ -1,0 +1,38 @@
+#include "game/commands/Levels.h"
+
+#include "engine/scene/SceneReader.h"
+#include "game/core/Strings.h"
+#include "game/levels/framework/LevelBase.h"
+
+#include <algorithm>
+#include <sstream>
+
+std::vector<std::string> AllLevels(const Archive& scenes) {
+    std::vector<std::string> levels;
+    for (auto& [name, scene] : scenes.Entries())
+        if (name.starts_with("Level") && name.size() > 5 && std::isdigit(name[5])) levels.emplace_back(name);
+    return levels;
+}
+
+std::string MainLanguage(const Engine& engine, const std::string& level) {
+    auto languages = SceneReader::Parse(engine, level).value("languages", std::vector<std::string>{"en"});
+    return std::ranges::count(languages, "en") ? "en" : std::ranges::min(languages);
+}
+
+Scene& OpenAlone(App& app, const std::string& level, const std::string& language) {
+    app.strings.SetCurLang(LanguageOf(language));
+    Scene& scene = app.layers.Open({app.Read(level), 0, false, {}});
+    if (!scene.root.Get<LevelBase>()) throw std::runtime_error(level + " is no level");
+    return scene;
+}
+
+std::vector<std::string> StepsOf(const Engine& engine, const std::string& level, const std::string& wish) {
+    if (wish == "won" || wish == "lost") {
+        SceneReader::Json list = SceneReader::Parse(engine, level).at(wish);
+        return list[0].is_array() ? list[0] : list;
+    }
+    std::vector<std::string> steps;
+    std::istringstream in(wish);
+    for (std::string step; std::getline(in >> std::ws, step, ',');) steps.push_back(step);
+    return steps;
+}

@@ -1,0 +1,193 @@
+#include "game/commands/Commands.h"
+#include "game/commands/Levels.h"
+#include "game/commands/ShareOut.h"
+#include "game/commands/Trial.h"
+
+#include <algorithm>
+#include <fmt/ranges.h>
+#include <sstream>
+
+struct Tried {
+    Move move;
+    Outcome outcome;
+};
+
+// Moves with the same piece are tried in one process.
+static std::vector<std::vector<Move>> ByPiece(const std::vector<Move>& moves) {
+    std::vector<std::vector<Move>> pieces;
+    for (const Move& move : moves) {
+        if (pieces.empty() || pieces.back()[0].piece != move.piece) pieces.emplace_back();
+        pieces.back().push_back(move);
+    }
+    return pieces;
+}
+
+static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::string& level, Words before) {
+    before.push_back("wait 1");                  // until it's seen what there is
+    Clock clock;
+    App one({.packs = packs, .home = {}, .silent = true}, clock), other({.packs = packs, .home = {}, .silent = true}, clock);
+    std::unique_ptr<Scene> shown = one.Read(level), otherShown = other.Read(level);      // pictures are made anew when nobody shows them
+    std::vector<std::vector<Move>> pieces = ByPiece(Trial(one, other, level, before).Moves());
+    std::vector<std::string> answers = ShareOut(pieces.size(), [&](size_t i) {
+        std::string told;
+        for (const Move& move : pieces[i]) {
+            Outcome outcome = Trial(one, other, level, before).Try(move);
+            told += fmt::format("{}{}\n", int(outcome.kind), outcome.told);
+        }
+        return told;
+    });
+    std::vector<Tried> tried;
+    for (size_t i = 0; i < pieces.size(); i++) {
+        std::istringstream lines(answers[i]);
+        for (const Move& move : pieces[i]) {
+            std::string line;
+            std::getline(lines, line);
+            bool whole = !line.empty() && std::isdigit(line[0]);
+            tried.push_back({move, whole ? Outcome{Outcome::Kind(line[0] - '0'), line.substr(1)} : Outcome{Outcome::Fails, answers[i]}});
+        }
+    }
+    return tried;
+}
+
+// "tap pigs[0]", "tap pigs[1]": "tap pigs[0..1]". By the last number of each phrase, or by the first.
+static Words Fold(const Words& phrases, size_t (std::string::*find)(char, size_t) const noexcept, size_t from) {
+    struct Run {
+        std::string before, after;
+        int first, last;
+    };
+    std::vector<Run> runs;
+    for (const std::string& phrase : phrases) {
+        size_t open = (phrase.*find)('[', from), close = phrase.find(']', open);
+        std::string number = open == std::string::npos ? "" : phrase.substr(open + 1, close - open - 1);
+        if (number.empty() || number.find('.') != std::string::npos) {
+            runs.push_back({phrase, "", -1, -1});
+            continue;
+        }
+        Run run{phrase.substr(0, open), phrase.substr(close + 1), std::stoi(number), std::stoi(number)};
+        auto goesOn = [&](const Run& other) { return other.before == run.before && other.after == run.after && other.last + 1 == run.first; };
+        auto found = std::ranges::find_if(runs, goesOn);
+        if (found != runs.end()) found->last++;
+        else runs.push_back(run);
+    }
+    Words folded;
+    for (const Run& run : runs) {
+        std::string numbers = run.first < 0 ? "" : run.first == run.last ? fmt::format("[{}]", run.first) : fmt::format("[{}..{}]", run.first, run.last);
+        folded.push_back(run.before + numbers + run.after);
+    }
+    return folded;
+}
+
+// All moves with that outcome, in few words.
+static Words Phrases(const std::vector<Tried>& tried, const Outcome& outcome) {
+    Words phrases;
+    for (auto begin = tried.begin(), end = begin; begin != tried.end(); begin = end) {
+        end = std::find_if(begin, tried.end(), [&](const Tried& one) { return one.move.verb != begin->move.verb || one.move.piece != begin->move.piece; });
+        long all = end - begin, these = std::count_if(begin, end, [&](const Tried& one) { return one.outcome == outcome; });
+        std::string what = begin->move.piece.empty() ? begin->move.verb : begin->move.verb + ' ' + begin->move.piece;
+        if (what == "device") what = "turn the phone";
+        bool drags = begin->move.verb == "drag";
+        if (these == all) phrases.push_back(what + (drags ? " anywhere" : ""));
+        else if (drags && these > 2 && these * 2 > all) phrases.push_back(what + " elsewhere");
+        else for (auto one = begin; one != end; one++)
+            if (one->outcome == outcome) phrases.push_back(one->move.Step());
+    }
+    return Fold(Fold(phrases, &std::string::rfind, std::string::npos), &std::string::find, 0);
+}
+
+static std::string HeadOf(const Outcome& outcome) {
+    static const char* const heads[] = {"", "wins", "loses", "wrong mark", "", "changes: ", "a sound", "silence"};
+    bool isAside = outcome.kind == Outcome::Loses || outcome.kind == Outcome::Marks;
+    return std::string(heads[outcome.kind]) + (isAside && !outcome.told.empty() ? ", " : "") + outcome.told;
+}
+
+static std::string Page(const std::vector<Tried>& tried) {
+    constexpr size_t width = 120;
+    std::set<Outcome> outcomes;
+    for (const Tried& one : tried) outcomes.insert(one.outcome);
+    std::string page;
+    for (const Outcome& outcome : outcomes) {
+        page += HeadOf(outcome) + '\n';
+        std::string line = "   ";
+        for (const std::string& phrase : Phrases(tried, outcome)) {
+            if (line.size() + phrase.size() > width) page += std::exchange(line, "   ") + '\n';
+            line += ' ' + phrase + ',';
+        }
+        line.back() = '\n';
+        page += line;
+    }
+    return page;
+}
+
+// Whatever a piece answers to a touch of any kind is only told of the tap.
+static void DropRepeated(std::vector<Tried>& tried) {
+    std::map<std::string, Outcome> taps;
+    std::map<std::string, int> swipes;           // that are like the tap
+    for (const auto& [move, outcome] : tried) {
+        if (move.verb == "tap") taps[move.piece] = outcome;
+        if (move.verb == "swipe") swipes[move.piece] += taps[move.piece] == outcome;
+    }
+    std::erase_if(tried, [&](const Tried& one) {
+        bool isLikeTap = taps[one.move.piece] == one.outcome, isSilent = one.outcome.kind == Outcome::Silence;
+        if (one.move.verb == "swipe") return swipes[one.move.piece] == 4;
+        return (one.move.verb == "hold" || one.move.verb == "pinch") && (isLikeTap || isSilent);
+    });
+}
+
+static std::string Report(const std::filesystem::path& packs, const std::string& level, const Words& before) {
+    std::vector<Tried> tried = TryAll(packs, level, before);
+    DropRepeated(tried);
+    return fmt::format("{}{}\n{}", level, before.empty() ? "" : fmt::format(" after {}", fmt::join(before, ", ")), Page(tried));
+}
+
+// A letter for each tap, drag and shake; a small one where it meets silence.
+static std::string Letters(const std::filesystem::path& packs, const std::string& level) {
+    std::string letters;
+    for (const auto& [move, outcome] : TryAll(packs, level, {}))
+        if (move.verb == "tap" || move.verb == "drag" || move.verb == "shake")
+            letters += outcome.kind == Outcome::Silence ? move.verb[0] : char(std::toupper(move.verb[0]));
+    return letters;
+}
+
+static void PrintShares(const std::string& name, const std::string& letters) {
+    fmt::print("{:12}", name);
+    for (char verb : {'t', 'd', 's'}) {
+        long silent = std::ranges::count(letters, verb), all = silent + std::ranges::count(letters, std::toupper(verb));
+        fmt::print("{:8}", all ? 100 * silent / all : 0);
+    }
+    fmt::print("\n");
+}
+
+static void PrintSilence(const std::filesystem::path& packs, const Words& levels) {
+    std::vector<std::string> told = ShareOut(levels.size(), [&](size_t i) { return Letters(packs, levels[i]); });
+    std::string all;
+    fmt::print("of 100 that meet silence\n{:12}{:>8}{:>8}{:>8}\n", "", "taps", "drags", "shakes");
+    for (size_t i = 0; i < levels.size(); i++) {
+        bool failed = told[i].find_first_not_of("TtDdSs") != std::string::npos;
+        if (failed) fmt::print("{}: {}\n", levels[i], told[i]);
+        else PrintShares(levels[i], told[i]);
+        if (!failed) all += told[i];
+    }
+    PrintShares("all", all);
+}
+
+int TryLevels(const std::filesystem::path& packs, Words words) {
+    std::string after = TakeOption(words, "--after");
+    bool along = std::erase(words, "--along") > 0, counts = std::erase(words, "--count") > 0;
+    if (words.empty() && !counts) throw std::runtime_error("zindle tries Level112 ... [--after \"tap boat, tap moon\"] [--along], or "
+                                                           "zindle tries --count [Level112 ...]");
+    Clock clock;
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    if (counts) {
+        PrintSilence(packs, words.empty() ? AllLevels(app.scenes) : words);
+        return 0;
+    }
+    std::vector<std::pair<std::string, Words>> moments;
+    for (const std::string& level : words) {
+        Words steps = StepsOf(app, level, along ? "won" : after);
+        if (!along) moments.emplace_back(level, steps);
+        else for (auto next = steps.begin(); next != steps.end(); next++) moments.emplace_back(level, Words(steps.begin(), next));
+    }
+    for (const std::string& report : ShareOut(moments.size(), [&](size_t i) { return Report(packs, moments[i].first, moments[i].second); }))
+        fmt::print("{}\n", report);
+    return 0;
+}
