@@ -2,11 +2,13 @@
 
 // She kneels at the wrong end: the hair in front of her is his tail.
 class Level139 : public LevelBase {
-    PIECE(Node, tail, fringe, raised, rightEnd);
+    PIECE(Node, tail, fringe, sausage, rightEnd);
     PIECE(Person, woman);
+    static constexpr float parted = 90;
 
-    void Start() override {
-        for (Node& hair : Pieces{tail, fringe}) WhenPasses(hair, raised, [this] { Win(Reveal()); });
+    void Step() override {
+        for (Node& hair : Pieces{tail, fringe})
+            if (!IsOver() && Distance(hair.position, hair.Home()) > parted) Win(Reveal());
     }
 
     Routine Reveal() {
@@ -15,6 +17,7 @@ class Level139 : public LevelBase {
         woman->SetFace("flushed-face");
         for (float way : {30.f, -30.f, 30.f, -30.f}) co_await tail->TurnTo(way, 0.2f);
         Play("steps");
+        sausage->SetParent(woman);
         co_await woman->JumpTo(rightEnd->position, 200, 0.8f);
         woman->scale.x *= -1;
         woman->SetFace("smiling-face-with-hearts");

@@ -25,7 +25,10 @@ class Level140 : public LevelBase {
         Say(four, "A fat " + four->Text() + " is still a " + four->Text() + ".");
     }
 
-    void Join(Label& one) {
+    Routine Join(Label& one) {
+        Play("steps");
+        one.SetTouchable(false);
+        co_await one.MoveTo(four, 0.4f);
         Play("pop");
         one.Hide();
         sum += std::stoi(one.Text());

@@ -23,7 +23,7 @@ class Level141 : public LevelBase {
     Routine Slide() {
         Play("slide");
         for (Node& piece : Pieces{cook, plate}) piece.MoveBy({-70, 0}, 0.6f, Ease::InQuad);
-        co_await Wait(0.4f);
+        co_await Wait(0.7f);
         for (int i = 0; i < eggs.size(); i++) {
             eggs[i].SetPicture(yolkUp);
             eggs[i].ScaleTo(0.6f, 0.4f);

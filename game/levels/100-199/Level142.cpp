@@ -6,13 +6,13 @@ class Level142 : public LevelBase {
     PIECE(Node, wallet, loot);
     PIECE(Person, policewoman);
     static constexpr int thief = 1;
-    bool tempted[3] = {};
+    bool tempted[3] = {};                // or shaken: he has given himself away
 
     void Start() override {
         WhenShaken([this] { Wobble(); });
         for (int i = 0; i < dummies.size(); i++) {
             WhenPasses(wallet, dummies[i], [this, i] { Tempt(i); });
-            WhenApart(wallet, dummies[i], [this, i] { dummies[i].SetPose("stand"); });
+            WhenApart(wallet, dummies[i], [this, i] { After(0.6f, [this, i] { if (!IsOver()) dummies[i].SetPose("stand"); }); });
             WhenTapped(dummies[i], [this, i] { Touch(i); });
         }
     }
@@ -20,6 +20,7 @@ class Level142 : public LevelBase {
     // One of them is a little late.
     void Wobble() {
         Play("knock");
+        tempted[thief] = true;
         for (int i = 0; i < dummies.size(); i++) After(i == thief ? 0.5f : 0, [this, i] { dummies[i].Shake(14); });
     }
 
@@ -36,7 +37,10 @@ class Level142 : public LevelBase {
 
     void Topple(Person& dummy) {
         Play("fall");
-        dummy.TurnTo(-84, 0.6f, Ease::OutBounce).Then([this, &dummy] { Wrong(dummy, [&dummy] { dummy.TurnTo(0, 0.5f); }); });
+        dummy.TurnTo(-84, 0.6f, Ease::OutBounce).Then([this, &dummy] {
+            Wrong(dummy);
+            dummy.TurnTo(0, 0.5f).After(1);
+        });
     }
 
     void Catch() {

@@ -42,11 +42,8 @@ class Level144 : public LevelBase {
 
     void Scratch(Node& cat) {
         Play("hiss");
-        Wrong(cat);
-        After(1.2f, [this, &cat] { Say(cat, "Do I look like a dog?"); });
-        caught = 0;
-        for (Node& seat : seats) seat.Hide();
-        for (Node& alien : aliens) alien.PopIn();
+        Say(cat, "Do I look like a dog?");
+        if (caught > 0) Res();
     }
 };
 LEVEL(Level144);

@@ -2,12 +2,12 @@
 
 // The new hairdo is the spaghetti that flew off his plate.
 class Level147 : public LevelBase {
-    PIECE(Node, hairdo, fork, banana, place);
+    PIECE(Node, hairdo, fork, plate, banana, place);
     PIECE(Person, boy, waiter, lady);
     static constexpr float threshold = 50;
 
     void Start() override {
-        WhenBrought(fork, hairdo, [this] { Win(Serve()); });
+        for (Node& dish : Pieces{fork, plate}) WhenBrought(dish, hairdo, [this] { Win(Serve()); });
         WhenDropped(banana, [this] { SlipAgain(); });
     }
 

@@ -2,13 +2,15 @@
 
 // She likes everything that's dirty, so the spider is given a bath.
 class Level148 : public LevelBase {
-    PIECE(Node, spider, sock, bathtub, witch, broom, flying, window);
+    PIECE(Node, spider, sock, bathtub, bottle, witch, broom, flying, window);
     PIECE(Person, boy);
     PICTURE(pinkSpider, cleanSock);
 
     void Start() override {
-        WhenBrought(spider, bathtub, [this] { Wash(spider, pinkSpider); });
-        WhenBrought(sock, bathtub, [this] { Wash(sock, cleanSock); });
+        for (Node& soap : Pieces{bathtub, bottle}) {
+            WhenBrought(spider, soap, [this] { Wash(spider, pinkSpider); });
+            WhenBrought(sock, soap, [this] { Wash(sock, cleanSock); });
+        }
         WhenBrought(spider, witch, [this] { if (spider->Shows(pinkSpider)) Win(Flee()); });
         WhenBrought(sock, witch, [this] { if (sock->Shows(cleanSock)) Say(witch, "Eek! ... Oh. It's only a sock."); });
     }

@@ -24,8 +24,9 @@ class Level153 : public LevelBase {
         if (IsStar()) Win(Land());
     }
 
-    bool IsStar() const {
-        if (way.size() != 6) return false;
+    bool IsStar() const { return way.size() == 6 && Leaps(); }
+
+    bool Leaps() const {
         int leap = (way[1] - way[0] + 5) % 5;
         for (size_t i = 1; i < way.size(); i++)
             if ((way[i] - way[i - 1] + 5) % 5 != leap) return false;
@@ -43,7 +44,8 @@ class Level153 : public LevelBase {
     // Snow covers what isn't a star.
     void Judge() {
         if (IsOver()) return;
-        if (way.size() > 1) Say(helicopter, way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
+        if (way.size() > 3 && Leaps()) Say(helicopter, "I see most of a star. Where's the rest?");
+        else if (way.size() > 1) Say(helicopter, way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
         way.clear();
         track->SetPoints({});
     }

@@ -7,9 +7,8 @@ class Level155 : public LevelBase {
     static constexpr float longEnough = 2.5f, smallest = 0.5f;
 
     void Start() override {
-        WhenHeld(coal, longEnough, [this] { Harden(); });
+        WhenHeld(coal, longEnough, [this] { Win(Harden()); });
         WhenPressed(coal, [this] { Play("crack"); });
-        WhenTapped(diamond, [this] { Take(); });
     }
 
     void Step() override {
@@ -18,15 +17,12 @@ class Level155 : public LevelBase {
         glow->opacity = pressed;
     }
 
-    void Harden() {
+    Routine Harden() {
         Play("sparkle");
         coal->Hide();
-        diamond->PopIn();
         girl->SetFace("astonished-face");
-    }
-
-    void Take() {
-        Win(1);
+        co_await diamond->PopIn();
+        co_await Wait(0.7f);
         Play("tada");
         diamond->SetMood("happy");
         girl->SetFace("star-struck");

@@ -2,31 +2,13 @@
 
 // Yawning is catching, and the cat does it best.
 class Level157 : public LevelBase {
-    PIECE(Node, cat, gate);
+    PIECE(Node, cat, shoulder, gate);
     PIECE(Person, guard, prisoner);
     static constexpr float longYawn = 2;
-    bool asleep = false;
 
     void Start() override {
-        WhenMeet(cat, guard, [this] { if (!asleep) Yawn(); });
-        WhenApart(cat, guard, [this] { if (!asleep) guard->SetFace("flushed-face"); });
-        WhenStays(cat, guard, longYawn, [this] { FallAsleep(); });
-        WhenTapped(prisoner, [this] {
-            if (asleep) Win(Escape());
-            else if (!cat->Meets(guard)) Try();          // he waits while the guard yawns
-        });
-    }
-
-    void Yawn() {
-        Play("yawn");
-        guard->SetFace("yawning-face");
-    }
-
-    void FallAsleep() {
-        if (asleep) return;
-        asleep = true;
-        Play("snore");
-        guard->SetFace("sleeping-face");
+        WhenBrought(cat, guard, [this] { Win(Escape()); });
+        WhenTapped(prisoner, [this] { Try(); });
     }
 
     Routine Try() {
@@ -39,6 +21,13 @@ class Level157 : public LevelBase {
     }
 
     Routine Escape() {
+        cat->SeatOn(shoulder);
+        Play("yawn");
+        guard->SetFace("yawning-face");
+        co_await Wait(longYawn);
+        Play("snore");
+        guard->SetFace("sleeping-face");
+        co_await Wait(0.7f);
         Play("steps");
         co_await prisoner->MoveTo(gate, 1.8f);
         Play("yawn");

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Line.h"
 
+#include <algorithm>
 #include <map>
 
 // Whoever never keeps still anyway can rock a cradle, too: belly, foot, tail and pendulum.
@@ -12,47 +13,52 @@ class Level158 : public LevelBase {
     PIECES(Person, babies, 4);
     PIECE(Person, dad);
     static constexpr int restless = 4;                       // the first ones
-    std::map<int, int> tied;                                 // cradle -> wool
+    std::map<int, int> tied;                                 // wool -> cradle
 
     void Start() override {
         for (int wool = 0; wool < wools.size(); wool++) {
             Line& thread = threads[wool].Need<Line>();
             thread.startTarget = &knots[wool];
             thread.endTarget = &wools[wool];
+            WhenTaken(wools[wool], [=, this] { Untie(wool); });
             for (int cradle = 0; cradle < cradles.size(); cradle++)
-                WhenBrought(wools[wool], cradles[cradle], [=, this] { if (!tied.contains(cradle)) Tie(wool, cradle); });
+                WhenBrought(wools[wool], cradles[cradle], [=, this] { if (IsFree(cradle)) Tie(wool, cradle); });
+            WhenDropped(wools[wool], [=, this] { if (!tied.contains(wool)) SendHome(wools[wool]); });
         }
+    }
+
+    bool IsFree(int cradle) const {
+        return std::ranges::none_of(tied, [=](auto& knot) { return knot.second == cradle; });
     }
 
     void Tie(int wool, int cradle) {
         Play("snap");
-        tied[cradle] = wool;
-        wools[wool].SeatOn(cradles[cradle]);
+        tied[wool] = cradle;
+        wools[wool].MoveTo(cradles[cradle], 0.25f);
         if (wool < restless) {
             cradles[cradle].StartPlaying("sway", 9, 1.2f);
             babies[cradle].SetFace("sleeping-face");
+        } else {
+            Say(babies[cradle], "It doesn't rock! Waaah!");
         }
         if (int(tied.size()) == cradles.size()) Look();
     }
 
+    void Untie(int wool) {
+        auto knot = tied.extract(wool);
+        if (!knot) return;
+        cradles[knot.mapped()].StopPlaying();
+        babies[knot.mapped()].SetFace("loudly-crying-face");
+    }
+
     void Look() {
-        for (auto& [cradle, wool] : tied)
-            if (wool >= restless) return Wrong([this] { Untie(); });
+        int last = tied.rbegin()->first;
+        if (last >= restless) return Res();
         Win(2);
         Play("snore");
         dad->SetPose("lie");
         dad->SetFace("sleeping-face");
         dad->MoveBy({0, -60}, 0.3f);
-    }
-
-    void Untie() {
-        for (auto& [cradle, wool] : tied) {
-            wools[wool].SetTouchable(true);
-            wools[wool].GoHome();
-            cradles[cradle].StopPlaying();
-            babies[cradle].SetFace("loudly-crying-face");
-        }
-        tied.clear();
     }
 };
 LEVEL(Level158);

@@ -12,37 +12,47 @@ class Level162 : public LevelBase {
 
     void Start() override {
         Play("laugh");
-        for (int side = 0; side < sides.size(); side++) {
-            SetDraggable(bushes[side], false);
-            WhenTapped(bushes[side], [this, side] { if (!bushes[side].Need<Drag>().IsOn()) Cling(side); });
-            WhenMeet(gnomes[side], sides[side], [this, side] { LoseGnome(side); });
-            WhenMeet(bushes[side], sides[side], [this, side] { LoseBush(side); });
+        for (int i = 0; i < bushes.size(); i++) {
+            SetDraggable(bushes[i], false);
+            WhenTapped(bushes[i], [this, i] { bushes[i].Need<Drag>().IsOn() ? Slip(bushes[i]) : Cling(i); });
+            WhenTapped(gnomes[i], [this, i] { Slip(gnomes[i]); });
+            for (Node& side : sides) {
+                WhenMeet(gnomes[i], side, [this, i] { LoseGnome(i); });
+                WhenMeet(bushes[i], side, [this, i] { LoseBush(i); });
+            }
         }
     }
 
-    void Cling(int side) {
-        bushes[side].Nudge({0, 40}, 0.8f);
-        shoes[side].Appear(0.8f);
-        Say(gnomes[side], "Shhh!");
+    void Cling(int bush) {
+        bushes[bush].Nudge({0, 40}, 0.8f);
+        shoes[bush].Appear(0.8f);
+        Say(gnomes[bush], "Shhh!");
     }
 
-    Routine Leave(Node& piece, int side) {
+    static float Outwards(const Node& piece) { return piece.position.x < 0 ? -1 : 1; }
+
+    void Slip(Node& piece) {
+        Play("steps");
+        piece.MoveBy({70 * Outwards(piece), 0}, 0.3f);
+    }
+
+    Routine Leave(Node& piece) {
         piece.SetTouchable(false);
         Play("steps");
-        co_await piece.MoveBy({side == 0 ? -300.f : 300.f, 0}, 1);
+        co_await piece.MoveBy({300 * Outwards(piece), 0}, 1);
         piece.Hide();
     }
 
-    void LoseGnome(int side) {
-        Leave(gnomes[side], side);
-        SetDraggable(bushes[side], true);
-        shoes[side].Show();
-        bushes[side].MoveBy({0, 50}, 0.3f);
-        bushes[side].StartPlaying("shake", 5, 0.3f);
+    void LoseGnome(int gnome) {
+        Leave(gnomes[gnome]);
+        SetDraggable(bushes[gnome], true);
+        shoes[gnome].Show();
+        bushes[gnome].MoveBy({0, 50}, 0.3f);
+        bushes[gnome].StartPlaying("shake", 5, 0.3f);
     }
 
-    void LoseBush(int side) {
-        Leave(bushes[side], side);
+    void LoseBush(int bush) {
+        Leave(bushes[bush]);
         if (++bushesOut == bushes.size()) Win(Kiss());
     }
 

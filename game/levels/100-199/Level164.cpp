@@ -1,11 +1,22 @@
 #include "game/levels/framework/Level.h"
 
-// He opens his mouth for the hamburger, and then the broccoli can go in.
+// He opens his mouth for the hamburger, and then the broccoli can go in. Or it goes in with it.
 class Level164 : public LevelBase {
     PIECE(Person, boy);
-    PIECE(Node, mouth, hamburger, broccoli);
+    PIECE(Node, mouth, hamburger, broccoli, stalk);
     static constexpr float openDistance = 230, eatDistance = 70;
     bool hungry = false;
+
+    void Start() override {
+        WhenBrought(broccoli, hamburger, [this] { Hide(); });
+    }
+
+    void Hide() {
+        Play("pop");
+        broccoli->Vanish();
+        stalk->PopIn();
+        hamburger->Punch(0.15f);
+    }
 
     float ToMouth(const Node& food) const { return Distance(food.Middle(), mouth->Place()); }
 
@@ -16,15 +27,18 @@ class Level164 : public LevelBase {
             boy->SetFace(sees ? "grinning-face-with-big-eyes" : "unamused-face");
             if (sees) Play("wow");
         }
-        if (hungry && ToMouth(broccoli) < eatDistance) Eat();
-        else if (hungry && ToMouth(hamburger) < eatDistance) {
-            SendHome(hamburger);
-            Wrong(mouth);
-        }
+        if (hungry && ToMouth(broccoli) < eatDistance) Eat(broccoli);
+        else if (hungry && ToMouth(hamburger) < eatDistance) stalk->IsShown() ? Eat(hamburger) : Munch();
     }
 
-    void Eat() {
-        broccoli->Vanish(0.3f);
+    void Munch() {
+        SendHome(hamburger);
+        Say(boy, "Yum! And now another one.");
+        Wrong(mouth);
+    }
+
+    void Eat(Node& food) {
+        food.Vanish(0.3f);
         boy->SetFace("nauseated-face");
         Play("swallow");
         Win();

@@ -14,6 +14,7 @@ class Level166 : public LevelBase {
 
     void Start() override {
         slots = &SwapPlaces("cards", [] {});
+        slots->whenLetGo = true;
         WhenReleased(play, [this] { Show(); });
     }
 

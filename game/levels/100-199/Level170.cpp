@@ -1,15 +1,17 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Swipe.h"
 
 // The sky over Mars is a curtain, and behind it a cook is baking pizza.
 class Level170 : public LevelBase {
     PIECE(Node, sky);
     PIECE(Person, astronaut, cook);
+    static constexpr float farUp = 150;              // until then the stroke may still turn to the side
 
     void Start() override {
         WhenSwiped(sky, "left", [this] { Win(Open(-1)); });
         WhenSwiped(sky, "right", [this] { Win(Open(1)); });
-        WhenSwiped(sky, "up", [this] { Lift(60); });
-        WhenSwiped(sky, "down", [this] { Lift(-150); });
+        sky->Need<Swipe>().Towards("up", farUp).Add([this] { Lift(60); });
+        sky->Need<Swipe>().Towards("down", farUp).Add([this] { Lift(-150); });
     }
 
     void Lift(float by) {

@@ -17,7 +17,6 @@ class Level172 : public LevelBase {
                 WhenBrought(clothes[i], cat, [this, &cat, i] { cat.position.x < halfIn ? Wear(i) : Say(cats[0], "Wrong end!"); });
             }
         }
-        for (Node& one : clothes) WhenBrought(one, waiter, [this, &one] { Refuse(one, waiter, "Allow me! I'll hang it up."); });
     }
 
     void LateStep() override {

@@ -21,6 +21,7 @@ class Level173 : public LevelBase {
             WhenBrought(hat, boys[one->boy], [this, one] { Lie(*one); });
         }
         WhenBrought(boys[1], lady, [this] { Refuse(boys[1], boys[1], "Not again!"); });
+        WhenBrought(hat, boys[1], [this] { Refuse(hat, boys[1], "Not again!"); });
     }
 
     void Lie(Brother& one) {
@@ -31,7 +32,7 @@ class Level173 : public LevelBase {
         Say(boys[one.boy], compliments[size_t(one.told % 4)]);
         one.told++;
         Grow(one);
-        if (one.told > one.lies) Wrong(boys[one.boy], [this] { Reset(); });
+        if (one.told > one.lies) Res(Arrest());
         else if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
     }
 
@@ -39,11 +40,9 @@ class Level173 : public LevelBase {
         noses[one.boy].ScaleTo({one.length + increase * float(one.told), 1}, 0.3f);
     }
 
-    void Reset() {
-        for (Brother* one : {&carrot, &cork}) {
-            one->told = 0;
-            Grow(*one);
-        }
+    Routine Arrest() {
+        co_await Wait(1);
+        Say(inspector, "Now HE has the longest!");
     }
 
     Routine Measure() {

@@ -6,33 +6,25 @@ class Level174 : public LevelBase {
     PIECE(Node, flowers, tea, herFlowers, hisTea);
     static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 50;
     bool wereBeside = false;
-
-    void Start() override {
-        Fall(he, hisSpeed);
-        Fall(she, herSpeed);
-        for (Person& one : People{he, she}) {
-            WhenPressed(one, [&one] { one.PauseTweens(); });
-            WhenReleased(one, [&one] { one.ResumeTweens(); });
-        }
-    }
-
-    // Out at the bottom and in again at the top.
-    Routine Fall(Node& one, float speed) {
-        Vec2 bottom{one.position.x, -edge};
-        while (true) {
-            co_await one.MoveTo(bottom, Speed{speed});
-            if (IsOver()) co_return;
-            one.position.y = edge;
-        }
-    }
+    double before = 0;                   // the last frame
 
     void Step() override {
+        double now = GetScene().waits.Now();
+        float seconds = float(now - std::exchange(before, now));
+        if (IsOver()) return;
+        Fall(he, she, hisSpeed * seconds);
+        Fall(she, he, herSpeed * seconds);
         bool areBeside = std::abs(he->position.y - she->position.y) < reach;
-        if (areBeside && !wereBeside && !IsOver()) {
-            if (he->IsHeld() || she->IsHeld()) Meet();
-            else Say(he, "Good mor...");
-        }
+        if (areBeside && (he->IsHeld() || she->IsHeld())) Meet();
+        else if (areBeside && !wereBeside) Say(he, "Good mor...");
         wereBeside = areBeside;
+    }
+
+    // Out at the bottom and in again at the top. Who is waited for hurries.
+    static void Fall(Node& one, const Node& other, float way) {
+        if (one.IsHeld()) return;
+        one.position.y -= other.IsHeld() ? way * 3 : way;
+        if (one.position.y < -edge) one.position.y = edge;
     }
 
     void Meet() {
@@ -40,7 +32,6 @@ class Level174 : public LevelBase {
         Play("kiss");
         Say(he, "... ning!");
         for (Person& one : People{he, she}) {
-            one.KillTweens();
             one.SetFace("smiling-face-with-hearts");
             one.MoveBy({0, -330}, 2.5f, Ease::Linear);
         }

@@ -13,6 +13,7 @@ class Level176 : public LevelBase {
     void Start() override {
         quarrel = Repeat("scream", 3);
         WhenTapped(phone, [this] { Open(); });
+        WhenDropped(phone, [this] { Open(); });
         for (Label& key : btns) WhenTapped(key, [this, &key] { Type(key.Text()); });
         WhenSwiped(table, [this] { Wipe(); });
     }
@@ -45,6 +46,7 @@ class Level176 : public LevelBase {
 
     Routine PlayOn() {
         quarrel.Stop();
+        Play("phone");
         phoneBig->Vanish();
         hash->Show();
         hash->ScaleTo(1, 0.7f);

@@ -6,12 +6,18 @@ class Level178 : public LevelBase {
     PIECES(Node, pins, 3);
     PIECE(Node, ghost, neck, lever);
     PICTURE(headInFront);
+    static constexpr const char* tooMany = "Three eyes? That isn't me.";
     static constexpr int head = 2;
     static constexpr float pinX = 290;
 
     void Start() override {
         WhenDropped(ghost, [this] { ghost->MoveYTo(balls[Lane()].position.y, 0.15f); });
-        WhenTapped(lever, [this] { Roll(); });
+        WhenTapped(lever, [this] {
+            int lane = Lane();
+            lane == head ? Win(Roll(lane)) : Res(Roll(lane));
+        });
+        WhenBrought(balls[head], ghost, [this] { Win(PutOn()); });
+        for (int ball : {0, 1}) WhenBrought(balls[ball], ghost, [this, ball] { Refuse(balls[ball], ghost, tooMany); });
     }
 
     int Lane() {
@@ -22,9 +28,12 @@ class Level178 : public LevelBase {
         return nearest;
     }
 
-    Routine Roll() {
-        int lane = Lane();
-        lane == head ? Win(2.8f) : Res(2.5f);
+    Routine PutOn() {
+        balls[head].SeatOn(neck);
+        co_await TurnRound();
+    }
+
+    Routine Roll(int lane) {
         lever->TurnTo(-35, 0.2f);
         Play("roll");
         for (int i = 0; i < balls.size(); i++) {
@@ -33,8 +42,8 @@ class Level178 : public LevelBase {
         }
         co_await balls[lane].MoveTo(neck, 1, Ease::Linear);
         Play("plop");
-        if (lane == head) TurnRound();
-        else FallOver(balls[lane]);
+        if (lane == head) co_await TurnRound();
+        else co_await FallOver(balls[lane]);
     }
 
     void Strike(int lane) {
@@ -50,10 +59,12 @@ class Level178 : public LevelBase {
         Play("laugh");
     }
 
-    void FallOver(Node& ball) {
+    Routine FallOver(Node& ball) {
+        for (Node& other : balls) other.KillTweens();
         ball.SetParent(ghost);
-        ghost->TurnBy(-80, 0.5f);
         Play("ouch");
+        Say(ghost, tooMany);
+        co_await ghost->TurnBy(-80, 0.5f);
     }
 };
 LEVEL(Level178);

@@ -11,7 +11,7 @@ class Level179 : public LevelBase {
     void Start() override {
         for (Node& dwarf : dwarfs)
             for (int i = 0; i < places.size(); i++) WhenBrought(dwarf, places[i], [this, &dwarf, i] { Hang(dwarf, i); });
-        for (int i = 0; i < places.size(); i++) WhenBrought(prince, places[i], [this, i] { if (hanging[i]) Try(); });
+        for (Node& wall : Pieces{places[0], places[1], places[2], holder}) WhenBrought(prince, wall, [this] { Try(); });
         WhenTapped(prince, [this] { Try(); });
     }
 
@@ -19,16 +19,21 @@ class Level179 : public LevelBase {
     void Hang(Node& dwarf, int place) {
         if (place == 2 && !hanging[1]) place = 1;
         while (place < places.size() && hanging[place]) place++;
-        if (place == places.size()) return SendHome(dwarf);
+        if (place == places.size()) return Refuse(dwarf, holder, "There's still room ABOVE me!");
         hanging[place] = &dwarf;
         dwarf.SeatOn(places[place]);
         Play("snap");
-        Say(place ? holder : dwarf, place ? "Ow! My beard!" : "I've got the window!");
+        if (hanging[0] && hanging[1] && hanging[2]) Win(Climb());
+        else Say(place ? holder : dwarf, place ? "Ow! My beard!" : "I've got the window!");
     }
 
-    void Try() { hanging[0] && hanging[1] && hanging[2] ? Win(Climb()) : Res(Pull()); }
+    void Try() {
+        bool reaches = hanging[1] && !hanging[0];
+        reaches ? void(Res(Pull())) : Say(prince, "I can't reach!");
+    }
 
     Routine Climb() {
+        co_await Wait(0.5f);
         Node* chain[] = {hanging[2], hanging[1], &holder.Get(), hanging[0]};
         for (Node* dwarf : chain) {
             prince->MoveTo(*dwarf, 0.6f);
@@ -36,15 +41,12 @@ class Level179 : public LevelBase {
             co_await Wait(0.6f);
         }
         prince->MoveTo(sill, 0.5f);
+        prince->SetFace("grinning-squinting-face");
         rapunzel->SetFace("smiling-face-with-heart-eyes");
     }
 
     // With nobody at the window to hold on to, they all fall.
     Routine Pull() {
-        if (hanging[0]) {
-            Say(prince, "I can't reach!");
-            co_return;
-        }
         Say(prince, "Heave!");
         co_await Wait(0.6f);
         Play("fall");

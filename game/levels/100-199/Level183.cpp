@@ -4,7 +4,7 @@
 
 // A cat sleeps on whatever somebody is busy with, and the player is busy reading the question.
 class Level183 : public LevelBase {
-    PIECE(Node, newspaper, laptop, jigsaw, suitcase, question, toyMouse, bed, cat);
+    PIECE(Node, newspaper, laptop, jigsaw, suitcase, question, chart, toyMouse, bed, cat);
     PIECES(Node, ticks, 5);
     std::vector<Node*> tried;
 
@@ -14,8 +14,9 @@ class Level183 : public LevelBase {
         WhenBrought(toyMouse, bed, [this] { Chase(); });
         for (Node& thing : Pieces{newspaper, laptop, jigsaw, suitcase, question}) {
             WhenTapped(thing, [this, &thing] { LieOn(thing); });
-            WhenBrought(cat, thing, [this, &thing] { LieOn(thing); });
+            for (Node& one : Pieces{cat, toyMouse}) WhenBrought(one, thing, [this, &thing] { LieOn(thing); });
         }
+        WhenBrought(cat, chart, [this] { LieOn(question); });            // that's being read, too
     }
 
     // In she goes, and out at the other side.
@@ -26,7 +27,7 @@ class Level183 : public LevelBase {
     }
 
     Routine LieOn(Node& thing) {
-        if (std::ranges::count(tried, &thing)) co_return;
+        if (std::ranges::count(tried, &thing)) co_return Say(cat, "I've slept there already.");
         Play("steps");
         ticks[int(tried.size())].PopIn();
         tried.push_back(&thing);

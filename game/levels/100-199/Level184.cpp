@@ -4,14 +4,17 @@
 class Level184 : public LevelBase {
     PIECE(Node, musician, accordion, bellows, floor, key, lock, door);
     PIECES(Node, legs, 2);
-    static constexpr float legLength = 100, bellowsLength = 60;
+    static constexpr float legLength = 100, bellowsLength = 60, halfWay = 100;
 
     void Start() override {
         for (Node& spring : Pieces{musician, accordion}) {
             WhenTaken(spring, [this] { Play("slide"); });
             WhenDropped(spring, [this] { Play("piano"); });
         }
-        WhenDropped(accordion, [this] { musician->Nudge({0, 50}); });        // his legs stretch a little, too
+        WhenDropped(accordion, [this] {
+            musician->Nudge({0, 50});                                       // his legs stretch a little, too
+            if (accordion->position.y > accordion->Home().y + halfWay) Say(musician, "Nearly! I wish I were taller.");
+        });
         WhenMeet(key, lock, [this] { Win(Open()); });
     }
 
@@ -22,6 +25,7 @@ class Level184 : public LevelBase {
 
     Routine Open() {
         Play("snap");
+        key->Vanish();
         co_await Wait(0.5f);
         Play("door");
         door->ScaleTo(Vec2{0.25f, 1}, 0.6f);

@@ -8,6 +8,7 @@ class Level185 : public LevelBase {
 
     void Start() override {
         WhenSwiped(coat, [this] { TakeOff(); });
+        WhenTapped(coat, [this] { TakeOff(); });
         WhenTapped(rocket, [this] {
             if (coat->IsShown()) Fizz();
             else Win(Launch());
@@ -29,7 +30,6 @@ class Level185 : public LevelBase {
 
     void Reset() {
         for (Node& one : Pieces{small, tall}) one.position = one.Home();
-        coat->Show();
         tall->SetPose("stand");
         After(2, [this] { Run(); });
     }
