@@ -33,6 +33,7 @@ class Level14 : public LevelBase {
         sign->SetText(where);
         boy->SetFace("star-struck");
         boy->SetPose("cheer");
+        boy->ToFront();
         boy->JumpTo(castle->position + Vec2{-130, 60}, 260, 0.8f).Then([this] { castle->PopIn(); });
         father->SetFace("face-with-spiral-eyes");
     }

@@ -4,12 +4,12 @@
 class Level18 : public LevelBase {
     PIECES(Node, phones, 4);
     PIECE(Node, yours, tumbling);
-    VALUE(std::string, stop, wrongNumber, hello);
+    VALUE(std::string, stop, wrongNumber, prove, hello);
     bool shaken = false;
 
     void Start() override {
         for (Node& phone : phones) WhenTapped(phone, [this, &phone] { Refuse(phone); });
-        WhenTapped(yours, [this] { shaken ? Answer() : Refuse(yours); });
+        WhenTapped(yours, [this] { shaken ? Answer() : Say(yours, prove); });
         WhenShaken([this] { Tumble(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Tumble(); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Tumble(); });

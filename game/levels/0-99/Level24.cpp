@@ -9,10 +9,11 @@ class Level24 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        WhenTapped(submit, [this] { if (!IsOver()) Say(ghost, Reply(std::atoi(entry->Text().c_str()))); });
+        WhenClicked(submit, [this] { if (!IsOver()) Say(ghost, Reply(std::atoi(entry->Text().c_str()))); });
     }
 
     static const char* Reply(int candles) {
+        if (candles == 0) return "None? But I love candles!";
         if (candles > 550) return "Do I look that old?";
         if (candles > 100) return "Those years don't count!";
         return candles == 66 ? "One more!" : candles == 68 ? "One less!" : "Somebody else's cake, surely.";

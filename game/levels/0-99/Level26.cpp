@@ -10,7 +10,6 @@ class Level26 : public LevelBase {
         WhenTapped(cork, [this] { Open(); });
         WhenDropped(cork, [this] { Open(); });
         WhenBrought(ship, bottle, [this] { if (open) Win(SlipIn()); });
-        WhenBrought(bottle, ship, [this] { if (open) Win(SlipIn()); });
     }
 
     void Open() {
@@ -18,6 +17,7 @@ class Level26 : public LevelBase {
         Play("pop");
         cork->SetTouchable(false);
         cork->JumpTo(cork->position + Vec2{60, -160}, 160, 0.5f).Then([this] { cork->Hide(); });
+        if (ship->Meets(bottle)) Win(SlipIn());
     }
 
     Routine SlipIn() {

@@ -15,6 +15,7 @@ class Level27 : public LevelBase {
     void Start() override {
         for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Perform(i); });
         WhenApart(judges[2], row, [this] { RollAway(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (!first && !second && !gentleman) Celebrate(); });
     }
 
     void Perform(int tool) {

@@ -15,7 +15,6 @@ class Level28 : public LevelBase {
         WhenTapped(sun, [this] { DrawCurtain(); });
         WhenBrought(times, sentence, [this] { Multiply(); });
         WhenBrought(sum, sentence, [this] { Multiply(); });
-        WhenBrought(sentence, times, [this] { Multiply(); });
     }
 
     void Write() {

@@ -7,14 +7,10 @@ class Level29 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        for (Node& one : ones) {
-            WhenBrought(hole, one, [this, &one] { Punch(one); });
-            WhenBrought(one, hole, [this, &one] { Punch(one); });
-        }
+        for (Node& one : ones) WhenBrought(hole, one, [this, &one] { Punch(one); });
         WhenTapped(man, [this] { Putt(); });
         WhenTapped(ball, [this] { Putt(); });
         WhenBrought(ball, hole, [this] { HopOut(); });
-        WhenBrought(hole, ball, [this] { HopOut(); });
     }
 
     Routine Putt() {

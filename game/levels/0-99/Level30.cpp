@@ -10,7 +10,6 @@ class Level30 : public LevelBase {
     void Start() override {
         WhenTaken(map, [this] { for (Node& hand : hands) hand.Hide(); });
         WhenTapped(map, [this] { Unfold(); });
-        WhenBrought(map, box, [this] { if (map->scale.x <= fits) Win(Close()); });
         WhenBrought(map, box, [this] { if (map->scale.x <= fits) Win(Close()); else Choke(); });
     }
 

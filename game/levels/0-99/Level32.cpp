@@ -4,8 +4,10 @@
 class Level32 : public LevelBase {
     PIECE(Node, steam, glasses, pot, emptyPot);
     PIECES(Person, people, 4);
+    Sound simmering;
 
     void Start() override {
+        simmering = Loop("boil");
         using enum Device::Pose;
         for (Device::Pose pose : {Portrait, UpsideDown, LandscapeLeft, LandscapeRight}) WhenTurned(pose, [this, pose] { Lean(pose); });
         WhenTurned(FaceDown, [this] { Win(Eat()); });
@@ -21,11 +23,14 @@ class Level32 : public LevelBase {
     }
 
     Routine Eat() {
+        simmering.Stop();
         Play("glass");
         co_await Wait(0.6f);
         Play("drink");
         pot->ReplaceWith(emptyPot);
         for (Person& one : people) one.SetFace("face-savoring-food");
+        co_await Wait(0.7f);
+        Play("laugh");
     }
 };
 LEVEL(Level32);

@@ -1,9 +1,11 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // It is a sliding door: it opens by itself when the house leans to the left.
 class Level33 : public LevelBase {
     PIECE(Node, door, cat, garden);
     PICTURE(happyCat);
+    static constexpr float slope = -30;          // degrees, on which a door rolls
 
     void Start() override {
         Meow();
@@ -12,7 +14,11 @@ class Level33 : public LevelBase {
             door->Shake(4);
             Say(cat, "There's nothing to hold on to!");
         });
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { Win(Open()); });
+    }
+
+    void Step() override {
+        float tilt = GetScene().engine.device.Tilt();
+        if (!IsOver() && tilt <= slope && tilt > -150) Win(Open());
     }
 
     Routine Meow() {

@@ -8,6 +8,7 @@ class Level36 : public TypeAnswer {
     void Start() override {
         TypeAnswer::Start();
         WhenTurned(Device::Pose::UpsideDown, [this] {
+            if (bill->IsShown()) return;
             Play("paper");
             bill->PopIn();
         });

@@ -25,7 +25,7 @@ class Level38 : public LevelBase {
         steps = next == foot ? 1 : steps + 1;
         foot = next;
         if (shoes[1 - foot].IsHeld() || steps == walk) return void(Win(Dance()));
-        After(0.25f, [this, now = steps] { if (now == steps) Fall(shoes[foot]); });
+        After(0.5f, [this, now = steps] { if (now == steps) Fall(shoes[foot]); });
     }
 
     Routine Fall(Node& shoe) {

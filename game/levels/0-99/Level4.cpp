@@ -6,16 +6,21 @@ class Level4 : public LevelBase {
     PIECE(Node, sign, shutter);
     PIECE(Person, seller);
     PIECES(Person, children, 2);
+    static constexpr float perch = 150;        // from the middle of the sign
     int gone = 0;
 
     void Start() override {
-        for (Node& pigeon : pigeons) WhenDropped(pigeon, [this, &pigeon] { Fly(pigeon); });
+        for (Node& pigeon : pigeons) WhenTapped(pigeon, [this, &pigeon] { Fly(pigeon); });
+    }
+
+    void Step() override {
+        for (Node& pigeon : pigeons)
+            if (pigeon.IsHeld() && Distance(pigeon.Place(), sign->Place()) > perch) Fly(pigeon);
     }
 
     void Fly(Node& pigeon) {
-        if (pigeon.Bounds().Meets(sign->Bounds())) return;
         Play("fly");
-        SetDraggable(pigeon, false);
+        pigeon.SetTouchable(false);
         pigeon.MoveBy({pigeon.position.x < sign->position.x ? -700.f : 700.f, 500}, 1.2f, Ease::InQuad);
         if (++gone == pigeons.size()) Open();
     }

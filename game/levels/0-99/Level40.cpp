@@ -2,12 +2,27 @@
 
 // The moon is made of cheese, and with a bite out of it it isn't full any more.
 class Level40 : public LevelBase {
-    PIECE(Node, moon, bittenMoon, mouse, wolf, heart);
+    PIECE(Node, moon, bittenMoon, cloud, mouse, wolf, heart);
     PIECE(Person, man);
 
     void Start() override {
         WhenBrought(mouse, moon, [this] { Win(Bite()); });
-        WhenBrought(moon, mouse, [this] { Win(Bite()); });
+        WhenBrought(cloud, moon, [this] { Cover(); });
+    }
+
+    // Without a moon there's no wolf. It only lasts until the wind comes.
+    Routine Cover() {
+        Lock lock(cloud, moon);
+        SendHome(moon);
+        co_await cloud->MoveTo(moon->Home(), 0.4f);
+        Play("magic");
+        wolf->Hide();
+        man->SetFace("star-struck", 1.5f);
+        co_await Wait(1.5f);
+        Play("wind");
+        wolf->PopIn();
+        Say(man, "My ears! Oh no, the wind ...");
+        SendHome(cloud);
     }
 
     Routine Bite() {

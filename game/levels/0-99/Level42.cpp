@@ -26,8 +26,9 @@ class Level42 : public LevelBase {
     void TakePrint() {
         if (heard.Order() == chain) return Accuse();
         print->Appear(1);
-        Wrong(card);
         Say(inspector, "First I need all seven witnesses. One leads to the next!");
+        if (int(heard.Order().size()) < guests.size()) return;
+        Wrong(card);
         question->SetText("My cake is gone! Who was it?\nThey all blame each other.");
         heard.Clear();
     }

@@ -1,11 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-// The picture goes on beyond its frame; two fingers make it small enough to see all of it.
+// The picture goes on beyond its frame; one finger pulls it along, and two make it small enough to see all of it.
 class Level50 : public LevelBase {
     PIECE(Node, items, socks);
     VALUE(std::vector<std::string>, excuses);        // of all that lies there, from the dress on
     Vec2 finger;
-    float size = 1;
 
     void Start() override {
         WhenTapped(socks, [this] {
@@ -13,11 +12,8 @@ class Level50 : public LevelBase {
             socks->Punch(0.3f);
             Win(1);
         });
-        WhenTapped(items, [this] {
-            finger = items->Finger();
-            size = items->scale.x;
-        });
-        WhenTapped(items, [this] { if (items->scale.x == size) Ask(); });       // it wasn't pinched
+        WhenPressed(items, [this] { finger = items->Finger(); });
+        WhenTapped(items, [this] { Ask(); });
     }
 
     void Ask() {

@@ -12,12 +12,16 @@ class Level6 : public LevelBase {
         WhenTapped(submit, [this] { Weigh(); });
     }
 
+    // A second tap sends it away again, and the others close up.
     void Join(int i) {
-        if (numbers[i].IsShown()) return;
         Play("buttonClick");
-        queue.push_back(i);
-        numbers[i].SetText(std::to_string(queue.size()));
-        numbers[i].PopIn();
+        if (std::erase(queue, i)) {
+            numbers[i].Hide();
+        } else {
+            queue.push_back(i);
+            numbers[i].PopIn();
+        }
+        for (size_t place = 0; place < queue.size(); place++) numbers[queue[place]].SetText(std::to_string(place + 1));
     }
 
     void Weigh() {

@@ -3,34 +3,42 @@
 // The long cow in the haystack is two cows, if both ends are pulled at the same time.
 class Level61 : public LevelBase {
     PIECES(Node, halves, 2);
+    PIECE(Node, stack);
     PIECES(Person, friends, 2);
 
     void Start() override {
         for (Node& half : halves) WhenTaken(half, [this, &half] {
+                stack->ToFront();
                 Play("cow");
                 Say(half, "Moo!");
             });
     }
 
-    bool IsPulled() const { return halves[0].IsHeld() && halves[1].IsHeld(); }
-
-    bool HasHalf(int i) const {
-        constexpr float reach = 160;
-        return Distance(halves[i].Place(), friends[i].Place()) < reach;
-    }
-
     void LateStep() override {
         if (IsOver()) return;
-        if (!IsPulled())
-            for (Node& half : halves) half.position = half.Home();
-        if (HasHalf(0) && HasHalf(1)) Share();
+        if (halves[0].IsHeld() != halves[1].IsHeld()) Slide(halves[halves[0].IsHeld() ? 0 : 1]);
+        else if (!halves[0].IsHeld()) Slide(halves[0], 0);
+        else if (IsOut(halves[0]) && IsOut(halves[1])) Share();
+    }
+
+    static bool IsOut(const Node& half) {
+        constexpr float clear = 90;
+        return Distance(half.position, half.Home()) > clear;
+    }
+
+    // What is pulled out at one end goes in at the other.
+    void Slide(const Node& pulled, float most = 50) {
+        Vec2 way{std::clamp(pulled.position.x - pulled.Home().x, -most, most), 0};
+        for (Node& half : halves) half.position = half.Home() + way;
     }
 
     void Share() {
         Play("pop");
-        for (Node& half : halves) {
-            half.Find("end")->Hide();
-            half.Find("whole")->PopIn();
+        for (int i = 0; i < halves.size(); i++) {
+            halves[i].ToFront();
+            halves[i].Find("end")->Hide();
+            halves[i].Find("whole")->PopIn();
+            halves[i].MoveTo({friends[i].position.x, -60}, 0.5f);
         }
         for (Person& one : friends) one.SetFace("astonished-face");
         Win(1);

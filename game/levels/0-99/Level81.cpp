@@ -8,6 +8,7 @@ class Level81 : public LevelBase {
     static constexpr float throwSpeed = 5;       // metres a second
     bool open = false, upright = true;
     int left = 3;
+    static constexpr const char* thanks[] = {"I'm on a diet. From tomorrow.", "Mmmh! Do I get a coffee with it?", "One for me. And now one for the road!"};
 
     void Start() override {
         FallAsHeld();
@@ -33,6 +34,7 @@ class Level81 : public LevelBase {
         left--;
         content->ScaleTo(Vec2{1, left / 3.f}, 0.6f);
         if (left == 0) Win(1);
+        Say(horse, thanks[left]);
         for (int i = 0; i < 3; i++) {
             Throw();
             co_await Wait(0.2f);

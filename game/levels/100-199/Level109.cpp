@@ -6,34 +6,31 @@ class Level109 : public LevelBase {
 
     void Start() override {
         WhenTapped(box, [this] { Open(); });
+        WhenBrought(trap, box, [this] { Open(); });
         WhenMeet(rabbit, trap, [this] { Catch(); });
     }
 
     void Open() {
+        if (rabbit->IsShown()) return;
         Play("steps");
-        trap->SetTouchable(false);
         box->ReplaceWith(boxOpen);
         rabbitShadow->ReplaceWith(rabbit);
-        rabbit->MoveTo(boxOpen, 3).Then([this] { Eat(); });
+        rabbit->MoveTo(boxOpen, 3).Then([this] { Res(Eat()); });
     }
 
-    void Eat() {
+    Routine Eat() {
         Play("eat");
-        Wrong([this] {
-            rabbit->position = rabbitShadow->position;
-            rabbit->ReplaceWith(rabbitShadow);
-            boxOpen->ReplaceWith(box);
-            trap->SetTouchable(true);
-        });
+        Say(rabbit, "Delicious! Is there a second course?");
+        co_await Wait(1);
     }
 
     void Catch() {
+        Win(1);
         Play("snap");
         rabbit->KillTweens();
         rabbit->MoveTo(inside, 0.15f);
         stick->Hide();
         crate->TurnTo(0, 0.15f, Ease::InQuad);
-        Win(1);
     }
 };
 LEVEL(Level109);

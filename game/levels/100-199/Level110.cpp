@@ -6,8 +6,10 @@ class Level110 : public LevelBase {
     PIECE(Person, man);
     PIECES(Node, lamps, 2);
     PIECES(Node, smoke, 2);
+    Sound crying;
 
     void Start() override {
+        crying = Repeat("cry", 3);
         LookAhead(camel);
         for (Node& lamp : lamps) WhenRubbed(lamp, 2, [this] { Win(Appear()); });
         WhenBrought(camel, car, [this] { Tow(); });
@@ -18,6 +20,7 @@ class Level110 : public LevelBase {
     }
 
     Routine Appear() {
+        crying.Stop();
         Play("magic");
         co_await genie->PopIn(0.5f);
         man->SetFace("star-struck");

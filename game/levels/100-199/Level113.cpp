@@ -20,33 +20,24 @@ class Level113 : public LevelBase {
         WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
     }
 
-    Routine Serve() {
-        Lock lock(GetNode());
-        Node& apple = apples[count];
+    void Serve() {
         Play("snap");
-        if (count == 2) Say(apple, help);
+        Node& apple = apples[count];
         apple.SetParent(GetNode());
-        co_await apple.MoveTo(hands[count], 1);
+        apple.MoveTo(hands[count], 1);
         if (++count == 2) SetDraggable(plate, true);
-        if (count < 3) co_return;
-        co_await Wait(0.5f);
-        Wrong(apple, [this] { Reset(); });
+        if (count == 3) Res(Dinner());
+    }
+
+    Routine Dinner() {
+        Say(apples[2], help);
+        co_await Wait(1.5f);
     }
 
     void Hover() {
         Play("robot");
         plate->Nudge({0, 60}, 0.8f);
         Say(apples[2], count < 2 ? tooHeavy : home);
-    }
-
-    void Reset() {
-        count = 0;
-        SetDraggable(plate, false);
-        plate->position = plate->Home();
-        for (Node& apple : apples) {
-            apple.SetParentLocal(plate);
-            apple.position = apple.Home();
-        }
     }
 
     void TakeOff() {

@@ -5,11 +5,10 @@ class Level115 : public LevelBase {
     PIECE(Node, lifter, height, book);
     PIECES(Node, lamps, 3);
     PIECES(Person, judges, 3);
-    static constexpr float longEnough = 1;
 
     void Start() override {
         WhenTaken(lifter, [this] { Play("ouch"); });
-        WhenStays(lifter, height, longEnough, [this] { Win(SetRecord()); });
+        WhenMeet(lifter, height, [this] { Win(SetRecord()); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(SetRecord()); });       // now the barbell is on top
     }
 

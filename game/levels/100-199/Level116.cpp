@@ -4,36 +4,41 @@
 class Level116 : public LevelBase {
     PIECE(Node, tortoise, gap, elephant, hare, chipmunk, camera, flash);
     static constexpr float highEnough = 100, fall = 0.3f;
-    bool inPicture = false;
 
     void Start() override {
-        WhenBrought(tortoise, gap, [this] { Seat(); });
+        WhenBrought(tortoise, gap, [this] {
+            Play("snap");
+            tortoise->MoveTo(gap, 0.15f);
+        });
         WhenDropped(elephant, [this] { Drop(); });
-        WhenTapped(camera, [this] { Snap("Two in the air, one on the ground."); });
-    }
-
-    void Seat() {
-        inPicture = true;
-        Play("plop");
-        tortoise->SeatOn(gap);
+        WhenShaken([this] { Hop(); });
+        WhenTapped(camera, [this] { Snap(tortoise->IsHeld() ? "And whose finger is that?" : "Two in the air, one on the ground."); });
     }
 
     Routine Drop() {
         bool high = elephant->position.y - elephant->Home().y > highEnough;
-        if (high && inPicture) Win(2.5f);
         elephant->GoHome();
         co_await Wait(fall);
+        if (high) co_return Hop();
         Play("boom");
         elephant->Punch(0.2f);
-        tortoise->Nudge({0, high ? 260.f : 25.f}, high ? 1.2f : 0.3f);
-        if (!high) {
-            Say(tortoise, "Higher!");
-            co_return;
-        }
+        tortoise->Nudge({0, 25}, 0.3f);
+        Say(tortoise, "Higher!");
+    }
+
+    void Hop() {
+        if (!tortoise->IsHeld() && tortoise->Meets(gap)) Win(Jump(""));
+        else Jump("Only she isn't in the picture!");
+    }
+
+    Routine Jump(std::string comment) {
+        Play("boom");
+        elephant->Punch(0.2f);
+        tortoise->Nudge({0, 260}, 1.2f);
         for (Node& jumper : Pieces{hare, chipmunk}) jumper.Nudge({0, 150}, 1.2f);
         camera->Nudge({0, 90}, 1.2f);
         co_await Wait(0.5f);
-        Snap(inPicture ? "" : "Only she isn't in the picture!");
+        Snap(comment);
     }
 
     void Snap(const std::string& comment) {

@@ -9,14 +9,14 @@ class Level117 : public LevelBase {
 
     void Start() override {
         WhenBrought(moon, cloud, [this] { Hide(moon, 0); });
-        WhenBrought(moon, mountain, [this] { Refuse(moon, mountain); });
+        WhenBrought(moon, mountain, [this] { Hide(moon, 0); });
         WhenBrought(cloud, mountain, [this] { Hide(cloud, 1); });
         WhenBrought(mountain, girl, [this] { Hide(mountain, 2); });
         WhenBrought(mountain, cloud, [this] { Refuse(mountain, cloud, tooSmall); });
     }
 
     void Hide(Node& who, int turn) {
-        if (hidden != turn) return Fail(who);
+        if (hidden != turn) return Refuse(who, Pieces{moon, cloud}[hidden], andMe);
         Play("swish");
         if (++hidden == 3) Win(Seek());
         else who.Vanish(0.3f);
@@ -28,17 +28,6 @@ class Level117 : public LevelBase {
         co_await Wait(0.4f);
         girl->SetFace("confused-face");
         Say(girl, where);
-    }
-
-    void Fail(Node& who) {
-        Say(Pieces{moon, cloud}[hidden], andMe);
-        Wrong(who, [this] {
-            hidden = 0;
-            for (Node& piece : Pieces{moon, cloud, mountain}) {
-                piece.Show();
-                piece.GoHome();
-            }
-        });
     }
 };
 LEVEL(Level117);

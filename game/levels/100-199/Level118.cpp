@@ -2,14 +2,14 @@
 
 // The soup of the day is served by day, and the cook is a rooster.
 class Level118 : public LevelBase {
-    PIECE(Node, cook, lantern, soup, owl, moon, sun, day, closedEyes);
+    PIECE(Node, cook, lantern, soup, owl, waiter, moon, sun, day, closedEyes);
     VALUE(std::string, notYet);
     bool isDay = false;
 
     void Start() override {
         WhenTapped(cook, [this] { Wake(); });
         WhenBrought(lantern, cook, [this] { Wake(); });
-        WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, owl, notYet); });
+        WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, notYet); });
     }
 
     void Wake() {
@@ -20,6 +20,7 @@ class Level118 : public LevelBase {
         moon->FadeOut(0.5f);
         day->FadeIn(0.8f);
         sun->FadeIn(0.8f);
+        After(1, [this] { Play("bird"); });
     }
 
     void Serve() {

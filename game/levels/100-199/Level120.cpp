@@ -2,6 +2,8 @@
 
 // The sun only wants to watch. While it rubs its eye it can't hold up a blind.
 class Level120 : public LevelBase {
+    static constexpr float rubbing = 1.5f;
+    PIECES(Node, windows, 3);
     PIECES(Node, suns, 3);               // the sun in each of the windows
     PIECES(Node, cords, 3);
     PIECES(Node, blinds, 3);
@@ -24,28 +26,26 @@ class Level120 : public LevelBase {
         }
         Play("zip");
         blinds[window].SetShown(!blinds[window].IsShown());
-        Brighten();
-    }
-
-    void Brighten() {
         int down = 0;
         for (Node& blind : blinds) down += blind.IsShown();
         film->FadeTo(0.25f + 0.25f * float(down), 0.4f);
+        if (down < blinds.size()) return;
+        Win(1);
+        Play("tada");
     }
 
     Routine Poke(int window) {
         Play("ouch");
-        Say(suns[window], eye);
+        Say(windows[window], eye);
         suns[window].Hide();
-        co_await Wait(0.5f);
+        if (cords[window].IsHeld()) Pull(window);
+        co_await Wait(rubbing);
         for (int next : {(window + 1) % 3, (window + 2) % 3, window})
             if (!blinds[next].IsShown()) {
                 Play("pop");
                 suns[next].PopIn();
                 co_return;
             }
-        Win(1);
-        Play("tada");
     }
 };
 LEVEL(Level120);

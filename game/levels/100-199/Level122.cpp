@@ -15,7 +15,7 @@ class Level122 : public LevelBase {
             for (Node& paper : papers) WhenBrought(paper, rocks[i], [&, i] { Wrap(i, paper); });
             WhenBrought(scissors, rocks[i], [this] { Bend(); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
-            WhenSwiped(rocks[i], [this, i] { Circle(rocks[i]); });
+            WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown() && !IsOver()) Circle(rocks[i]); });
         }
     }
 
@@ -59,7 +59,7 @@ class Level122 : public LevelBase {
     Routine Circle(Node& rock) {
         Lock lock(rock);
         Play("swish");
-        Vec2 there = moon->position, home = rock.position;
+        Vec2 there = moon->position, home = rock.Home();
         std::vector<Vec2> round = {there + Vec2{0, 130}, there - (home - there) * 0.6f, there - Vec2{0, 130}, home};
         co_await rock.MoveAlong(round, 1.4f);
     }

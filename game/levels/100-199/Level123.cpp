@@ -2,7 +2,7 @@
 
 // They say they would get wet. Very well, says the dog, and shakes himself.
 class Level123 : public LevelBase {
-    PIECE(Node, dog, head, tail, door);
+    PIECE(Node, dog, head, body, tail, door);
     PIECES(Person, people, 2);
     PIECES(Node, showers, 3);            // over the woman, the man and the fish
     int aim = 2;
@@ -10,7 +10,7 @@ class Level123 : public LevelBase {
 
     void Start() override {
         WhenTapped(head, [this] { Look((aim + 1) % 3); });
-        WhenTapped(tail, [this] { Shake(); });
+        for (Node& rest : Pieces{tail, body}) WhenTapped(rest, [this] { Shake(); });
         WhenShaken([this] { if (!tail->IsLocked()) Shake(); });
     }
 
@@ -23,7 +23,7 @@ class Level123 : public LevelBase {
     }
 
     Routine Shake() {
-        Lock lock(tail);
+        Lock lock(tail, body);
         int target = aim;
         Play("dog");
         dog->Shake(14, 0.5f);
@@ -36,6 +36,7 @@ class Level123 : public LevelBase {
             Say(people[1 - target], "No, no. I'd get wet!");
         }
         co_await FetchWater();
+        if (aim == target) Look((target + 1) % 3);
     }
 
     Routine FetchWater() {

@@ -9,13 +9,18 @@ class Level124 : public LevelBase {
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
         WhenReleased(cat, [this] { Watch(); });
-        WhenPasses(hand, cat, [this] { if (!cat->IsHeld()) Scratch(); });
+        WhenMeet(hand, cat, [this] { Purr(); });
+        WhenApart(hand, cat, [this] { Watch(); });
         WhenPasses(hand, report, [this] { Reach(); });
         WhenPasses(report, hand, [this] { Reach(); });
-        WhenTaken(report, [this] { if (!cat->IsHeld()) Cling(); });
+        WhenTaken(report, [this] { if (!IsStroked()) Cling(); });
+        WhenBrought(report, boss, [this] { if (IsStroked()) Deliver(); });
     }
 
+    bool IsStroked() { return cat->IsHeld() || hand->Meets(cat); }
+
     void Purr() {
+        purr.Stop();
         purr = Loop("purr");
         narrowEyes->ReplaceWith(happyEyes);
         claws->Hide();
@@ -23,10 +28,11 @@ class Level124 : public LevelBase {
     }
 
     void Watch() {
+        if (IsStroked() || IsOver()) return;
         purr.Stop();
         happyEyes->ReplaceWith(narrowEyes);
         claws->Show();
-        report->GoHome();
+        SendHome(report);
     }
 
     void Cling() {
@@ -37,11 +43,15 @@ class Level124 : public LevelBase {
 
     void Reach() {
         if (!cat->IsHeld()) return Scratch();
+        Deliver();
+        hand->MoveBy({-160, -60}, 1);
+        report->MoveTo(hand->position + Vec2{-60, -60}, 1);
+    }
+
+    void Deliver() {
         Win(2.5f);
         Loop("purr");
         hairs->Show();
-        hand->MoveBy({-160, -60}, 1);
-        report->MoveTo(hand->position + Vec2{-60, -60}, 1);
         boss->SetFace("face-with-raised-eyebrow");
     }
 

@@ -1,10 +1,12 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Those aren't commas between the words, those are worms.
 class Level127 : public LevelBase {
     PIECES(Node, fish, 4);
     PIECES(Node, commas, 4);
-    std::vector<Node*> fed;
+    PICTURE(content);
 
     void Start() override {
         for (Node& comma : commas)
@@ -12,16 +14,12 @@ class Level127 : public LevelBase {
     }
 
     void Feed(Node& worm, Node& one) {
-        for (Node* full : fed)
-            if (full == &one) {
-                SendHome(worm);
-                return Wrong(one);
-            }
+        if (one.Shows(content)) return Refuse(worm, one, "Burp. I've had mine.");
         Play("swallow");
         worm.Vanish();
         one.Punch(0.2f);
-        fed.push_back(&one);
-        if (int(fed.size()) == fish.size()) Win(0.5f);
+        one.SetPicture(content);
+        if (std::ranges::all_of(fish, [this](Node& any) { return any.Shows(content); })) Win(0.5f);
     }
 };
 LEVEL(Level127);

@@ -24,6 +24,7 @@ class Level129 : public LevelBase {
         state = (state + 1) % 8;
         mirror.TurnTo(45 * float(state), 0.15f);
         aim->SetPoints(Way());
+        if (Way().back() == hole->position) Shine();
     }
 
     // Each tray throws the light back, aside, or lets it pass along its edge.
@@ -47,7 +48,6 @@ class Level129 : public LevelBase {
         if (way.back() == hole->position) return void(Win(Discover()));
         After(1, [this] { beam->Hide(); });
         if (way.back() == nose->Place()) boy->SetFace("face-with-spiral-eyes", 2);
-        Wrong(flash);
     }
 
     Routine Discover() {

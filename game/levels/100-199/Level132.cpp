@@ -22,12 +22,13 @@ class Level132 : public LevelBase {
     void Judge() {
         Play("bell");
         std::vector<int> order = chosen.Order();
+        if (int(order.size()) < cheeses.size()) return Say(judge, more);
         chosen.Clear();
         if (order == std::vector{0, 1, 2, 3}) {
             judge->SetFace("nauseated-face");
             return Win(1);
         }
-        Say(judge, int(order.size()) < cheeses.size() ? more : no);
+        Say(judge, no);
         Wrong();
     }
 };

@@ -13,6 +13,7 @@ class Level135 : public LevelBase {
     void Start() override {
         for (int i = 0; i < queue.size(); i++) WhenTapped(queue[i], [this, i] { Toggle(i); });
         WhenTapped(girl, [this] { Whisper(); });
+        WhenBrought(bubble, queue[0], [this] { Whisper(); });
     }
 
     // Off, they hang around the neck.

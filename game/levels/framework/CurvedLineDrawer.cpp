@@ -48,12 +48,12 @@ class CurvedLineDrawer : public LevelBase {
         line = nullptr;
     }
 
-    // Away from every dot the line just goes; at a wrong one the level is lost.
+    // A line that doesn't get to another dot just goes; at a wrong one the level is lost.
     void End() {
         Vec2 place = finger->In(GetScene());
         std::vector<Node*> dots = Named("dots");
         auto end = std::ranges::find_if(dots, [&](Node* dot) { return dot->Holds(place, dot->margin); });
-        if (end == dots.end()) return Cancel();
+        if (end == dots.end() || *end == startDot) return Cancel();
         controlPoints.push_back((*end)->Place());
         line->SetPoints(Smooth(controlPoints));
         if (!Fits(**end)) {
