@@ -38,7 +38,7 @@ class Level61 : public LevelBase {
             halves[i].ToFront();
             halves[i].Find("end")->Hide();
             halves[i].Find("whole")->PopIn();
-            halves[i].MoveTo({friends[i].position.x, -60}, 0.5f);
+            halves[i].MoveTo({friends[i].position.x, 20}, 0.5f);
         }
         for (Person& one : friends) one.SetFace("astonished-face");
         Win(1);
