@@ -1,0 +1,63 @@
+#include "game/levels/framework/Level.h"
+
+// The little old man with his arm in plaster is the Sandman: nobody has been put to sleep since he broke it.
+class Level452 : public LevelBase {
+    PIECE(Node, sack, sandman, sandOnFace, emptyBed, lastPos, mattress);
+    PIECE(Person, girl, doctor);
+
+    void Start() override {
+        WhenTapped(doctor, [this] { Res(Fall()); });
+        WhenTaken(sack, [this] { Play("paper"); });
+        for (Node& one : Pieces{sack, sandman}) WhenBrought(one, girl, [this] { Win(Sleep()); });
+        WhenBrought(doctor, emptyBed, [this] { LieAwake(); });
+        WhenShaken([this] { Win(Sleep()); });
+        Jump();
+    }
+
+    Routine Jump() {
+        while (!IsOver()) co_await girl->JumpTo(girl->Home(), 80, 0.8f);
+    }
+
+    Routine LieAwake() {
+        Lock lock(doctor);
+        doctor->SeatOn(lastPos);
+        Play("bounce");
+        Say(doctor, "Boing, boing! I can't hear myself snore.");
+        co_await Wait(2);
+        doctor->TurnTo(0, 0.4f);
+        co_await doctor->GoHome();
+        SetDraggable(doctor, true);
+    }
+
+    Routine Sleep() {
+        Play("snap");
+        sack->Vanish();
+        sandOnFace->Show();
+        girl->SetFace("yawning-face");
+        co_await Wait(1);
+        girl->SetFace("sleeping-face");
+        girl->KillTweens();
+        girl->SetPose("stand");
+        girl->TurnTo(88, 0.4f);
+        girl->MoveTo(mattress, 0.4f);
+        Play("yawn");
+        doctor->StopPlaying();
+        doctor->TurnTo(84, 0.6f);
+        co_await doctor->MoveTo(lastPos, 0.6f);
+        doctor->SetFace("sleeping-face");
+        Play("snore");
+        Say(sandman, "And I did that with my left!");
+    }
+
+    Routine Fall() {
+        Play("slide");
+        doctor->StopPlaying();
+        co_await doctor->MoveBy({100, 50}, 0.3f);
+        co_await Wait(0.2f);
+        Play("fall");
+        doctor->SetFace("face-with-spiral-eyes");
+        doctor->TurnTo(-100, 0.3f);
+        Say(girl, "Again! Again!");
+    }
+};
+LEVEL(Level452);
