@@ -8,7 +8,6 @@ class Level23 : public LevelBase {
 
     void Start() override {
         WhenBrought(underpants, car, [this] { Win(Charge()); });
-        WhenBrought(car, underpants, [this] { Win(Charge()); });
         WhenBrought(underpants, bull, [this] { Wear(); });
     }
 

@@ -11,8 +11,7 @@ class Level124 : public LevelBase {
         WhenReleased(cat, [this] { Watch(); });
         WhenMeet(hand, cat, [this] { Purr(); });
         WhenApart(hand, cat, [this] { Watch(); });
-        WhenPasses(hand, report, [this] { Reach(); });
-        WhenPasses(report, hand, [this] { Reach(); });
+        WhenBrought(hand, report, [this] { Reach(); });
         WhenTaken(report, [this] { if (!IsStroked()) Cling(); });
         WhenBrought(report, boss, [this] { if (IsStroked()) Deliver(); });
     }

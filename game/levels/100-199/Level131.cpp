@@ -2,13 +2,13 @@
 
 // The sign on the roof has lost its last letter, and the dog has found it.
 class Level131 : public LevelBase {
-    PIECE(Node, stick, questionI, gap, letter);
+    PIECE(Node, stick, questionI, cab, gap, letter);
     PIECES(Person, people, 3);
     PIECE(Person, driver);
 
     void Start() override {
-        WhenBrought(stick, gap, [this] { Place(stick); });
-        WhenBrought(questionI, gap, [this] { Place(questionI); });
+        for (Node& i : Pieces{stick, questionI})
+            for (Node& place : Pieces{gap, cab}) WhenBrought(i, place, [this, &i] { Place(i); });
     }
 
     void Place(Node& placed) {

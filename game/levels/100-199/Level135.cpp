@@ -13,7 +13,7 @@ class Level135 : public LevelBase {
     void Start() override {
         for (int i = 0; i < queue.size(); i++) WhenTapped(queue[i], [this, i] { Toggle(i); });
         WhenTapped(girl, [this] { Whisper(); });
-        WhenBrought(bubble, queue[0], [this] { Whisper(); });
+        for (int i : {0, 1, 3}) WhenBrought(bubble, queue[i], [this] { Whisper(); });
     }
 
     // Off, they hang around the neck.
@@ -28,8 +28,13 @@ class Level135 : public LevelBase {
         for (int i = 0; i < queue.size(); i++) {
             if (i == dad && !hears[dad]) continue;
             co_await PassTo(queue[i]);
-            if (i == dad) co_return Fail(queue[i], "A coat? For me?", "star-struck");
-            if (!hears[size_t(i)]) co_return Fail(queue[i], "Pardon?", "face-with-raised-eyebrow");
+            if (i == dad) co_return GiveAway();
+            if (!hears[size_t(i)]) {
+                Say(queue[i], "Pardon?");
+                queue[i].SetFace("face-with-raised-eyebrow", 2);
+                co_await Wait(1);
+                co_return TakeBack();
+            }
             additions[i].PopIn();
         }
         co_await PassTo(grandma);
@@ -44,13 +49,15 @@ class Level135 : public LevelBase {
         return bubble->MoveTo(ear.position + Vec2{0, 235}, 0.7f);
     }
 
-    void Fail(Person& who, const std::string& answer, const std::string& face) {
-        Say(who, answer);
-        who.SetFace(face, 2);
-        Wrong(who, [this] {
-            for (Node& addition : additions) addition.Hide();
-            bubble->GoHome();
-        });
+    void GiveAway() {
+        Say(queue[dad], "A coat? For me?");
+        queue[dad].SetFace("star-struck", 2);
+        Wrong(queue[dad], [this] { TakeBack(); });
+    }
+
+    void TakeBack() {
+        for (Node& addition : additions) addition.Hide();
+        bubble->GoHome();
     }
 };
 LEVEL(Level135);
