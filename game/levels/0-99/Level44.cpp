@@ -1,0 +1,63 @@
+#include "game/levels/framework/Level.h"
+
+// The penguins are innocent: the snowballs come from beyond the edge of the picture.
+class Level44 : public LevelBase {
+    PIECE(Node, view, edge, snowball, snowman, headless, head);
+    PIECES(Node, penguins, 3);
+    PIECE(Person, man);
+    static constexpr float slideAmount = 800, pause = 3;
+    bool slided = false;
+
+    void Start() override {
+        for (Node& penguin : penguins) WhenTapped(penguin, [this, &penguin] { Suspect(penguin); });
+        for (Node& one : Pieces{view, man, penguins[0], penguins[1], penguins[2]}) WhenSwiped(one, "left", [this] { Slide(); });
+        WhenSwiped(snowball, [this] { ThrowBack(); });
+        WhenTapped(edge, [this] { Slide(); });
+        WhenTapped(snowman, [this] { Win(Finish()); });
+        Throw();
+    }
+
+    void Suspect(Node& penguin) {
+        Say(penguin, "Empty! And quite dry.");
+        Wrong(penguin);
+    }
+
+    Routine Throw() {
+        while (!slided) {
+            co_await Wait(pause);
+            if (slided) break;
+            snowball->position = snowball->Home();
+            snowball->Show();
+            co_await snowball->JumpTo(man->position + Vec2{0, 90}, 120, 0.8f);
+            snowball->Hide();
+            Play("plop");
+            man->SetFace("face-with-steam-from-nose", 1.5f);
+        }
+    }
+
+    Routine ThrowBack() {
+        Play("swish");
+        co_await snowball->MoveTo(snowball->Home(), 0.4f);
+        snowball->Hide();
+        Say(edge, "Thank you!");
+    }
+
+    void Slide() {
+        if (slided) return;
+        slided = true;
+        Play("slide");
+        snowball->Hide();
+        view->MoveBy({-slideAmount, 0}, 1);
+    }
+
+    Routine Finish() {
+        Play("pop");
+        co_await snowman->Nudge({0, 20}, 0.4f);
+        snowman->ReplaceWith(headless);
+        head->JumpTo(head->position + Vec2{-40, -90}, 60, 0.5f);
+        co_await Wait(0.5f);
+        Say(head, "Hm.");
+        co_await Wait(0.5f);
+    }
+};
+LEVEL(Level44);

@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// The high C hangs on the wall, so she has to get up there.
+class Level617 : public LevelBase {
+    PIECES(Node, pieces, 2);                     // the chair, and the books that go on it
+    PIECES(Node, sockets, 2);
+    PIECE(Node, letter, top, hand);
+    PIECE(Person, girl, teacher);
+    int placed = 0;
+
+    void Start() override {
+        for (int i = 0; i < pieces.size(); i++)
+            for (Node& goal : Pieces{sockets[0], girl}) WhenBrought(pieces[i], goal, [this, i] { Place(i); });
+        WhenBrought(letter, girl, [this] { Refuse(letter, teacher, "No helping!"); });
+    }
+
+    void Place(int piece) {
+        Play("snap");
+        pieces[piece].SeatOn(sockets[piece]);
+        if (++placed == pieces.size()) Win(Climb());
+        else Say(girl, "Higher!");
+    }
+
+    Routine Climb() {
+        co_await Wait(0.4f);
+        girl->ToFront();
+        Play("jump");
+        co_await girl->JumpTo(top->position, 60, 0.6f);
+        letter->SeatOn(hand);
+        girl->SetPose("cheer");
+        girl->SetFace("grinning-face-with-big-eyes");
+        Play("sing");
+        co_await Wait(0.6f);
+        teacher->SetFace("loudly-crying-face");
+        Say(teacher, "Bravo! A perfect C!");
+    }
+};
+LEVEL(Level617);
