@@ -1,0 +1,73 @@
+#include "game/levels/framework/Level.h"
+
+// They fish the besiegers' sausages out of the pot, and pull up whatever hangs on the hook.
+class Level460 : public LevelBase {
+    PIECE(Node, pot, hook, line, sausage, top, inside, gate);
+    PIECES(Person, soldiers, 2);
+    PIECES(Person, guards, 3);
+    static constexpr float furthest = 200;
+
+    void Start() override {
+        for (Person& soldier : soldiers) WhenBrought(soldier, hook, [this, &soldier] { Win(Rise(soldier)); });
+        WhenSwiped(line, [this] { Cut(); });
+        Fish();
+    }
+
+    // The pot gets stuck in the mud, and the hook comes after it.
+    void Step() override {
+        float way = pot->position.x - pot->Home().x;
+        if (std::abs(way) <= furthest || !pot->Get<Drag>()->IsOn()) return;
+        SetDraggable(pot, false);
+        Play("plop");
+        Say(soldiers[0], "It's stuck!");
+    }
+
+    void LateStep() override {
+        if (IsOver()) return;
+        hook->position.x = pot->position.x;
+        line->position.x = pot->position.x;
+        line->size.y = line->position.y - hook->position.y;
+    }
+
+    Routine Fish() {
+        while (!IsOver()) {
+            co_await hook->MoveYTo(hook->Home().y, 1.2f, Ease::InOutSine);
+            sausage->Show();
+            co_await Wait(1);
+            co_await hook->MoveYTo(top->position.y, 1.2f, Ease::InOutSine);
+            sausage->Hide();
+            Play("eat");
+        }
+    }
+
+    Routine Cut() {
+        Play("scissors");
+        line->Hide();
+        Say(guards[1], "I've got more of those.");
+        co_await Wait(1);
+        line->FadeIn(0.3f);
+    }
+
+    Routine Rise(Person& soldier) {
+        hook->KillTweens();
+        soldier.SetPose("hang");
+        soldier.SeatOn(hook);
+        Play("spin");
+        co_await Wait(0.3f);
+        line->Hide();
+        hook->Hide();
+        co_await soldier.MoveTo(top, 1);
+        soldier.Hide();
+        Play("glass");
+        for (Person& guard : guards) guard.SetFace("astonished-face");
+        co_await Wait(1);
+        Play("door");
+        gate->Hide();
+        soldier.SetPose("wave");
+        soldier.SetFace("face-savoring-food");
+        soldier.SetPlace(inside->Place());
+        soldier.Show();
+        Say(soldier, "Dinner!");
+    }
+};
+LEVEL(Level460);

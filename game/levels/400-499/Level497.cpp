@@ -1,0 +1,71 @@
+#include "game/levels/framework/Grid.h"
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// For a pilot twelve o'clock is straight ahead, and three o'clock is on his right.
+class Level497 : public LevelBase {
+    PIECE(Node, room, bell, soup, table);
+    PIECE(Person, waiter, guest);
+    PIECES(Node, clocks, 5);
+    PIECES(Node, hands, 5);
+    using Cell = Grid::Cell;
+    Grid tiles{room, 4, 4};
+    const std::vector<Cell> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};          // at twelve, three, six and nine
+    const std::vector<Cell> cats = {{2, 3}, {0, 1}, {2, 1}, {2, 0}};
+    std::vector<size_t> quarters = {0, 0, 0, 0, 0};
+
+    void Start() override {
+        for (int i = 0; i < clocks.size(); i++) WhenTapped(clocks[i], [this, i] { Set(i); });
+        WhenTapped(bell, [this] { Fly(); });
+    }
+
+    void Set(int clock) {
+        Play("tick");
+        size_t& quarter = quarters[size_t(clock)];
+        quarter = (quarter + 1) % ways.size();
+        hands[clock].TurnTo(-90 * float(quarter), 0.2f);
+    }
+
+    // He reads them from left to right.
+    Routine Fly() {
+        Lock lock(GetNode());
+        Play("bell");
+        Cell at{0, 0};
+        for (size_t quarter : quarters) {
+            at = at + ways[quarter];
+            waiter->TurnTo(ways[quarter].column * -14, 0.2f);
+            Play("swish");
+            co_await waiter->MoveTo(tiles.Middle(at), 0.6f);
+            bool crashes = !tiles.Has(at) || std::ranges::count(cats, at);
+            if (crashes) co_return void(Res(Crash()));
+        }
+        waiter->TurnTo(0, 0.2f);
+        at == Cell{3, 2} ? Win(Land()) : Res(Stray());
+    }
+
+    Routine Crash() {
+        Play("cat");
+        waiter->SetFace("face-screaming-in-fear");
+        soup->JumpTo(soup->position + Vec2{40, -40}, 60, 0.5f);
+        soup->TurnBy(170, 0.5f);
+        Say(waiter, "Mayday!");
+        co_await Wait(0.5f);
+    }
+
+    Routine Stray() {
+        Say(guest, "And my soup?");
+        co_await Wait(0.5f);
+    }
+
+    Routine Land() {
+        soup->SetParent(table);
+        soup->MoveTo(Vec2{0, 30}, 0.4f);
+        Play("tada");
+        Say(waiter, "We've just landed on table seven.");
+        guest->SetFace("star-struck");
+        co_await Wait(1.5f);
+        Play("clap");
+    }
+};
+LEVEL(Level497);

@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+// She wants her egg to be liked, so do what one does on a phone: tap it twice.
+class Level578 : public LevelBase {
+    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion);
+    PIECE(Person, farmer);
+    PIECE(Label, likes, question);
+    PIECES(Node, places, 3);
+    static constexpr float moveTime = 0.9f;
+    int taps = 0;
+
+    void Start() override {
+        for (Node& liked : Pieces{egg, question}) WhenTapped(liked, [this] { Like(1); });
+        WhenTapped(heart, [this] { Like(2); });
+        WhenBrought(hammer, nail, [this] { Win(Drive()); });
+        hammer->SetTouchable(false);
+        Run();
+    }
+
+    Routine Run() {
+        for (int i = 0; taps < 2; i = (i + 1) % places.size()) {
+            hen->scale.x = places[i].position.x > hen->position.x ? -1.f : 1.f;
+            co_await hen->MoveTo(places[i], moveTime);
+        }
+    }
+
+    void Like(int count) {
+        if (taps >= 2) return;
+        taps += count;
+        Play("pop");
+        halfHeart->SetShown(taps == 1);
+        if (taps == 1) return Say(hen, "Do you ... like it?");
+        fullHeart->PopIn();
+        likes->SetText("1");
+        Rejoice();
+    }
+
+    Routine Rejoice() {
+        Play("chicken");
+        hen->KillTweens();
+        hen->SetMood("in love");
+        Say(hen, "Somebody likes it!");
+        hammer->SetParent(GetNode());
+        co_await hammer->MoveBy({-30, -70}, 0.4f, Ease::InQuad);
+        Play("hammer");
+        hammer->SetHome(hammer->position);
+        hammer->SetTouchable(true);
+    }
+
+    Routine Drive() {
+        hammer->SeatOn(nail);
+        co_await Wait(0.3f);
+        Play("hammer");
+        nail->Punch(0.3f);
+        nail->MoveBy({0, -16}, 0.1f);
+        co_await shelf->TurnTo(0, 0.3f);
+        farmer->SetPose("cheer");
+        co_await egg->MoveTo(*shelf->Find("spot"), 0.8f);
+        Play("tada");
+    }
+};
+LEVEL(Level578);
