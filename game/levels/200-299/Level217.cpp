@@ -9,6 +9,7 @@ class Level217 : public LevelBase {
         Play("yawn");
         WhenBrought(box, crocodile, [this] { Cover(); });
         WhenApart(box, crocodile, [this] { Uncover(); });
+        WhenTapped(box, [this] { if (mouse->IsShown()) Win(Catch()); });
         WhenDropped(cheese, [this] { Lay(); });
     }
 
@@ -42,7 +43,8 @@ class Level217 : public LevelBase {
         Play("mouse");
         mouse->Show();
         co_await mouse->MoveTo(cheese->position - Vec2{85, 10}, 1);
-        co_await Wait(2);
+        if (!IsOver()) Say(crocodile, "Psst! Box off!");
+        co_await Wait(3);
         if (IsOver()) co_return;
         Play("eat");
         cheese->Hide();

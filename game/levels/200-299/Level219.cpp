@@ -2,13 +2,16 @@
 
 // The cat is quick enough for any vase, once her dinner is in danger.
 class Level219 : public LevelBase {
-    PIECE(Node, vase, landing, bowl, cat, dog, shards);
+    PIECES(Node, spares, 3);
+    PIECE(Node, vase, landing, bowl, cushion, cat, dog, shards);
     PIECE(Person, man);
     PICTURE(awake);
     bool isSaved = false, isFalling = false;
+    int broken = 0;
 
     void Start() override {
         WhenBrought(bowl, landing, [this] { Serve(); });
+        WhenBrought(cushion, landing, [this] { Fetch(); });
         After(reading, [this] { Wag(); });
     }
 
@@ -17,6 +20,18 @@ class Level219 : public LevelBase {
         isSaved = true;
         bowl->SeatOn(landing, 0.15f);
         Wag();
+    }
+
+    // Whatever is thrown for him he carries away.
+    Routine Fetch() {
+        SetDraggable(cushion, false);
+        Play("dog");
+        Say(dog, "A cushion! For me?");
+        dog->Nudge({80, -60}, 0.6f);
+        co_await cushion->MoveTo(dog->position + Vec2{-150, 20}, 0.6f);
+        co_await Wait(2);
+        co_await cushion->GoHome();
+        SetDraggable(cushion, true);
     }
 
     Routine Wag() {
@@ -28,12 +43,17 @@ class Level219 : public LevelBase {
         isSaved ? Win(Save()) : Crash();
     }
 
+    // Only with the last vase is anything lost.
     Routine Crash() {
         Play("glass");
         vase->ReplaceWith(shards);
-        Wrong(shards);
+        if (broken == spares.size()) {
+            Res();
+            co_return;
+        }
         co_await Wait(1);
         shards->Hide();
+        spares[broken++].Vanish();
         vase->position = vase->Home();
         vase->angle = 0;
         co_await vase->PopIn();

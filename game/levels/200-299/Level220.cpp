@@ -9,10 +9,14 @@ class Level220 : public LevelBase {
 
     void Start() override {
         for (Node& file : files) WhenTapped(file, [&] { Fall(file); });
+        WhenShaken([this] {
+            for (Node& file : files)
+                if (file.IsShown() && !file.IsLocked()) return void(Fall(file));
+        });
     }
 
     Routine Fall(Node& file) {
-        file.SetTouchable(false);
+        Lock lock(file);
         Play("fall");
         file.TurnBy(80, 1);
         co_await file.MoveTo(head, 1, Ease::InCubic);

@@ -3,58 +3,40 @@
 // A scoop of black ice cream on a cone is a microphone, and he has never run past one.
 class Level221 : public LevelBase {
     PIECE(Person, star, lady);
-    PIECE(Node, ice, car, hand);
-    static constexpr float starSeconds = 3, ladySeconds = 6;
-    bool running = false, caught = false;
+    PIECE(Node, ice, car);
+    static constexpr float starSeconds = 3;
 
     void Start() override {
-        WhenSwiped(ice, "up", [this] { HoldOut(); });
-        WhenMeet(star, ice, [this] { if (ice->Parent() != &lady.Get()) Brake(); });
+        WhenSwiped(ice, [this] { Win(Interview()); });
         star->SetPose("stand");
-        After(reading, [this] { Go(); });
+        After(reading, [this] { Run(); });
     }
 
-    void Go() {
-        if (std::exchange(running, true)) return;
+    Routine Run() {
         star->SetPose("run");
-        star->MoveXTo(car->position.x, starSeconds, Ease::Linear).Then([this] { Wrong([this] { Reset(); }); });
-        lady->MoveXTo(car->position.x, ladySeconds, Ease::Linear).Then([this] { if (caught) Sign(); });
+        co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
+        if (!IsOver()) Res(Leave());
     }
 
-    void Reset() {
-        lady->KillTweens();
-        star->position = star->Home();
-        lady->position = lady->Home();
-        ice->SetParentLocal(lady);
-        ice->position = hand->position;
-        star->SetPose("stand");
-        running = false;
-        After(1, [this] { Go(); });
+    Routine Leave() {
+        star->Hide();
+        Play("horn");
+        Say(car, "To the mirror shop!");
+        co_await car->MoveBy({500, 0}, 1);
     }
 
-    void HoldOut() {
-        if (ice->Parent() != &lady.Get()) return;
+    Routine Interview() {
         Play("swish");
         ice->SetParent(GetNode());
-        ice->MoveBy({0, 150}, 0.3f);
-        Go();
-    }
-
-    void Brake() {
-        caught = true;
-        star->KillTweens();
-        ice->KillTweens();
+        co_await ice->MoveBy({0, 150}, 0.3f);
+        star->SetPose("run");
+        co_await star->MoveXTo(ice->position.x - 50, 0.6f);
         Play("slide");
-        ice->SetParent(star);
         star->SetPose("hold");
         star->SetFace("star-struck");
         star->TurnTo(20, 0.3f);
-        star->MoveBy({60, 0}, 0.3f);
         Say(star, "First of all I'd like to thank myself.");
-    }
-
-    void Sign() {
-        Win(1);
+        co_await Wait(1.5f);
         Play("tada");
         lady->SetPose("cheer");
     }

@@ -7,10 +7,9 @@ class Level222 : public LevelBase {
     static constexpr float flight = 0.75f, reloadTime = 0.5f;
 
     void Start() override {
-        WhenTapped(catapult, [this] { Shoot(); });
+        for (Node& tapped : Pieces{catapult, arm, cracked}) WhenTapped(tapped, [this] { Shoot(); });
         for (Node& hen : hens) {
             WhenBrought(hen, egg, [this, &hen] { Hatch(hen); });
-            WhenBrought(egg, hen, [this, &hen] { Hatch(hen); });
         }
     }
 

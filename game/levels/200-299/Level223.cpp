@@ -4,9 +4,11 @@
 class Level223 : public LevelBase {
     PIECE(Node, robot, asleep, awake, blinking, dream, mouse, toe);
     PIECE(Person, inventor);
+    static constexpr float toAndFro = 0.8f;
 
     void Start() override {
         WhenBrought(mouse, robot, [this] { Win(WakeUp()); });
+        WhenRubbed(mouse, toAndFro, [this] { Win(WakeUp()); });
         WhenTaken(mouse, [this] { Flicker(); });
     }
 

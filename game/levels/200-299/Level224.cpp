@@ -9,18 +9,18 @@ class Level224 : public LevelBase {
 
     void Start() override {
         WhenRubbed(lipstick, rubSeconds, [this] { Speak(); });
-        WhenPressed(lipstick, [this] { rubbing = Loop("brush"); });
-        WhenReleased(lipstick, [this] { WriteAgain(); });
+        WhenReleased(lipstick, [this] { rubbing.Stop(); });
         WhenTapped(cat, [this] { answer->IsShown() ? Crown() : Doubt(cat); });
         WhenTapped(frog, [this] { Doubt(frog); });
         WhenTapped(queen, [this] { Doubt(queen); });
     }
 
-    void Step() override { lipstick->opacity = 1 - HeldShare(lipstick); }
-
-    void WriteAgain() {
-        rubbing.Stop();
-        if (!answer->IsShown()) Play("scratch");
+    // What is left alone for a second writes itself again.
+    void Step() override {
+        float left = 1 - HeldShare(lipstick);
+        if (left < lipstick->opacity && !rubbing.IsOn()) rubbing = Loop("brush");
+        if (left == 1 && lipstick->opacity < 1) Play("scratch");
+        lipstick->opacity = left;
     }
 
     void Speak() {

@@ -1,49 +1,51 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // When it snows, everybody's tongue comes out.
 class Level225 : public LevelBase {
     PIECE(Node, cloud, snow, nurse, spoon, arm, mouth, overhead);
     PIECE(Person, boy);
-    static constexpr int snowAt = 5;
-    static constexpr float growth = 0.12f, stretch = 0.7f;
-    int taps = 0;
+    static constexpr float stretch = 0.7f, near = 110;
     bool open = false;
 
     void Start() override {
-        WhenTapped(cloud, [this] { Swell(); });
-        for (Node& tapped : Pieces{nurse, spoon}) WhenTapped(tapped, [this] { Feed(); });
+        WhenTapped(cloud, [this] { Snow(); });
+        for (Node& tapped : Pieces{nurse, spoon}) WhenTapped(tapped, [this] { Offer(); });
+        WhenBrought(spoon, boy, [this] { Offer(); });
+        WhenBrought(cloud, boy, [this] { cloud->MoveTo(overhead, 0.4f); });
     }
 
-    void Swell() {
+    void Snow() {
         Play("wind");
-        taps = std::min(taps + 1, snowAt);
-        cloud->ScaleTo(1 + float(taps) * growth, 0.2f);
-        if (taps == snowAt) snow->Show();
+        snow->Show();
+        cloud->ScaleTo(1.5f, 0.4f);
     }
 
     void Step() override {
-        if (open || !snow->IsShown() || cloud->position.x < overhead->position.x) return;
+        Vec2 way = spoon->position - arm->position;
+        arm->scale.x = Length(way) / Distance(spoon->Home(), arm->position);
+        arm->angle = AngleOf(way);
+        if (open || std::abs(cloud->position.x - overhead->position.x) > near) return;
         open = true;
+        if (!snow->IsShown()) Snow();
         Play("wow");
         boy->SetFace("squinting-face-with-tongue");
     }
 
+    void Offer() {
+        if (open) Win(Feed());
+        else Feed();
+    }
+
     Routine Feed() {
         Lock lock(nurse, spoon);
-        bool swallows = open;
-        if (swallows) Win(2);
+        SetDraggable(spoon, false);
         Play("bounce");
-        Vec2 start = spoon->position;
-        float reach = Distance(arm->position, mouth->position) / Distance(arm->position, start);
-        arm->ScaleTo(Vec2{reach, 1}, stretch);
         co_await spoon->MoveTo(mouth, stretch);
-        Play(swallows ? "swallow" : "plop");
-        if (swallows) boy->SetFace("nauseated-face");
+        Play(open ? "swallow" : "plop");
+        if (open) boy->SetFace("nauseated-face");
         else boy->SetFace("confounded-face", 1);
-        arm->ScaleTo(Vec2{1, 1}, 0.3f);
-        co_await spoon->MoveTo(start, 0.3f);
+        co_await spoon->GoHome();
+        SetDraggable(spoon, true);
     }
 };
 LEVEL(Level225);

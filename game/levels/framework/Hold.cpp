@@ -5,13 +5,17 @@
 #include <algorithm>
 #include <utility>
 
+// Who rubs lifts the finger now and then.
+constexpr float respite = 1;
+
 float Hold::Share() const {
-    return Held().empty() ? 0 : std::min(passed / seconds, 1.f);
+    bool goesOn = !Held().empty() || (rubs && GetNode().scene.waits.Now() - before < respite);
+    return goesOn ? std::min(passed / seconds, 1.f) : 0;
 }
 
 void Hold::Pressed(Pointer& pointer) {
     if (Held().size() > 1) return;
-    passed = 0;
+    if (!rubs || passed >= seconds || GetNode().scene.waits.Now() - before >= respite) passed = 0;
     before = GetNode().scene.waits.Now();
     finger = pointer.place;
 }
