@@ -39,33 +39,31 @@ class Level228 : public LevelBase {
     }
 
     Routine Race() {
-        startButton->SetTouchable(false);
+        Lock lock(startButton);
         Play("whistle");
         Loop("water");
         for (int other : {1, 2}) Sail(boats[other], lapTime + 0.5f * float(other));
         co_await Sail(boats[0], lapTime);
-        if (swanOnBoard) {
-            Finish();
-            co_return;
-        }
+        swanOnBoard ? Win(Finish()) : Res(BreakDown());
+    }
+
+    Routine BreakDown() {
         lap->SetText("2");
         Play("hiss");
         smoke->PopIn();
         inventor->SetFace("weary-face");
         co_await Wait(1.2f);
         for (int other : {1, 2}) Sail(boats[other], lapTime);
-        co_await Wait(lapTime);
-        StopSounds();
-        Res(0);
+        co_await Wait(lapTime / 2);
     }
 
-    void Finish() {
-        Win(2);
+    Routine Finish() {
         StopSounds();
         Play("tada");
         for (Node& boat : boats) boat.KillTweens();
         Say(judge, "Two? If the board says so ...");
         inventor->SetFace("star-struck");
+        co_await Wait(1);
     }
 };
 LEVEL(Level228);

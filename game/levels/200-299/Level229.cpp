@@ -15,18 +15,23 @@ class Level229 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < animals.size(); i++) {
-            WhenTapped(animals[i], [this, i] { Dress(i); });
-            for (Node& boot : boots) WhenBrought(boot, animals[i], [this, i] { Dress(i); });
+            WhenTapped(animals[i], [this, i] { Dress(i, fits[size_t(i)][0]); });
+            for (int boot = 0; boot < boots.size(); boot++) WhenBrought(boots[boot], animals[i], [this, i, boot] { Dress(i, boot); });
         }
     }
 
-    Routine Dress(int animal) {
+    static int Kind(int boot) { return std::min(boot, firstSmall) / 2; }
+
+    // In boots of the kind that was brought, as far as they fit.
+    Routine Dress(int animal, int brought) {
         if (std::ranges::count(dressed, animal)) co_return;
         Lock lock(GetNode());
         dressed.push_back(animal);
         int foot = firstFoot[size_t(animal)], end = firstFoot[size_t(animal) + 1];
         bool largest = false;
-        for (int boot : fits[size_t(animal)]) {
+        std::vector<int> choice = fits[size_t(animal)];
+        std::ranges::stable_partition(choice, [brought](int boot) { return Kind(boot) == Kind(brought); });
+        for (int boot : choice) {
             if (foot == end || std::ranges::count(worn, boot)) continue;
             worn.push_back(boot);
             largest |= boot < firstSmall;
@@ -47,17 +52,7 @@ class Level229 : public LevelBase {
             return;
         }
         Play("sneeze");
-        After(0.3f, [this] { Wrong([this] { Reset(); }); });
-    }
-
-    void Reset() {
-        worn.clear();
-        dressed.clear();
-        for (Node& boot : boots) {
-            SetDraggable(boot, true);
-            boot.GoHome();
-        }
-        for (Node& animal : animals) animal.SetMood("");
+        Res();
     }
 };
 LEVEL(Level229);

@@ -4,12 +4,12 @@
 class Level231 : public LevelBase {
     PIECE(Node, cloth, cage, parrot, lamp, light);
     PIECE(Person, man);
-    static constexpr float highEnough = 170;
+    static constexpr float farEnough = 170;
 
     void Start() override {
         WhenTaken(cloth, [this] { Say(cage, "Good morning!"); });
         WhenDropped(cloth, [this] {
-            if (cloth->position.y - cloth->Home().y > highEnough) Win(Uncover());
+            if (Distance(cloth->position, cloth->Home()) > farEnough) Win(Uncover());
             else Drop();
         });
         WhenTapped(lamp, [this] { Switch(); });
@@ -28,7 +28,7 @@ class Level231 : public LevelBase {
 
     Routine Uncover() {
         Play("swish");
-        cloth->MoveBy({0, 500}, 0.5f);
+        cloth->MoveBy((cloth->position - cloth->Home()) * 3, 0.5f);
         co_await parrot->ScaleTo(1.4f, 0.5f, Ease::OutBack);
         Play("scream");
         Say(cage, "GOOD MORNING!");

@@ -9,11 +9,11 @@ class Level232 : public LevelBase {
 
     void Start() override {
         Play("wolf");
-        WhenApart(ball, lamp, [this] { if (ball->IsHeld()) Free(); });
+        WhenApart(ball, lamp, [this] { if (ball->IsHeld()) Win(Free()); });
+        WhenShaken([this] { Win(Free()); });
     }
 
     Routine Free() {
-        Lock lock(GetNode());
         Play("pop");
         ball->JumpTo(grass->position, 60, 0.8f);
         co_await Wait(1);
@@ -29,7 +29,6 @@ class Level232 : public LevelBase {
             player.SetFace("grinning-face-with-big-eyes");
             player.SetPose("cheer");
         }
-        Win();
     }
 };
 LEVEL(Level232);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-// The scanner has mixed them up. What is on top of one cabin goes to another, and the dark one is free.
+// The scanner has mixed them up. What is on top of one cabin goes to another, or changes places with what is on top there.
 class Level233 : public LevelBase {
     PIECES(Node, cabins, 4);
     PIECES(Node, parts, 36);             // in each cabin the three pairs of legs, then the bellies, then the heads
@@ -32,10 +32,13 @@ class Level233 : public LevelBase {
 
     void Move(int from, int to) {
         if (whose[from].empty()) return;
-        if (whose[to].size() == full) return Say(cabins[to], "Occupied!");
         Play("pop");
-        whose[to].push_back(whose[from].back());
-        whose[from].pop_back();
+        if (whose[to].size() == full) {
+            std::swap(whose[from].back(), whose[to].back());
+        } else {
+            whose[to].push_back(whose[from].back());
+            whose[from].pop_back();
+        }
         Show();
         if (std::ranges::all_of(whose, IsRight)) Stamp();
     }

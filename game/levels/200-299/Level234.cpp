@@ -4,44 +4,41 @@
 class Level234 : public LevelBase {
     PIECE(Node, star, sheet, board, gap, ground, hole);
     PIECE(Person, owner);
+    static constexpr float fallSeconds = 5;
 
     void Start() override {
-        WhenMeet(star, sheet, [this] { Bounce(); });
-        WhenMeet(star, board, [this] { Catch(); });
+        WhenMeet(star, sheet, [this] { Win(Bounce()); });
+        WhenMeet(star, board, [this] { Win(Catch()); });
         WhenMeet(star, ground, [this] { Burn(); });
-        Fall();
+        Fall(reading + 2);
     }
 
-    // From so far up that the question can be read meanwhile.
-    void Fall() { star->MoveYTo(ground->position.y, reading + 2, Ease::InCubic); }
+    void Fall(float seconds) { star->MoveYTo(ground->position.y, seconds, Ease::InCubic); }
 
-    void Bounce() {
-        Play("bounce");
-        star->KillTweens();
-        star->MoveYTo(star->Home().y, 1, Ease::OutCubic).Then([this] { Fall(); });
-    }
-
+    // There are enough stars up there, so nothing is lost.
     Routine Burn() {
-        Lock lock(board);
-        star->KillTweens();
         Play("sizzle");
-        hole->Show();
+        star->Hide();
+        hole->Appear(2);
         Say(owner, "And that's the pool?");
-        co_await Wait(1);
-        Wrong(hole, [this] {
-            hole->Hide();
-            for (Node& one : Pieces{star, sheet, board}) one.position = one.Home();
-            Fall();
-        });
+        co_await Wait(2);
+        star->position = star->Home();
+        star->PopIn();
+        Fall(fallSeconds);
     }
 
-    void Catch() {
-        Win();
-        star->KillTweens();
+    Routine Bounce() {
+        Play("bounce");
+        sheet->Punch(0.2f);
+        co_await star->JumpTo(gap->Place(), 250, 1);
+        co_await Catch();
+    }
+
+    Routine Catch() {
         Play("bell");
-        star->SeatOn(gap);
         owner->SetFace("star-struck");
         owner->SetPose("cheer");
+        co_await star->SeatOn(gap);
     }
 };
 LEVEL(Level234);
