@@ -5,14 +5,16 @@ class Level237 : public LevelBase {
     PIECE(Node, flute, neck, head, knotted, hand, coins);
     PIECE(Person, musician);
     static constexpr float longEnough = 2, neckLength = 200, reach = 0.4f;
+    Sound tune;
 
     void Start() override {
         WhenRubbed(flute, longEnough, [this] { Tie(); });
-        WhenTaken(hand, [this] { if (!knotted->IsShown()) After(0.2f, [this] { Bite(); }); });
-        WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); });
+        WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); else Bite(); });
     }
 
     void LateStep() override {
+        if (!flute->IsHeld()) tune.Stop();
+        else if (!tune.IsOn()) tune = Loop("music");
         if (flute->IsHeld()) head->position = head->Home() + (flute->position - head->Home()) * reach;
         Vec2 way = head->position - neck->position;
         neck->angle = AngleOf(way) - 90;
@@ -31,7 +33,7 @@ class Level237 : public LevelBase {
         Play("hiss");
         Say(head, "Hsss!");
         head->Punch(0.3f);
-        Wrong(hand, [this] { head->GoHome(); });
+        Wrong(hand);
     }
 
     Routine Count() {

@@ -12,7 +12,7 @@ class Level238 : public LevelBase {
         Loop("steps");
         for (int i = 0; i < knights.size(); i++) Gallop(i);
         WhenBrought(handkerchief, track, [this] { Win(Stop()); });
-        WhenBrought(page, track, [this] { WhirlBack(); });
+        WhenPasses(page, track, [this] { WhirlBack(); });
     }
 
     Routine Gallop(int knight) {

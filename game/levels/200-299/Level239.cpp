@@ -7,11 +7,11 @@ class Level239 : public LevelBase {
     PIECE(Person, woman);
 
     void Start() override {
-        for (Node& balloon : balloons) {
-            WhenPasses(balloon, cactus, [&, this] { Burst(balloon); });
-            WhenPasses(cactus, balloon, [&, this] { Burst(balloon); });
-        }
+        for (Node& balloon : balloons)
+            for (Node& sharp : Pieces{cactus, iron}) WhenMeet(balloon, sharp, [&, this] { Burst(balloon); });
         WhenBrought(suit, board, [this] { Win(Iron()); });
+        WhenBrought(iron, suit, [this] { Win(Iron()); });
+        WhenTapped(suit, [this] { Win(Iron()); });
     }
 
     Routine Burst(Node& balloon) {
@@ -28,6 +28,7 @@ class Level239 : public LevelBase {
     }
 
     Routine Iron() {
+        co_await suit->MoveTo(ironed, 0.3f);
         Play("hiss");
         suit->Hide();
         ironed->Show();

@@ -7,14 +7,14 @@ class Level240 : public LevelBase {
 
     void Start() override {
         Loop("babyCry");
-        WhenBrought(windmill, baby, [this] { Give(); });
-        WhenBrought(hand, windmill, [this] { Give(); });
+        WhenBrought(windmill, baby, [this] { Win(Give()); });
+        WhenBrought(hand, windmill, [this] { Win(Give()); });
         WhenTapped(windmill, [this] { sails->TurnBy(170, 1); });
     }
 
-    void Give() {
-        Win(2.5f);
+    Routine Give() {
         StopSounds();
+        Play("snap");
         Play("babyLaugh");
         Play("wind");
         baby->SetFace("grinning-squinting-face");
@@ -23,6 +23,7 @@ class Level240 : public LevelBase {
         sails->StartPlaying("spin", 1, 0.6f);
         tears->FadeOut(0.4f);
         for (Node& sinking : Pieces{flood, tub}) sinking.MoveBy({0, -60}, 2);
+        co_await Wait(1.5f);
     }
 };
 LEVEL(Level240);

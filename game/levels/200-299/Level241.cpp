@@ -28,8 +28,10 @@ class Level241 : public LevelBase {
             return;
         }
         Wrong(entry);
+        if (count < lyingAbout) Say(singer, "One has hit the pianist!");
         if (count == lyingAbout) Say(singer, "And what have you just pressed?");
         if (count > lyingAbout && count < correctValue) Say(singer, "And the others aren't buttons?");
+        if (count > correctValue) Say(singer, "I'm big, but not that big!");
     }
 
     Routine RollBack() {

@@ -2,16 +2,16 @@
 
 // He has been sitting on the spring since November.
 class Level242 : public LevelBase {
-    PIECE(Node, bulge, spring, tulips, armchair);
+    PIECE(Node, bulge, spring, tulips);
     PIECES(Node, blooms, 3);
     PIECES(Node, nightcaps, 3);
     PIECE(Person, man);
 
     void Start() override {
         WhenTapped(bulge, [this] { JumpOut(); });
-        WhenApart(man, armchair, [this] { JumpOut(); });
+        WhenApart(man, bulge, [this] { JumpOut(); });
         WhenTaken(spring, [this] { spring->KillTweens(); });
-        WhenBrought(spring, tulips, [this] { Bloom(); });
+        WhenBrought(spring, tulips, [this] { Win(Bloom()); });
     }
 
     void JumpOut() {
@@ -19,12 +19,12 @@ class Level242 : public LevelBase {
         Play("bounce");
         bulge->Hide();
         spring->Show();
-        spring->JumpTo(spring->position + Vec2{150, -60}, 200, 0.6f);
+        spring->SetHome(spring->position + Vec2{150, -60});
+        spring->JumpTo(spring->Home(), 200, 0.6f);
         man->SetFace("astonished-face", 2);
     }
 
-    void Bloom() {
-        Win(2);
+    Routine Bloom() {
         Play("bounce");
         spring->SeatOn(tulips);
         man->SetFace("star-struck");
@@ -34,6 +34,7 @@ class Level242 : public LevelBase {
             nightcaps[i].MoveBy({float(i - 1) * 120, 420}, 0.9f);
             nightcaps[i].TurnBy(150, 0.9f);
         }
+        co_await Wait(1);
     }
 };
 LEVEL(Level242);

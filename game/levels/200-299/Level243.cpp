@@ -12,13 +12,18 @@ class Level243 : public LevelBase {
         Lock lock(sun, btnJump);
         bool burns = sun->Meets(flight);
         if (burns) Win(3.2f);
+        if (burns) sun->MoveTo(flight, 0.3f);
         Play(burns ? "lion" : "jump");
         lion->MoveAlong({flight->position, landing->position}, jumpDur, Ease::Linear);
         co_await Wait(jumpDur * 0.5f);
         glitter->FadeIn(0.5f);
         co_await Wait(jumpDur * 0.5f);
-        if (burns) Cheer();
-        else Wrong([this] { lion->GoHome(); });
+        if (burns) {
+            Cheer();
+            co_return;
+        }
+        Say(lion, "That was only a hop.");
+        Wrong([this] { lion->GoHome(); });
     }
 
     void Cheer() {

@@ -28,7 +28,7 @@ class Level244 : public LevelBase {
     }
 
     void WakeUp() {
-        Say(boy, "What am I doing?");
+        Say(boy, "Who let go of my hand?");
         boy->SetFace("face-with-open-mouth", 1);
         mother->SetPose("stand");
         for (int i = 0; i < washing.size(); i++) {

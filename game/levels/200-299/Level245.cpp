@@ -7,12 +7,12 @@
 class Level245 : public LevelBase {
     PIECE(Node, cat, slip, scribble, drawing, arms);
     PIECE(Person, man, chemist);
-    static constexpr float readable = 0.85f;
+    static constexpr float readable = 0.7f;
     bool isRead = false;
 
     void Start() override {
         for (Node& taker : Pieces{slip, man})
-            WhenBrought(cat, taker, [this] { isRead ? HandOver() : Refuse(cat, chemist, "Not without a prescription!"); });
+            WhenBrought(cat, taker, [this] { if (isRead) Win(HandOver()); else Refuse(cat, chemist, "Not without a prescription!"); });
     }
 
     void Step() override {
@@ -24,13 +24,13 @@ class Level245 : public LevelBase {
         chemist->SetFace("astonished-face", 2);
     }
 
-    void HandOver() {
-        Win(2);
+    Routine HandOver() {
         Play("knock");
         slip->Vanish();
         cat->SeatOn(arms);
         Say(chemist, "Three times a day!");
         man->SetFace("smiling-face-with-hearts");
+        co_await Wait(1);
     }
 };
 LEVEL(Level245);
