@@ -5,17 +5,19 @@ class Level249 : public LevelBase {
     PIECE(Person, star, keeper);
     PIECES(Person, fans, 4);
     PIECE(Node, jump, apex, arms, street);
-    static constexpr float minXToWin = 100, jumpSeconds = 2;
+    static constexpr float minXToWin = 100, jumpSeconds = 2, stageFront = 100;
 
     void Start() override {
-        WhenDropped(star, [this] { Settle(); });
-        WhenTapped(jump, [this] { if (star->position.x >= minXToWin) Win(Fly()); else Fall(); });
+        WhenDropped(star, [this] { ClimbUp(); });
+        WhenTapped(jump, [this] { IsAboveKeeper() ? Win(Fly()) : Res(Fall()); });
+        WhenTapped(star, [this] { if (IsAboveKeeper()) Win(Fly()); });
     }
 
-    void Settle() {
-        if (star->position.y > 100) return void(star->MoveYTo(star->Home().y, 0.2f));
-        SendHome(star);
-        Say(star, "No, no, I have to jump!");
+    bool IsAboveKeeper() { return star->position.x >= minXToWin; }
+
+    void ClimbUp() {
+        if (star->position.y < stageFront) Say(star, "No, no, I have to jump!");
+        star->MoveYTo(star->Home().y, 0.2f);
     }
 
     Routine Fly() {
@@ -34,7 +36,6 @@ class Level249 : public LevelBase {
     }
 
     Routine Fall() {
-        Lock lock(jump, star);
         Play("fall");
         float x = star->position.x;
         for (Person& fan : fans)
@@ -43,16 +44,8 @@ class Level249 : public LevelBase {
         std::vector<Vec2> way = {{x + 20, 330}, {x + 30, street->position.y}};
         co_await star->MoveAlong(way, jumpSeconds / 2);
         Play("ouch");
-        star->SetFace("face-with-spiral-eyes", 2);
+        star->SetFace("face-with-spiral-eyes");
         Say(x < -100 ? fans[1] : fans[2], x < -100 ? "Great film!" : "Mind my popcorn!");
-        co_await Wait(1);
-        Wrong(star, [this] { Reset(); });
-    }
-
-    void Reset() {
-        star->angle = 0;
-        star->GoHome();
-        for (Person& fan : fans) fan.GoHome();
     }
 };
 LEVEL(Level249);

@@ -1,23 +1,33 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // He never listens to her, but to Mum he does. So wake Mum.
 class Level250 : public LevelBase {
     PIECE(Label, yes, no);
     PIECE(Node, megaphone, cushion, hammock, ground);
     PIECES(Node, sweets, 3);
     PIECE(Person, boy, girl, mum);
-    static constexpr float blackShootRatio = 3, blueShootRatio = 2, speed = 200, range = 1200;
+    static constexpr float blackShootRatio = 5, blueShootRatio = 2, speed = 200, range = 1200, up = -90, down = 20;
     int health = 3;
-    bool swings = false;
+    bool stirs = false;
 
     void Start() override {
         ShoutNo();
         ShoutYes();
+        WhenPressed(megaphone, [this] { Play("switch"); });
         WhenTapped(mum, [this] {
             Say(mum, "Five more minutes ...");
             megaphone->Punch(0.15f);
         });
-        WhenShaken([this] { Rock(); });
+        WhenShaken([this] { Wake(); });
+    }
+
+    // Its mouth follows the finger, wherever that has taken hold of it.
+    void Step() override {
+        if (!megaphone->IsHeld()) return;
+        Vec2 way = megaphone->Place() - megaphone->Finger();
+        if (way.x > 0) megaphone->angle = std::clamp(AngleOf(way), up, down);
     }
 
     Routine ShoutNo() {
@@ -36,7 +46,10 @@ class Level250 : public LevelBase {
             if (IsOver()) co_return;
             Node& shout = Shout(yes, Turned({-1, 0}, megaphone->angle));
             WhenMeet(shout, cushion, [this, &shout] { BounceOff(shout); });
-            WhenMeet(shout, hammock, [this, &shout] { Wake(shout); });
+            WhenMeet(shout, hammock, [this, &shout] {
+                shout.Destroy();
+                Wake();
+            });
         }
     }
 
@@ -48,10 +61,12 @@ class Level250 : public LevelBase {
         return shout;
     }
 
+    // Only once the megaphone has been turned does it cost her voice.
     void Hurt(Node& shout) {
         shout.Destroy();
         if (IsOver()) return;
         Play("cough");
+        if (megaphone->angle == 0) return;
         sweets[--health].Vanish();
         if (health > 0) return;
         girl->SetFace("zipper-mouth-face");
@@ -64,20 +79,13 @@ class Level250 : public LevelBase {
         cushion->Punch(0.2f);
     }
 
-    void Rock() {
+    void Wake() {
+        if (IsOver()) return;
+        if (std::exchange(stirs, true)) return void(Win(ComeDown()));
         Play("yawn");
-        hammock->Shake(20);
-        mum->Shake(20);
-    }
-
-    void Wake(Node& shout) {
-        shout.Destroy();
-        if (!std::exchange(swings, true)) {
-            Rock();
-            mum->SetFace("sleepy-face");
-            return Say(boy, "Psst!");
-        }
-        Win(ComeDown());
+        for (Node& rocking : Pieces{hammock, mum}) rocking.Shake(20);
+        mum->SetFace("sleepy-face");
+        Say(boy, "Psst!");
     }
 
     Routine ComeDown() {

@@ -3,7 +3,7 @@
 // Two wrongs do make a right: the 1 and the 3 together are the 4.
 class Level251 : public LevelBase {
     PIECES(Label, cards, 4);
-    PIECE(Node, teacher);
+    PIECE(Node, teacher, sum);
     PIECES(Node, smoke, 2);
     VALUE(std::string, finalValue);
     Node* right = nullptr;
@@ -12,6 +12,7 @@ class Level251 : public LevelBase {
         Label &one = cards[0], &three = cards[3];
         WhenBrought(one, three, [&] { Merge(one, three); });
         WhenBrought(three, one, [&] { Merge(three, one); });
+        for (Node* card : {&one, &three}) WhenBrought(*card, sum, [this, card] { Judge(*card); });
         for (Node* card : {&one, &three}) WhenTapped(*card, [&] { if (one.IsHeld() && three.IsHeld()) Merge(one, three); });
         for (int nailed : {1, 2}) WhenSwiped(cards[nailed], [this, nailed] { Squeak(cards[nailed]); });
         for (Node& card : cards) WhenTapped(card, [this, &card] { Judge(card); });
@@ -23,7 +24,6 @@ class Level251 : public LevelBase {
         Play("snap");
         moved.Vanish(0.2f);
         other.LetGo();
-        SetDraggable(other, false);
         other.SetText(finalValue);
         other.Punch(0.3f);
     }

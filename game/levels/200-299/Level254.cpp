@@ -9,7 +9,6 @@ class Level254 : public LevelBase {
 
     void Start() override {
         WhenBrought(words[0], words[1], [this] { Win(Swap()); });
-        WhenBrought(words[1], words[0], [this] { Win(Swap()); });
         for (Node& word : words) WhenTapped(word, [&] { Tap(word); });
         WhenTapped(photo, [this] { TurnPhoto(); });
     }

@@ -1,3 +1,4 @@
+#include "game/levels/framework/Grid.h"
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
@@ -8,11 +9,11 @@ class Level255 : public LevelBase {
     PIECE(Node, pond, cells);
     PIECE(Person, man, zombie);
     VALUE(std::vector<std::string>, complaints);
-    using Cell = std::pair<int, int>;                // column and row, from the bottom on the left
-    static constexpr Cell manStartPos{2, 0}, zombieStartPos{2, 4}, door{3, 4};
-    static constexpr float horMoveLength = 191, verMoveLength = 175;
+    using Cell = Grid::Cell;
+    static constexpr Cell door{3, 4};
+    const Grid grid{cells, 4, 5};
     const std::vector<std::pair<Cell, Cell>> walls = {{{0, 1}, {0, 2}}, {{0, 2}, {1, 2}}, {{0, 4}, {1, 4}}};
-    Cell manPos = manStartPos, zombiePos = zombieStartPos;
+    Cell manPos{2, 0}, zombiePos{2, 4};
     size_t steps = 0;                                // that he had to copy
 
     void Start() override {
@@ -20,13 +21,10 @@ class Level255 : public LevelBase {
         for (auto& [name, way] : ways) WhenSwiped(pond, name, [this, way] { Swipe(way); });
     }
 
-    static Cell Next(Cell from, Cell way) { return {from.first + way.first, from.second + way.second}; }
-
     bool CanMove(Cell from, Cell way) const {
-        Cell to = Next(from, way);
-        if (to.first < 0 || to.first > 3 || to.second < 0 || to.second > 4) return false;
+        Cell to = from + way;
         std::pair<Cell, Cell> step = std::minmax(from, to);
-        return !std::ranges::count(walls, step);
+        return grid.Has(to) && !std::ranges::count(walls, step);
     }
 
     void Swipe(Cell way) {
@@ -36,11 +34,9 @@ class Level255 : public LevelBase {
             return;
         }
         Play("snap");
-        manPos = Next(manPos, way);
-        Cell mirrored{way.first, -way.second};
-        Go(man, manPos);
-        Follow(mirrored);
-        if (manPos == zombiePos) Splash();
+        Go(man, manPos = manPos + way);
+        Follow({way.column, -way.row});
+        if (manPos == zombiePos) Res(Splash());
         else if (manPos == door) Win(Dance());
     }
 
@@ -49,20 +45,16 @@ class Level255 : public LevelBase {
             zombie->Shake(8);
             return Say(zombie, "Ouch! On my side that's a real one!");
         }
-        Go(zombie, zombiePos = Next(zombiePos, way));
+        Go(zombie, zombiePos = zombiePos + way);
         Say(zombie, complaints[steps++ % complaints.size()]);
     }
 
-    void Go(Node& who, Cell to) {
-        who.MoveTo(cells->position + Vec2{horMoveLength * float(to.first), verMoveLength * float(to.second)}, 0.2f);
-    }
+    void Go(Node& who, Cell to) { who.MoveTo(grid.Middle(to), 0.2f); }
 
-    void Splash() {
+    Routine Splash() {
+        co_await Wait(0.2f);
         Play("splash");
-        Wrong(man, [this] {
-            Go(man, manPos = manStartPos);
-            Go(zombie, zombiePos = zombieStartPos);
-        });
+        for (Node& wet : Pieces{man, zombie}) wet.Punch(0.3f);
     }
 
     Routine Dance() {
