@@ -9,7 +9,6 @@ class Level257 : public LevelBase {
     void Start() override {
         Play("cry");
         WhenBrought(tissue, woman, [this] { Win(Season()); });
-        WhenBrought(woman, tissue, [this] { Win(Season()); });
         WhenTapped(woman, [this] { Sob(); });
     }
 

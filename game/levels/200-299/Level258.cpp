@@ -6,42 +6,43 @@ class Level258 : public LevelBase {
     PIECES(Node, phones, 3);
     PIECES(Node, stowed, 3);
     PIECES(Node, sleepers, 3);
-    PIECE(Node, door, bed, chest, drawer);
+    PIECE(Node, bed, chest, drawer);
     PIECE(Person, girl);
     int asleep = 0;
 
     void Start() override {
-        WhenTapped(door, [this] { Open(door, bed); });
-        WhenTapped(chest, [this] { Open(chest, drawer); });
+        WhenTapped(chest, [this] { Open(); });
         for (int i = 0; i < grownups.size(); i++) {
-            WhenBrought(phones[i], drawer, [this, i] { Stow(i); });
-            WhenBrought(grownups[i], bed, [this, i] { PutToBed(i); });
+            for (Node& place : Pieces{chest, drawer}) WhenBrought(phones[i], place, [this, i] { Stow(i); });
+            WhenBrought(grownups[i], bed, [this, i] { Refuse(grownups[i], grownups[i], "Only one more video!"); });
             WhenTaken(phones[i], [this, i] { grownups[i].SetFace("yawning-face"); });
             WhenHome(phones[i], [this, i] { grownups[i].SetFace("smiling-face-with-smiling-eyes"); });
         }
     }
 
-    void Open(Node& closed, Node& open) {
+    void Open() {
         Play("door");
-        closed.ReplaceWith(open);
+        chest->ReplaceWith(drawer);
     }
 
-    void Stow(int i) {
+    Routine Stow(int i) {
+        if (chest->IsShown()) Open();
         Play("snap");
         phones[i].Hide();
         stowed[i].Show();
-    }
-
-    void PutToBed(int i) {
-        if (phones[i].IsShown()) return Refuse(grownups[i], grownups[i], "Only one more video!");
+        Lock lock(grownups[i]);
+        grownups[i].SetFace("yawning-face");
         Play("yawn");
+        co_await grownups[i].MoveTo(bed, 1);
         grownups[i].Hide();
         sleepers[i].PopIn();
-        if (++asleep < grownups.size()) return;
-        Win(2);
+        if (++asleep == grownups.size()) Win(SayGoodNight());
+    }
+
+    Routine SayGoodNight() {
         Play("snore");
         girl->SetFace("relieved-face");
-        girl->MoveTo(bed->position + Vec2{100, -270}, 1);
+        co_await girl->MoveTo(bed->position + Vec2{100, -270}, 1);
     }
 };
 LEVEL(Level258);

@@ -16,7 +16,8 @@ class Level259 : public LevelBase {
 
     void Shoot() {
         Play("swish");
-        if (goat->Meets(stand)) Win(Hit());
+        bool inSight = std::abs(goat->position.y - arrow->position.y) < goat->size.y / 2;
+        if (inSight || goat->Meets(stand)) Win(Hit());
         else Miss();
     }
 
@@ -29,6 +30,7 @@ class Level259 : public LevelBase {
     Routine Miss() {
         Lock lock(shoot, bow);
         co_await arrow->MoveBy({1200, 200}, 1);
+        Say(boy, "I can only shoot straight ahead!");
         arrow->position = arrow->Home();
         arrow->PopIn();
     }

@@ -4,13 +4,13 @@
 class Level260 : public LevelBase {
     PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms, syringe);
     PIECE(Person, vet);
-    static constexpr float looksAway = 2;
+    static constexpr float looksAway = 4;
     bool isLookingRight = false;
 
     void Start() override {
         WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
-        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Cuddle(); });
+        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Res(Cuddle()); });
     }
 
     void LookRound() {
@@ -34,13 +34,10 @@ class Level260 : public LevelBase {
     }
 
     Routine Cuddle() {
-        Lock lock(GetNode());
         Play("jump");
         co_await tiger->JumpTo(vetArms->position, 180, 0.7f);
         Play("cat");
         Say(tiger, "Mummy!");
-        co_await Wait(1);
-        Wrong(tiger, [this] { tiger->GoHome(); });
     }
 };
 LEVEL(Level260);

@@ -12,6 +12,7 @@ class Level262 : public LevelBase {
 
     void Break() {
         if (cracks->IsShown()) return;
+        Play("hit");
         Play("crack");
         cracks->Show();
         spot->Hide();

@@ -20,7 +20,7 @@ class Level263 : public LevelBase {
         count++;
         if (count == 3) stages[0].ReplaceWith(stages[1]);
         if (count == 8) stages[1].ReplaceWith(stages[2]);
-        if (count == clouds.size()) Shine();
+        if (count == clouds.size()) Win(Shine());
     }
 
     void Protest(int other) {
@@ -29,17 +29,16 @@ class Level263 : public LevelBase {
         Wrong(others[other], [this] { Reset(); });
     }
 
+    // Only this sky begins again.
     void Reset() {
-        count = 0;
-        for (Node& cloud : clouds) cloud.Show();
-        for (Node& stage : stages) stage.Hide();
-        stages[0].Show();
+        count = count < 3 ? 0 : count < 8 ? 3 : 8;
+        for (int i = count; i < clouds.size(); i++) clouds[i].Show();
     }
 
-    void Shine() {
-        Win(1);
+    Routine Shine() {
         shade->Hide();
         man->SetFace("smiling-face-with-sunglasses");
+        co_await Wait(0.5f);
     }
 };
 LEVEL(Level263);

@@ -5,7 +5,7 @@
 
 // A candle needs no power, and a pig's nose has none. Any other plug fits any socket.
 class Level265 : public LevelBase {
-    PIECE(Node, background, nose, pig);
+    PIECE(Node, background, nose, pig, candle);
     PIECE(Person, woman);
     PIECES(Node, devices, 4);
     PIECES(Node, dots, 5);               // their plugs, last that of the candle
@@ -20,6 +20,7 @@ class Level265 : public LevelBase {
             line.endTarget = &dots[i];
             for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { if (!plugIn[k]) Plug(dots[i], k); });
             WhenBrought(dots[i], nose, [=, this] { Sneeze(dots[i]); });
+            WhenTaken(dots[i], [=, this] { Unplug(dots[i]); });
         }
     }
 
@@ -36,10 +37,10 @@ class Level265 : public LevelBase {
 
     void Plug(Node& dot, int item) {
         Play("snap");
-        dot.SeatOn(items[item], 0.1f);
+        dot.MoveTo(items[item], 0.1f);
         plugIn[item] = &dot;
         if (std::ranges::count(plugIn, nullptr)) return;
-        if (std::ranges::count(plugIn, &dots[4])) return Wrong([this] { Reset(); });
+        if (std::ranges::count(plugIn, &dots[4])) return PullOut();
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);
         for (Node& one : Pieces{woman, pig}) one.FadeTo(1, 0.5f);
@@ -47,12 +48,13 @@ class Level265 : public LevelBase {
         Win(2);
     }
 
-    void Reset() {
-        std::ranges::fill(plugIn, nullptr);
-        for (Node& dot : dots) {
-            dot.SetTouchable(true);
-            dot.GoHome();
-        }
+    void PullOut() {
+        Wrong(candle);
+        Say(candle, "No, thanks. I'm on fire already!");
+        Unplug(dots[4]);
+        SendHome(dots[4]);
     }
+
+    void Unplug(Node& dot) { std::ranges::replace(plugIn, &dot, nullptr); }
 };
 LEVEL(Level265);
