@@ -7,17 +7,17 @@ class Level270 : public LevelBase {
     static constexpr float maxY = 395;
 
     void Start() override {
-        WhenTapped(button, [this] { Switch(); });
+        WhenTapped(button, [this] { Win(Switch()); });
     }
 
     // Until it has come out, whoever presses it pulls the worm.
     void Step() override { button->SetTouchable(worm->position.y >= maxY); }
 
-    void Switch() {
-        Win(2.4f);
+    Routine Switch() {
         Play("switch");
-        lamplight->FadeIn(0.2f);
+        co_await lamplight->FadeIn(0.2f);
         robin->SetMood("surprised");
+        co_await Wait(1);
     }
 };
 LEVEL(Level270);

@@ -24,13 +24,7 @@ class Level271 : public LevelBase {
     void Return(int item) {
         Say(items[item], complaints[size_t(item)]);
         SendHome(items[item]);
-        Wrong([this] {
-            count = 0;
-            for (Node& one : items) {
-                one.Show();
-                one.GoHome();
-            }
-        });
+        if (count > 0) Res();
     }
 
     Routine Burp() {

@@ -8,7 +8,19 @@ class Level272 : public LevelBase {
     PIECE(Node, kite);
     PIECE(Person, girl);
 
-    void Start() override { Repeat("snore", 2.5f); }
+    void Start() override {
+        Repeat("snore", 2.5f);
+        for (int i = 0; i < mills.size(); i++) WhenTapped(mills[i], [this, i] { Tug(i); });
+    }
+
+    // One sees what hangs on it.
+    void Tug(int mill) {
+        Play("wind");
+        if (sails[mill].playing.IsLive()) return;
+        sails[mill].Shake(14);
+        hammocks[mill].Nudge({0, 30});
+        Say(hammocks[mill], "Hey! My bed!");
+    }
 
     void Step() override {
         if (IsOver()) return;

@@ -13,7 +13,7 @@ class Level275 : public LevelBase {
     void Start() override {
         WhenTapped(left, [this] {
             Pull({0, 1, 2});
-            Bite();
+            Res(Bite());
         });
         WhenTapped(middle, [this] {
             Pull({2});
@@ -22,7 +22,7 @@ class Level275 : public LevelBase {
         WhenTapped(right, [this] {
             Pull({0, 1});
             if (isFeeding && !isUp[2]) Win(Sneak());
-            else Bite();
+            else Res(Bite());
         });
     }
 
@@ -46,13 +46,11 @@ class Level275 : public LevelBase {
         co_await Wait(0.5f);
     }
 
-    void Bite() {
-        Res();
+    Routine Bite() {
         Play("bee");
-        mosquito->MoveTo(boy, 1, Ease::Linear).Then([this] {
-            boy->SetFace("loudly-crying-face");
-            Say(boy, "Ouch!");
-        });
+        co_await mosquito->MoveTo(boy, 1, Ease::Linear);
+        boy->SetFace("loudly-crying-face");
+        Say(boy, "Ouch!");
     }
 
     Routine Sneak() {

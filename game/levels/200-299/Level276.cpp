@@ -6,10 +6,14 @@ class Level276 : public LevelBase {
     PIECES(Node, gaps, 2);
     PIECE(Node, detective, burglar);
     static constexpr float closeEnough = 45, legSeconds = 1.4f, fallSpeed = 800;
-    bool isWalking = false;
+    bool isWalking = false, hasHelped = false;
     const Node* crossed = nullptr;
+    Sound steps;
 
-    void Start() override { Walk(reading); }
+    void Start() override {
+        WhenTaken(burglar, [this] { hasHelped = true; });
+        Walk(reading);
+    }
 
     // First he looks at a footprint for that long.
     Routine Walk(float studying) {
@@ -19,10 +23,12 @@ class Level276 : public LevelBase {
         co_await Wait(studying);
         Say(burglar, "Here he comes!");
         isWalking = true;
+        steps = Loop("steps");
         for (int next = 1; next < stations.size() && isWalking; next++) {
             detective->scale.x = stations[next].position.x > detective->position.x ? 1 : -1;
             co_await detective->MoveTo(stations[next], legSeconds, Ease::Linear);
         }
+        steps.Stop();
         if (!isWalking) co_return;
         isWalking = false;
         Win();
@@ -38,12 +44,14 @@ class Level276 : public LevelBase {
         }
     }
 
+    // It only counts for who has tried to help him.
     Routine Fall() {
         isWalking = false;
         detective->KillTweens();
         Play("fall");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
-        Wrong([this] { Walk(3); });
+        if (hasHelped) Wrong([this] { Walk(3); });
+        else Walk(3);
     }
 };
 LEVEL(Level276);

@@ -8,13 +8,11 @@ class Level277 : public LevelBase {
     static constexpr float timeMax = 1.5f;
 
     void Start() override {
-        WhenMeet(thermometer, boy, [this] { Read("37", "37. Off to school!"); });
-        WhenMeet(thermometer, tea, [this] { Read("80", "You're not ill, you're soup!"); });
-        WhenMeet(thermometer, lamp, [this] { Read("120", "Something's burning!"); smoke->Appear(1.5f); });
-        WhenMeet(thermometer, dog, [this] { reading->SetText("38"); Play("tick"); });
-        for (Node& warm : Pieces{boy, tea, lamp, dog})
-            WhenApart(thermometer, warm, [this] { if (!IsOver()) reading->SetText("37"); });
-        WhenStays(thermometer, dog, timeMax, [this] { Beep(); });
+        WhenBrought(thermometer, boy, [this] { Read("37", "37. Off to school!"); });
+        WhenBrought(thermometer, tea, [this] { Read("80", "You're not ill, you're soup!"); });
+        WhenBrought(thermometer, lamp, [this] { Read("120", "Something's burning!"); smoke->Appear(1.5f); });
+        WhenBrought(thermometer, dog, [this] { Win(Measure()); });
+        WhenHome(thermometer, [this] { reading->SetText("37"); });
     }
 
     void Read(const std::string& degrees, const std::string& comment) {
@@ -22,8 +20,11 @@ class Level277 : public LevelBase {
         Say(mother, comment);
     }
 
-    void Beep() {
-        Win(2);
+    Routine Measure() {
+        Play("tick");
+        thermometer->SeatOn(dog);
+        reading->SetText("38");
+        co_await Wait(timeMax);
         Play("bell");
         reading->SetText("39");
         reading->Punch(0.4f);

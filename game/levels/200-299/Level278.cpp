@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // They're all asleep in the drawers. Turned on its side, the cabinet opens by itself.
@@ -21,6 +22,13 @@ class Level278 : public LevelBase {
         Play("slide");
         drawer.Nudge({110, 0}, 0.9f);
         Say(boss, "They always roll shut again. Is my floor crooked?");
+    }
+
+    // They lean out as far as the phone is tilted.
+    void Step() override {
+        if (IsOver()) return;
+        float out = std::max(GetScene().engine.device.Gravity().x, 0.f) * 90;
+        for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + out;
     }
 
     void Bump() {

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <cmath>
-
 // What is carried past the others gets read, so the letter has to fly: folded over, wings down, and thrown.
 class Level279 : public LevelBase {
     PIECE(Node, letter, hair);
@@ -14,25 +12,20 @@ class Level279 : public LevelBase {
     void Start() override {
         WhenTaken(letter, [this] { taken = letter->position; });
         WhenDropped(letter, [this] { LetGo(letter->position - taken); });
+        WhenTapped(letter, [this] { Fold(); });
     }
 
     void LetGo(Vec2 pull) {
         if (Length(pull) < shortest) return;
-        bool sideways = std::abs(pull.x) > std::abs(pull.y);
-        if (letter->Shows(plane)) {
-            if (pull.x > -std::abs(pull.y) && pull.y > -std::abs(pull.x)) Win(Throw());
-        } else if (pull.x > arm) {
-            Read();
-        } else if (letter->Shows(folded)) {
-            if (!sideways && pull.y < 0) Fold(plane);
-        } else if (sideways) {
-            Fold(folded);
-        }
+        if (letter->Shows(plane)) Win(Throw());
+        else if (pull.x > arm) Read();
+        else Fold();
     }
 
-    void Fold(const Picture& shape) {
+    void Fold() {
+        if (letter->Shows(plane)) return void(Win(Throw()));
         Play("paper");
-        letter->SetPicture(shape);
+        letter->SetPicture(letter->Shows(folded) ? plane : folded);
         letter->Punch(0.1f);
     }
 

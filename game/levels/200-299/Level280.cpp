@@ -17,13 +17,17 @@ class Level280 : public LevelBase {
         ship->Hide();
         mast->Show();
         bool isHome = Distance(next, jetty->position) < 1;
-        if (!isHome && !sea->Holds(next)) return;
+        if (!isHome && !sea->Holds(next)) {
+            Play("hit");
+            mast->Shake(14);
+            return Say(wife, "Not out there! You'd miss me.");
+        }
         Play("water");
         ship->position = next;
         mast->MoveTo(next, 0.15f);
         if (isHome) Land();
         for (Node& note : notes)
-            if (Distance(note.position, next) < 1) Strand();
+            if (Distance(note.position, next) < 1) Res(Strand());
     }
 
     void Land() {
@@ -34,18 +38,11 @@ class Level280 : public LevelBase {
     }
 
     Routine Strand() {
-        Lock lock(GetNode());
         Play("crack");
         mast->ReplaceWith(ship);
         mermaid->position = ship->position - Vec2{0, 60};
-        mermaid->PopIn();
+        co_await mermaid->PopIn();
         Say(wife, "Is he listening to another woman?");
-        co_await Wait(1.5f);
-        Wrong(ship, [this] {
-            mermaid->Hide();
-            ship->position = ship->Home();
-            mast->position = ship->Home();
-        });
     }
 };
 LEVEL(Level280);

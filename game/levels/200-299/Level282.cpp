@@ -3,17 +3,18 @@
 // It needs a hundred per cent, and wool will do.
 class Level282 : public LevelBase {
     PIECE(Node, car, jumper, label, sad, happy, smoke, roof, sheep);
+    PIECE(Person, driver);
 
     void Start() override {
-        WhenBrought(jumper, car, [this] { PutOn(); });
+        WhenBrought(jumper, car, [this] { Win(PutOn()); });
     }
 
-    void PutOn() {
-        Win(1.8f);
+    Routine PutOn() {
         label->Hide();
         smoke->Hide();
         sad->ReplaceWith(happy);
-        jumper->SeatOn(roof);
+        driver->SetFace("grinning-face-with-big-eyes");
+        co_await jumper->SeatOn(roof);
         Play("horn");
         Play("sheep");
         Say(car, "Baa!");

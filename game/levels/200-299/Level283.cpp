@@ -7,29 +7,27 @@ class Level283 : public LevelBase {
     PICTURE(open);
 
     void Start() override {
-        WhenBrought(bun, rock, [this] { Feed(); });
-        WhenTapped(man, [this] { bite->IsShown() ? Enter() : Res(Crash()); });
-    }
-
-    void Feed() {
-        Play("eat");
-        bun->ReplaceWith(bite);
+        WhenBrought(bun, rock, [this] { Win(Enter()); });
+        WhenTapped(man, [this] { Res(Crash()); });
     }
 
     Routine Enter() {
-        Win(3);
+        Play("eat");
+        bun->ReplaceWith(bite);
         Say(man, "Open, sesame!");
-        co_await Wait(0.8f);
+        co_await Wait(1);
         Play("eat");
         bite->Hide();
         rock->SetPicture(open);
         Say(rock, "Aaaah!");
-        donkey->MoveTo(inside, 1.2f, Ease::Linear);
+        Play("steps");
         donkey->ScaleTo(0.4f, 1.2f);
+        co_await donkey->MoveTo(inside, 1.2f, Ease::Linear);
     }
 
     Routine Crash() {
         Say(man, "Open, sesame!");
+        Play("steps");
         co_await donkey->MoveTo(doorstep, 1, Ease::Linear);
         Play("boom");
         stars->PopIn();
