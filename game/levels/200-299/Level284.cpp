@@ -13,20 +13,15 @@ class Level284 : public LevelBase {
     void Start() override {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
         for (Node& flash : flashes) {
-            flash.SetHome(flash.position);
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
-            WhenMeet(flash, lady, [this, &flash] { Strike(flash); });
+            WhenMeet(flash, lady, [this, &flash] { Res(Flare(flash)); });
         }
         After(reading, [this] { Fly(); });
     }
 
     void Fly() {
         if (std::exchange(flying, true)) return;
-        for (Node& flash : flashes) {
-            flash.position = flash.Home();
-            flash.Show();
-            flash.MoveTo(flash.position + dir * 5000, flashSpeed);
-        }
+        for (Node& flash : flashes) flash.MoveTo(flash.position + dir * 5000, flashSpeed);
     }
 
     void RaiseShell() {
@@ -50,19 +45,6 @@ class Level284 : public LevelBase {
         Win(2);
         lady->SetFace("relieved-face");
         Say(lady, "Has anybody got a hairdryer?");
-    }
-
-    Routine Strike(Node& flash) {
-        for (Node& other : flashes) other.KillTweens();
-        co_await Flare(flash);
-        Wrong(lady, [this] { Reset(); });
-    }
-
-    void Reset() {
-        count = 0;
-        shellUpright->ReplaceWith(shellFlat);
-        flying = false;
-        Fly();
     }
 };
 LEVEL(Level284);

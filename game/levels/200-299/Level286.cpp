@@ -5,7 +5,7 @@
 // They are printed on a card, and the card has a fold.
 class Level286 : public LevelBase {
     PIECE(Node, card, left, right, cover, line, hearts);
-    static constexpr float shut = 280;           // so far over to the left
+    static constexpr float shut = 200;           // past the middle it falls by itself
 
     void Start() override {
         WhenSwiped(left, "right", [this] { Win(Shut()); });

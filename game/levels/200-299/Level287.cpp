@@ -3,12 +3,16 @@
 // One of the noughts is his bald head, and below it is the square that wins.
 class Level287 : public LevelBase {
     PIECES(Node, squares, 3);            // that everybody sees; on any of them he has three in a row
-    PIECE(Node, corner, head, hiddenX, hiddenO);
+    PIECE(Node, corner, head, hand, hiddenX, hiddenO);
     PIECES(Node, lines, 3);
 
     void Start() override {
-        for (int i = 0; i < squares.size(); i++) WhenTapped(squares[i], [this, i] { Lose(i); });
+        for (int i = 0; i < squares.size(); i++) {
+            WhenTapped(squares[i], [this, i] { Res(Lose(i)); });
+            WhenBrought(hand, squares[i], [this, i] { Res(Lose(i)); });
+        }
         WhenTapped(corner, [this] { Beat(); });
+        WhenBrought(hand, corner, [this] { if (!head->Holds(corner->Place())) Beat(); });
     }
 
     void Cross(const Node& square) {
@@ -18,19 +22,13 @@ class Level287 : public LevelBase {
     }
 
     Routine Lose(int square) {
-        Lock lock(GetNode());
         Cross(squares[square]);
         head->GoHome();
         co_await Wait(0.6f);
         Play("snore");
         hiddenO->position = squares[square == 0 ? 1 : 0].position;
         hiddenO->PopIn(0.2f);
-        Node& line = lines[square == 0 ? 1 : 0];
-        line.Show();
-        co_await Wait(1);
-        Wrong(line, [this, &line] {
-            for (Node& drawn : Pieces{hiddenX, hiddenO, line}) drawn.Hide();
-        });
+        lines[square == 0 ? 1 : 0].Show();
     }
 
     void Beat() {

@@ -4,9 +4,10 @@
 class Level290 : public LevelBase {
     PIECE(Node, remote, tv, football, boxing, cartoon);
     PIECE(Person, father);
+    Sound crying;
 
     void Start() override {
-        Play("cry");
+        crying = Repeat("cry", 4);
         WhenTapped(remote, [this] { Press(); });
         WhenBrought(remote, tv, [this] { Press(); });
         WhenBrought(remote, father, [this] { Press(); });
@@ -28,6 +29,7 @@ class Level290 : public LevelBase {
     Routine Laugh() {
         boxing->ReplaceWith(cartoon);
         co_await Wait(0.5f);
+        crying.Stop();
         Play("babyLaugh");
         father->SetPose("cheer");
         father->SetFace("grinning-squinting-face");

@@ -55,15 +55,16 @@ class Level291 : public LevelBase {
         });
     }
 
-    void BlowAway() {
+    Routine BlowAway() {
         Burst();
+        Flicker(0.2f);
         cat->LetGo();
         cat->MoveTo(lamp, 0.4f);
-        Wrong(grandpa, [this] {
-            cat->GoHome();
-            grandpa->SetFace("relieved-face");
-            sneezing = false;
-        });
+        co_await Wait(1);
+        Say(grandpa, "So close! Or rather: not close enough.");
+        grandpa->SetFace("relieved-face");
+        co_await cat->GoHome();
+        sneezing = false;
     }
 };
 LEVEL(Level291);

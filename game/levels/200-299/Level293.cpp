@@ -6,8 +6,7 @@ class Level293 : public LevelBase {
     PIECE(Person, father);
 
     void Start() override {
-        WhenSwiped(record, "left", [this] { Win(Scratch()); });
-        WhenSwiped(record, "right", [this] { Win(Scratch()); });
+        WhenSwiped(record, [this] { Win(Scratch()); });
         WhenTapped(record, [this] { Tick(); });
     }
 
@@ -26,7 +25,7 @@ class Level293 : public LevelBase {
         rattle->Hide();
         baby->ReplaceWith(sleepingBaby);
         Play("jump");
-        father->SetFace("sleeping-face");
+        father->SetFace("smiling-face-with-sunglasses");
         father->SetPose("cheer");
         co_await father->JumpTo(father->position + Vec2{0, 60}, 150, 0.5f);
         for (int step = 0; step < 4; step++) {
