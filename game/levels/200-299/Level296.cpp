@@ -5,50 +5,34 @@ class Level296 : public LevelBase {
     PIECE(Node, fly, drum, drumhead, slipper, raised, tear, hole, sticks);
     PIECE(Person, grandma, baby);
     PIECES(Person, parents, 2);
-    Sound drumming;
+    Sound drumming, buzzing;
     bool isHitting = false;
-    int count = 0;
 
     void Start() override {
         drumming = Repeat("drum", 1.5f);
+        WhenTaken(fly, [this] { buzzing = Loop("fly"); });
+        WhenDropped(fly, [this] { buzzing.Stop(); });
         WhenMeet(fly, drumhead, [this] { if (!isHitting) Aim(); });
     }
 
     Routine Aim() {
         isHitting = true;
+        Lock lock(slipper);
         grandma->SetPose("wave");
         slipper->MoveTo(raised, 0.2f);
         co_await Wait(2);
         grandma->SetPose("point");
+        if (fly->Meets(drumhead)) SendHome(fly);
         co_await slipper->MoveTo(drumhead, 0.1f);
         Play("hit");
         drum->Shake(10);
-        if (fly->Meets(drumhead)) co_return Splat();
-        if (++count == 2) {
-            Win(Break());
-            co_return;
-        }
+        if (tear->IsShown()) co_return void(Win(Break()));
         tear->Show();
+        Say(grandma, "Too slow! Where is it now?");
         co_await Wait(0.5f);
-        Rest();
-    }
-
-    void Rest() {
-        isHitting = false;
         grandma->SetPose("stand");
-        slipper->MoveTo(slipper->Home(), 0.2f);
-    }
-
-    void Splat() {
-        Say(grandma, "Got it!");
-        fly->ScaleTo({1.3f, 0.3f}, 0.1f);
-        Wrong(drum, [this] {
-            fly->ScaleTo(1, 0.2f);
-            SendHome(fly);
-            tear->Hide();
-            count = 0;
-            Rest();
-        });
+        slipper->GoHome();
+        isHitting = false;
     }
 
     Routine Break() {

@@ -5,6 +5,7 @@ class Level298 : public LevelBase {
     PIECES(Node, lids, 2);
     PIECE(Node, sockets, nose, zzz, yeti);
     static constexpr float open = 200;               // how far a lid has to be pulled up
+    std::array<bool, 2> isUp{};
     Sound snoring;
 
     void Start() override {
@@ -22,6 +23,10 @@ class Level298 : public LevelBase {
     }
 
     void Step() override {
+        for (int i = 0; i < lids.size(); i++) {
+            bool isOpen = IsOpen(lids[i]);
+            if (std::exchange(isUp[size_t(i)], isOpen) != isOpen) Play(isOpen ? "pop" : "plop");
+        }
         if (!IsOver() && IsOpen(lids[0]) && IsOpen(lids[1])) WakeUp();
     }
 

@@ -18,7 +18,7 @@ class Level299 : public LevelBase {
         hungry = true;
         while (!IsOver()) {
             Play("jump");
-            co_await fur->JumpTo({}, 25, 0.5f);
+            co_await fur->JumpTo({}, 25, 1);
         }
     }
 

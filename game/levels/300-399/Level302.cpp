@@ -8,7 +8,7 @@ class Level302 : public LevelBase {
     bool tempted = false;
 
     void Start() override {
-        for (const char* way : {"left", "right"}) WhenSwiped(box, way, [this] { Win(PushOff()); });
+        for (Node* one : {&box.Get(), &cat.Get()}) WhenSwiped(*one, [this] { Win(PushOff()); });
         WhenTapped(cat, [this] { Tempt(); });
     }
 

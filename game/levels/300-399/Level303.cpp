@@ -2,14 +2,17 @@
 
 // His pigs fly as long as he has a fever, so it has to come down.
 class Level303 : public LevelBase {
-    PIECE(Node, sash, thermometer, mercury, air, rug, fever);
+    PIECE(Node, sash, thermometer, mercury, air, rug, fever, doctor);
     PIECES(Node, pigs, 5);
     PIECE(Person, man);
     static constexpr float openAt = 215, shutAt = 155, speed = 200;
     bool isOpen = false, isHot = true;
 
     void Start() override {
-        WhenSwiped(thermometer, "down", [this] { Cool(); });
+        Play("pig");
+        WhenSwiped(thermometer, "-200..-50", [this] { Cool(); });        // towards the bulb
+        WhenSwiped(thermometer, "-50..160", [this] { Say(doctor, "42? It has to go down, not up!"); });
+        WhenShaken([this] { Cool(); });
         for (Node& pig : pigs) {
             LookAhead(pig);
             Fly(pig);
@@ -19,7 +22,8 @@ class Level303 : public LevelBase {
     void Step() override {
         if (isOpen ? sash->position.y > shutAt : sash->position.y < openAt) return;
         isOpen = !isOpen;
-        Play("slide");
+        Play(isOpen ? "slide" : "door");
+        if (isOpen) Say(man, "Shut it! There's one outside, too!");
     }
 
     Routine Fly(Node& pig) {
