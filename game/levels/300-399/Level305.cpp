@@ -2,17 +2,18 @@
 
 // Who'd want the poster gone? The man who is on it, and he hides behind its blank side.
 class Level305 : public LevelBase {
-    PIECE(Node, poster, pole, picOnPole, away);
+    PIECE(Node, poster, tapes, picOnPole, away);
     PIECE(Person, wanted);
     PIECES(Person, police, 2);
 
     void Start() override {
+        Play("siren");
         WhenTaken(poster, [this] { wanted->SetFace("astonished-face"); });
         WhenHome(poster, [this] {
             wanted->SetFace("neutral-face");
             Say(wanted, "Give it back! I'm reading.");
         });
-        WhenBrought(poster, pole, [this] { Win(Hang()); });
+        WhenBrought(poster, tapes, [this] { Win(Hang()); });
     }
 
     Routine Hang() {

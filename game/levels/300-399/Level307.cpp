@@ -30,7 +30,7 @@ class Level307 : public LevelBase {
     }
 
     Routine Quarrel() {
-        Lock lock(mother, other, groom, flowers);
+        Lock lock(mother, other);
         Say(mother, "That hat!");
         Say(other, "That hat!");
         mother->SetFace("face-with-steam-from-nose", 1.5f);

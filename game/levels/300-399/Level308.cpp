@@ -5,7 +5,7 @@ class Level308 : public LevelBase {
     PIECE(Node, table, jersey, mouth, tummy, under);
     PIECES(Node, glasses, 3);
     PIECES(Person, boys, 3);
-    static constexpr float farEnough = 550;
+    static constexpr float farEnough = 350;
     int served = 0;
 
     void Start() override {
@@ -21,12 +21,12 @@ class Level308 : public LevelBase {
     }
 
     Routine DrinkAlone(Node& glass) {
-        Lock lock(GetNode());
+        Lock lock(glass);
         Play("drink");
         co_await glass.MoveTo(mouth, 0.5f);
         Say(tummy, andMe);
         co_await Wait(0.5f);
-        Wrong(glass, [this, &glass] { glass.GoHome(); });
+        co_await glass.GoHome();
     }
 
     void Serve(Node& glass, Node& to) {

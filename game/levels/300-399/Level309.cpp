@@ -9,6 +9,7 @@ class Level309 : public LevelBase {
     void Start() override {
         WhenBrought(feather, guard, [this] { Tickle(); });
         WhenBrought(ball, statue, [this] { Win(Throw()); });
+        for (Node& burglar : burglars) WhenBrought(ball, burglar, [this] { Win(Bowl()); });
         WhenBrought(guard, statue, [this] { Refuse(guard, statue, "He's too long. He slides off."); });
     }
 
@@ -31,13 +32,22 @@ class Level309 : public LevelBase {
         ball->MoveTo(target, 2, Ease::OutCubic);
         co_await Wait(0.25f);
         Strike();
+        co_await Wait(1);
+        Say(statue, "Yes!");
+    }
+
+    Routine Bowl() {
+        ball->TurnBy(-720, 1, Ease::OutCubic);
+        ball->MoveTo(target, 1, Ease::OutCubic);
+        Strike();
+        co_await Wait(1);
+        Say(statue, "Two thousand years, and then she does it herself!");
     }
 
     void Strike() {
         Play("roll");
         Play("hit");
         for (int i = 0; i < burglars.size(); i++) After(stagger * float(i) + 0.01f, [this, i] { Knock(i); });
-        After(1, [this] { Say(statue, "Yes!"); });
     }
 
     void Knock(int i) {

@@ -16,7 +16,7 @@ class Level310 : public LevelBase {
             arm.startTarget = &shoulders[i];
             arm.endTarget = &corners[i];
         }
-        WhenTapped(man, [this] { Rest(); });
+        WhenTapped(man, [this] { Win(Rest()); });
         Train();
     }
 
@@ -27,9 +27,9 @@ class Level310 : public LevelBase {
         }
     }
 
-    void Rest() {
-        Win(2);
+    Routine Rest() {
         lift->KillTweens();
+        co_await lift->MoveTo(top, Speed{900});
         man->SetFace("grinning-face-with-sweat");
         Say(man, "Ninety-nine ... a hundred!");
         lady->Shake(12, 1);

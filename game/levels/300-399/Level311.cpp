@@ -6,7 +6,8 @@ class Level311 : public LevelBase {
     PIECES(Node, helpers, 3);                                // each can wake the one of his number
     PIECES(Node, places, 3);
     const std::vector<std::string> sounds = {"kiss", "punch", "vacuum"};
-    int cnt = 0, woken = 0;
+    static constexpr int prince = 0;
+    int woken = 0;
 
     void Start() override {
         for (int helper = 0; helper < helpers.size(); helper++)
@@ -15,20 +16,19 @@ class Level311 : public LevelBase {
     }
 
     void Help(int helper, int sleeper) {
-        sleepers[sleeper].Need<Collider>().SetOn(false);
-        helpers[helper].SeatOn(places[sleeper]);
         Play(sounds[size_t(helper)]);
-        if (helper == sleeper) {
-            woken++;
-            sleepers[sleeper].SetFace("winking-face");
-        } else {
-            sleepers[sleeper].Shake(10);
-        }
-        if (++cnt < helpers.size()) return;
-        if (woken < cnt) {
-            Play("snore");
-            return Res(1);
-        }
+        if (helper == sleeper) return Wake(sleeper);
+        Refuse(helpers[helper], sleepers[sleeper], "Zzz ... wrong bed ... zzz.");
+        if (helper != prince) return;
+        Say(helpers[prince], "That was my last one!");
+        Res();
+    }
+
+    void Wake(int sleeper) {
+        sleepers[sleeper].Need<Collider>().SetOn(false);
+        sleepers[sleeper].SetFace("winking-face");
+        helpers[sleeper].SeatOn(places[sleeper]);
+        if (++woken < sleepers.size()) return;
         Win(2);
         Play("yawn");
         sleepers[0].SetFace("smiling-face-with-hearts");

@@ -20,23 +20,25 @@ class Level312 : public LevelBase {
         WhenTapped(uncle, [this] { Blink(); });
     }
 
+    void Step() override {
+        if (!eyesShut) return;
+        for (int i = 0; i < jars.size(); i++)
+            for (Node& ghost : ghosts)
+                if (ghost.Meets(jars[i])) Catch(ghost, i);
+    }
+
     Routine Blink() {
         uncle->SetTouchable(false);
         eyesShut = !eyesShut;
         uncle->SetFace(eyesShut ? "relieved-face" : "worried-face");
         if (eyesShut) Play("ghost");
         dark->FadeTo(eyesShut, transition);
-        for (Node& ghost : ghosts) ghost.FadeTo(eyesShut, transition);
+        for (Node& ghost : ghosts) eyesShut ? ghost.FadeIn(transition) : ghost.FadeOut(transition);
         for (Node& jar : jars) {
             jar.SetTouchable(!eyesShut);
-            if (eyesShut) jar.FadeOut(transition);
-            else jar.FadeIn(transition);
+            jar.FadeTo(!eyesShut, transition);
         }
-        co_await Wait(transition / 2);
-        for (int i = 0; i < jars.size(); i++)
-            for (Node& ghost : ghosts)
-                if (ghost.Meets(jars[i])) Catch(ghost, i);
-        co_await Wait(transition / 2);
+        co_await Wait(transition);
         uncle->SetTouchable(true);
     }
 

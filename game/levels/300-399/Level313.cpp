@@ -2,12 +2,14 @@
 
 // At noon the sun is right above him, and his shadow is a small round spot.
 class Level313 : public LevelBase {
-    PIECE(Node, spot, ground);
+    PIECE(Node, spot, ground, longShadow, shadow, catShadow, bicycleShadow, thiefSpot);
     PIECE(Person, man);
 
     void Start() override {
-        WhenBrought(spot, ground, [this] { Win(PutOn()); });
-        WhenBrought(man, spot, [this] { Win(PutOn()); });
+        WhenBrought(spot, man, [this] { Win(PutOn()); });
+        WhenTapped(spot, [this] { Win(PutOn()); });
+        for (Node& wrong : Pieces{longShadow, shadow, catShadow, bicycleShadow, thiefSpot})
+            WhenTapped(wrong, [&, this] { LetAnswer(wrong.name); });
     }
 
     Routine PutOn() {
