@@ -2,14 +2,14 @@
 
 // The teacher is red with rage, just what the top lamp needs.
 class Level316 : public LevelBase {
-    PIECE(Node, teacher, topLamp, red);
+    PIECE(Node, teacher, trafficLight, topLamp, red);
     PIECES(Node, cars, 2);
     PIECES(Person, children, 2);
     static constexpr float edge = 560, beforeCrossing = 190, speed = 420;
 
     void Start() override {
         for (Node& car : cars) Drive(car);
-        WhenBrought(teacher, topLamp, [this] { Win(Shine()); });
+        WhenBrought(teacher, trafficLight, [this] { Win(Shine()); });
     }
 
     Routine Drive(Node& car) {

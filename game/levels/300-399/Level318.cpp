@@ -2,19 +2,17 @@
 
 // In a black-and-white film nobody sees red, but everybody knows where it is on a traffic light.
 class Level318 : public LevelBase {
-    PIECES(Node, wires, 3);
-    PIECES(Node, ends, 3);               // of the same wires, at their lamps
+    PIECES(Node, parts, 12);             // of three wires, each in turn
     PIECE(Node, scissors, film, colours, detective, inColour, bang);
     static constexpr int red = 1;
     Sound ticking;
 
     void Start() override {
         ticking = Repeat("clock", 1);
-        for (int i = 0; i < wires.size(); i++)
-            for (Node* wire : {&wires[i], &ends[i]}) {
-                WhenTapped(*wire, [this, i, wire] { Cut(i, *wire); });
-                WhenBrought(scissors, *wire, [this, i, wire] { Cut(i, *wire); });
-            }
+        for (int i = 0; i < parts.size(); i++) {
+            WhenTapped(parts[i], [this, i] { Cut(i % 3, parts[i]); });
+            WhenBrought(scissors, parts[i], [this, i] { Cut(i % 3, parts[i]); });
+        }
     }
 
     void Cut(int wire, Node& where) {

@@ -1,11 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-// He needs a bigger heart, with the dog in it first.
+// He needs a bigger heart, with room for both.
 class Level319 : public LevelBase {
     PIECE(Node, heart, dog);
     PIECE(Person, woman, man);
     static constexpr float wideOpen = 2, largeScale = 2.5f, inside = 0.55f;
     bool isLarge = false;
+    int guests = 0;
 
     void Start() override {
         WhenBrought(dog, heart, [this] { isLarge ? MoveIn(dog, -75) : Refuse(dog, man, "One paw is in!"); });
@@ -26,13 +27,17 @@ class Level319 : public LevelBase {
         guest.SetTouchable(false);
         guest.ScaleTo(inside, 0.3f);
         guest.MoveTo(heart->position + Vec2{x, 10}, 0.3f);
+        if (++guests == 2) BeHappy();
     }
 
     void Ask() {
         if (!isLarge) return Refuse(woman, woman, "It's full of dog hair!");
-        if (dog->scale.x > inside) return Refuse(woman, woman, "And where is he?");
-        Win(2.5f);
         MoveIn(woman, 70);
+        if (!IsOver()) Say(woman, "And where is he?");
+    }
+
+    void BeHappy() {
+        Win(2.5f);
         woman->SetFace("smiling-face-with-smiling-eyes");
         After(0.6f, [this] {
             Play("dog");

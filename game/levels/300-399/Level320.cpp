@@ -1,28 +1,31 @@
-#include "game/levels/framework/Level.h"
+#include "game/levels/framework/Slots.h"
 
 // What stands behind a child looks worn on a photo: pencils are a crown, a book is wings and twigs are antlers.
 class Level320 : public LevelBase {
     PIECES(Person, children, 3);
     PIECES(Node, wishes, 3);
-    PIECES(Node, places, 3);
     PIECE(Node, photo);
     PIECE(Person, photographer);
-    int ready = 0, changes = 0;
+    const std::vector<int> right = {2, 0, 1};                // the place of each child
+    Slots* slots = nullptr;
+    int changes = 0;
 
     void Start() override {
-        for (int i = 0; i < children.size(); i++) {
-            WhenMeet(children[i], places[i], [this, i] { Pose(i, true); });
-            WhenApart(children[i], places[i], [this, i] { Pose(i, false); });
-        }
+        slots = &SwapPlaces("children", [this] { Pose(); });
+        slots->whenLetGo = true;
+        for (Person& child : children) WhenTaken(child, [this] { changes++; });
     }
 
-    Routine Pose(int child, bool dressed) {
-        ready += dressed ? 1 : -1;
-        int now = ++changes;
-        wishes[child].SetShown(!dressed);
-        children[child].SetPose(dressed ? "wave" : "stand");
-        children[child].SetFace(dressed ? "grinning-face" : "slightly-frowning-face");
-        if (dressed) Play("pop");
+    Routine Pose() {
+        int now = ++changes, ready = 0;
+        for (int i = 0; i < children.size(); i++) {
+            bool dressed = slots->Of(i) == right[size_t(i)];
+            if (dressed && wishes[i].IsShown()) Play("pop");
+            wishes[i].SetShown(!dressed);
+            children[i].SetPose(dressed ? "wave" : "stand");
+            children[i].SetFace(dressed ? "grinning-face" : "slightly-frowning-face");
+            ready += dressed;
+        }
         if (ready < children.size()) co_return;
         Say(photographer, "Don't move ...");
         co_await Wait(2);

@@ -28,10 +28,7 @@ class Level322 : public LevelBase {
 
     void Refused(Person& child) {
         Say(child, taken);
-        Wrong(child, [this] {
-            for (Node& round : rounds) round.Hide();
-            rounds[0].Show();
-        });
+        if (!rounds[0].IsShown()) Res();
     }
 
     void GetUp() {

@@ -35,7 +35,7 @@ class Level323 : public LevelBase {
         elephant->SetPlace(hens[heavy].Place());
         hens[heavy].ReplaceWith(elephant);
         elephant->PopIn();
-        Play("elephant");
+        After(0.3f, [this] { Play("elephant"); });
         boy->SetPose("cheer");
         boy->SetFace("grinning-face-with-big-eyes");
     }
