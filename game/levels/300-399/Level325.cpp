@@ -20,18 +20,18 @@ class Level325 : public LevelBase {
         for (Node& bed : beds) fallen.push_back(&bed);
         std::ranges::sort(fallen, {}, [](Node* bed) { return bed->position.y; });
         std::vector<Vec2> places;
-        bool falls = false;
+        const char* landing = nullptr;
         for (Node* bed : fallen) {
             Vec2 place{bed->position.x, ground};
             for (Vec2 below : places)
                 if (std::abs(below.x - bed->position.x) < reach && below.y >= place.y) place = below + Vec2{0, height};
             places.push_back(place);
-            falls = falls || Distance(place, bed->position) > 20;
+            if (Distance(place, bed->position) > 20) landing = place.y > ground ? "snap" : "boom";
             bed->MoveTo(place, Speed{fallSpeed});
         }
         co_await Wait(0.5f);
         if (IsOver()) co_return;
-        if (falls) Play("boom");
+        if (landing) Play(landing);
         LieDown();
     }
 

@@ -20,12 +20,13 @@ class Level327 : public LevelBase {
         Play("jump");
         megaphone->Hide();
         girl->ToFront();
+        girl->takesTouches = false;      // nor what is below her
         float seconds = Distance(girl->position, landing->position) / girlFallSpeed;
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);
         co_await girl->MoveTo(landing, seconds, Ease::Linear);
         if (firemen[0].IsHeld() && firemen[1].IsHeld()) Win(Bounce());
-        else FallThrough();
+        else Res(FallThrough());
     }
 
     Routine Bounce() {
@@ -41,7 +42,7 @@ class Level327 : public LevelBase {
         net->ReplaceWith(tornNet);
         co_await girl->MoveTo(street, Speed{girlFallSpeed});
         girl->SetFace("face-with-spiral-eyes");
-        Res(0);
+        Say(firemen[0], "Huh? Has she jumped already?");
     }
 };
 LEVEL(Level327);

@@ -12,6 +12,8 @@ class Level328 : public LevelBase {
     void Start() override {
         WhenBrought(cloth, patches[0], [this] { HideBehind(); });
         WhenBrought(cloth, patches[1], [this] { Win(Recognise()); });
+        WhenRubbed(patches[0], 0.5f, [this] { HideBehind(); });
+        WhenRubbed(patches[1], 0.5f, [this] { Win(Recognise()); });
         WhenSwiped(dogs[0], [this] { hat->IsShown() ? TurnRound() : Say(farmers[0], "Stand still, Daisy!"); });
     }
 

@@ -11,6 +11,7 @@ class Level329 : public LevelBase {
     void Start() override {
         WhenMeet(teapot, mirror, [this] { Steam(); });
         WhenApart(teapot, mirror, [this] { Rest(); });
+        WhenDropped(teapot, [this] { if (!teapot->Meets(mirror)) SendHome(teapot); });
     }
 
     // What has settled on the mirror stays there.

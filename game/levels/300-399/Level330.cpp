@@ -11,7 +11,14 @@ class Level330 : public LevelBase {
 
     void Start() override {
         Ask(question, catchReq);
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Yawn("rising"); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Yawn("falling"); });
         Fly();
+    }
+
+    void Yawn(const std::string& lying) {
+        Play("yawn");
+        for (Node* one : Named(lying)) one->SetMood("asleep", 1);
     }
 
     Routine Fly() {
@@ -33,7 +40,8 @@ class Level330 : public LevelBase {
     }
 
     void Tap(Node& tapped, bool rises) {
-        bool sleeps = rises && GetScene().engine.device.GetPose() == Device::Pose::LandscapeRight;
+        auto lying = rises ? Device::Pose::LandscapeRight : Device::Pose::LandscapeLeft;
+        bool sleeps = GetScene().engine.device.GetPose() == lying;
         catchReq += sleeps ? -1 : 1;
         Play(sleeps ? "snore" : "babyLaugh");
         Node* blanket = tapped.Find("blanket");

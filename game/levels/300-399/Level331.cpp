@@ -11,14 +11,22 @@ class Level331 : public LevelBase {
     int changes = 0;
 
     void Start() override {
-        for (Node& desk : desks) WhenTaken(desk, [this] { Play("slide"); });
+        for (Node& desk : desks) {
+            WhenTaken(desk, [this] { Play("slide"); });
+            WhenDropped(desk, [this] { PutDown(); });
+        }
         Work();
     }
 
     bool IsAbove(int one, int other) { return desks[one].position.y - desks[other].position.y > minHeightDiff; }
 
+    void PutDown() {
+        Play("snap");
+        if (IsAbove(1, 0) && IsAbove(2, 0)) Say(people[0], "Now it all ends up with me!");
+    }
+
     void Step() override {
-        bool right = IsAbove(1, 0) && IsAbove(0, 2);
+        bool right = IsAbove(0, 2) && IsAbove(1, 2);
         if (right == ordered) return;
         ordered = right;
         After(winning, [this, now = ++changes] { if (ordered && now == changes) Bury(); });
