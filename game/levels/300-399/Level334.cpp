@@ -4,46 +4,43 @@
 class Level334 : public LevelBase {
     PIECE(Person, fan, champion);
     PIECE(Node, booth, curtain, flash, strip, beside);
-    static constexpr float walkSpeed = 60, boothMinDist = 50;
+    static constexpr float boothMinDist = 50;
+    static constexpr Speed walkSpeed{100};
 
     void Start() override {
-        SetDraggable(booth, false);
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
-        WhenPasses(fan, booth, [this] { Pose(); });
-        fan->SetPose("stand");
-        fan->MoveBy({}, reading).Then([this] { Walk(); });
+        WhenMeet(fan, booth, [this] { Pose(); });
+        Walk();
     }
 
     void Walk() {
-        fan->SetPose("walk");
-        fan->MoveTo(beside, Speed{walkSpeed}).Then([this] {
+        Play("steps");
+        fan->MoveTo(beside, walkSpeed).Then([this] {
             Play("camera");
+            Say(fan, "I blinked. Once more!");
             champion->SetFace("face-with-rolling-eyes", 2);
-            Wrong([this] {
-                fan->position = fan->Home();
-                Walk();
-            });
+            fan->MoveTo(fan->Home(), walkSpeed).Then([this] { Walk(); });
         });
     }
 
     Routine Pose() {
+        const Vec2 from = booth->position;
+        fan->KillTweens();
         fan->Hide();
         curtain->Show();
-        SetDraggable(booth, true);
         for (int i = 0; i < 4; i++) {
             Play("camera");
             flash->Appear(0.2f);
             booth->Shake(5, 0.2f);
             co_await Wait(0.5f);
         }
-        SetDraggable(booth, false);
-        if (Distance(booth->position, booth->Home()) > boothMinDist) RollAway();
+        if (Distance(booth->position, from) > boothMinDist) RollAway();
         else ComeOut();
     }
 
     void ComeOut() {
-        booth->GoHome();
+        SendHome(booth);
         curtain->Hide();
         fan->position = fan->Home();
         fan->Show();

@@ -5,12 +5,14 @@
 class Level336 : public LevelBase {
     PIECES(Node, items, 9);              // three waves of a ball, an orange and a green one
     PIECES(Node, places, 3);
+    PIECES(Node, team, 4);
     PIECE(Node, targetPlace);
     PIECE(Person, guy);
     static constexpr float fallSpeed = 350, lastDelay = 1.5f;
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) WhenMeet(guy, items[i], [this, i] { Catch(i); });
+        for (Node& sick : team) WhenBrought(sick, guy, [this, &sick] { Win(Infect(sick)); });
         After(reading, [this] { Throw(); });
     }
 
@@ -42,10 +44,11 @@ class Level336 : public LevelBase {
             }
             for (int i = 0; i < 3; i++) items[wave * 3 + i].Hide();
         }
-        Sneeze();
+        Win(Sneeze());
     }
 
     void Catch(int item) {
+        if (IsOver()) return;
         items[item].Hide();
         if (IsGreen(item)) {
             Play("pop");
@@ -57,11 +60,18 @@ class Level336 : public LevelBase {
         guy->SetFace(item % 3 ? "face-savoring-food" : "face-with-spiral-eyes");
     }
 
-    void Sneeze() {
-        Win();
+    Routine Infect(Node& sick) {
+        Play("sneeze");
+        Say(sick, "Achoo!");
+        co_await Wait(1);
+        Sneeze();
+    }
+
+    Routine Sneeze() {
         Play("sneeze");
         guy->SetFace("sneezing-face");
         Say(guy, "Achoo! I've caught one!");
+        co_return;
     }
 };
 LEVEL(Level336);

@@ -4,17 +4,17 @@
 class Level338 : public LevelBase {
     PIECE(Node, note);
     PIECE(Person, singer);
-    static constexpr float speed = 100, tired = 5, givesUp = 5.5f;
+    static constexpr float speed = 70, tired = 3, givesUp = 4, teased = 20;
     Sound song;
     float sung = 0;
 
     void Start() override {
-        WhenTaken(note, [this] { if (!song.IsOn()) song = Repeat("sing", 1.2f); });
         WhenMeet(note, singer, [this] { Reach(); });
     }
 
     void PhysicsStep() override {
-        if (!song.IsOn() || IsOver()) return;
+        if (IsOver() || Distance(note->position, note->Home()) < teased) return;
+        if (!song.IsOn()) song = Repeat("sing", 1.2f);
         Vec2 way = note->position - singer->position;
         if (Length(way) > 1) singer->position += way * (speed * Scene::physicsStep / Length(way));
         singer->scale.x = way.x < 0 ? -1 : 1;

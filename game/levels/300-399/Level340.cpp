@@ -2,13 +2,17 @@
 
 // He still has his dummy in, and his mother puts it back as soon as she gets hold of it.
 class Level340 : public LevelBase {
-    PIECE(Node, dummy, words);
+    PIECE(Node, dummy, mouth, words);
     PIECE(Person, man, mother, doctor);
-    static constexpr float longEnough = 3, out = 60;
+    static constexpr float longEnough = 1;
+    int pulls = 0;
 
     void Start() override {
         WhenTaken(dummy, [this] { man->SetFace("pleading-face"); });
-        WhenHeld(dummy, longEnough, [this] { Talk(); });
+        WhenApart(dummy, mouth, [this] {
+            After(longEnough, [this, now = ++pulls] { if (now == pulls && dummy->IsHeld() && !dummy->Meets(mouth)) Talk(); });
+        });
+        WhenBrought(dummy, doctor, [this] { Talk(); });
         WhenDropped(dummy, [this] { if (!IsOver()) PutBack(); });
     }
 
@@ -18,7 +22,6 @@ class Level340 : public LevelBase {
     }
 
     void Talk() {
-        if (Distance(dummy->position, dummy->Home()) < out) return;
         Win(3);
         Play("talk");
         words->PopIn(0.5f);
