@@ -2,12 +2,13 @@
 
 // It isn't the princess who complains, it's the pea.
 class Level343 : public LevelBase {
-    PIECE(Node, tower, pea, pillow);
+    PIECE(Node, tower, top, pea, pillow);
     PICTURE(asleep);
     static constexpr float deepBreath = 1.5f;
     int lifts = 0;
 
     void Start() override {
+        WhenBrought(pea, top, [this] { Sleep(); });
         WhenApart(tower, pea, [this] {
             Play("yawn");
             After(deepBreath, [this, now = ++lifts] { if (now == lifts && !IsOver() && !tower->Meets(pea)) Sleep(); });

@@ -23,7 +23,9 @@ class Level345 : public LevelBase {
 
     void Tell(int picture) {
         question->SetText(andThen);
-        if (told.Add(picture, buttons[picture])) Play("buttonClick");
+        if (!told.Add(picture, buttons[picture])) return;
+        Play("buttonClick");
+        if (int(told.Order().size()) == buttons.size()) Judge();
     }
 
     void CatchFly() {
@@ -34,10 +36,11 @@ class Level345 : public LevelBase {
 
     void Judge() {
         const std::vector<int>& order = told.Order();
+        if (order.empty()) return Say(queen, "I was there. Which picture comes first?");
         if (order == story) return Nod();
         const std::map<int, const char*> remarks = {{Prince, "You were much greener\nwhen we met."}, {Frog, "And before that?"}};
-        auto remark = remarks.find(order.empty() ? King : order.front());
-        bool kissedLast = !order.empty() && order.back() == Kiss;
+        auto remark = remarks.find(order.front());
+        bool kissedLast = order.back() == Kiss;
         Say(queen, kissedLast ? "I'd never have kissed a king!" : remark != remarks.end() ? remark->second : "That's not how it was.");
         Wrong(queen);
         question->SetText(asked);

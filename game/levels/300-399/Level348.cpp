@@ -2,11 +2,11 @@
 
 // He only sings in the shower, so he needs one.
 class Level348 : public LevelBase {
-    PIECE(Node, jug, animatedJug, head, duck, drops);
+    PIECE(Node, jug, animatedJug, duck, drops);
     PIECE(Person, singer);
 
     void Start() override {
-        WhenBrought(jug, head, [this] { Win(Shower()); });
+        WhenBrought(jug, singer, [this] { Win(Shower()); });
         WhenTapped(duck, [this] { Squeak(); });
     }
 
