@@ -11,21 +11,26 @@ class Level334 : public LevelBase {
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
         WhenMeet(fan, booth, [this] { Pose(); });
+        SetOff();
+    }
+
+    void SetOff() {
+        Play("steps");
         Walk();
     }
 
     void Walk() {
-        Play("steps");
         fan->MoveTo(beside, walkSpeed).Then([this] {
             Play("camera");
             Say(fan, "I blinked. Once more!");
             champion->SetFace("face-with-rolling-eyes", 2);
-            fan->MoveTo(fan->Home(), walkSpeed).Then([this] { Walk(); });
+            fan->MoveTo(fan->Home(), walkSpeed).Then([this] { SetOff(); });
         });
     }
 
     Routine Pose() {
         const Vec2 from = booth->position;
+        booth->LetGo();
         fan->KillTweens();
         fan->Hide();
         curtain->Show();
@@ -39,13 +44,13 @@ class Level334 : public LevelBase {
         else ComeOut();
     }
 
-    void ComeOut() {
-        SendHome(booth);
+    Routine ComeOut() {
         curtain->Hide();
+        co_await booth->GoHome();
         fan->position = fan->Home();
         fan->Show();
         Say(fan, "And now with you!");
-        Walk();
+        SetOff();
     }
 
     void RollAway() {

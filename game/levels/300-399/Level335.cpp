@@ -15,6 +15,7 @@ class Level335 : public LevelBase {
 
     void Visit(int house) {
         if (house < count) return Say(houses[house], "You've had yours!");
+        if (house > 0 && count == 0) return Refuse(cat, houses[house], "That isn't ours! Ours is much rounder.");
         bowls[house].Vanish();
         Play("eat");
         if (house > count) return Stick(house);

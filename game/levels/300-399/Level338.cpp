@@ -4,7 +4,8 @@
 class Level338 : public LevelBase {
     PIECE(Node, note);
     PIECE(Person, singer);
-    static constexpr float speed = 70, tired = 3, givesUp = 4, teased = 20;
+    static constexpr float speed = 100, tired = 3, givesUp = 4, teased = 20;
+    static constexpr float ground = -120;            // he can't fly up to a note that is held high
     Sound song;
     float sung = 0;
 
@@ -17,6 +18,7 @@ class Level338 : public LevelBase {
         if (!song.IsOn()) song = Repeat("sing", 1.2f);
         Vec2 way = note->position - singer->position;
         if (Length(way) > 1) singer->position += way * (speed * Scene::physicsStep / Length(way));
+        singer->position.y = std::min(singer->position.y, ground);
         singer->scale.x = way.x < 0 ? -1 : 1;
         sung += Scene::physicsStep;
         if (sung >= givesUp) GiveUp();
