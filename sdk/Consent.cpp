@@ -28,8 +28,10 @@ std::optional<bool> Consent::MediationHasUserConsent() const {
     return IsSet(purposes, 1) && ids.find(fmt::format(".{}.", mediationProvider)) != std::string::npos;
 }
 
-ConsentState::ConsentState(Preferences& preferences, const ConsentService& service)
-    : preferences(preferences), service(service), current(Read()) {}
+ConsentState::ConsentState(Preferences& preferences, ConsentService& service)
+    : preferences(preferences), service(service), current(Read()) {
+    service.changed.Add([this] { Publish(); });
+}
 
 // Some services store the number as a text.
 Consent ConsentState::Read() {

@@ -23,7 +23,7 @@ private:
 // The one place that knows the player's answer, and tells each change to all who must keep to it.
 class ConsentState {
 public:
-    ConsentState(Preferences& preferences, const ConsentService& service);
+    ConsentState(Preferences& preferences, ConsentService& service);
 
     const Consent& Current() const { return current; }
     bool IsKnown() const { return isKnown; }

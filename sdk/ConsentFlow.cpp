@@ -1,8 +1,6 @@
 #include "sdk/ConsentFlow.h"
 
-#include "engine/base/Once.h"
-
-static constexpr float patience = 30, betweenTries = 30;      // seconds
+static constexpr float betweenTries = 30;      // seconds
 static constexpr int mostTimedTries = 10;
 
 void ConsentFlow::Ask(const std::string& again, Action ended) {
@@ -12,13 +10,11 @@ void ConsentFlow::Ask(const std::string& again, Action ended) {
         End(again + outcome, problem);
         if (ended) ended();
     };
-    service.Refresh(Patiently([this, end, again](const std::string& problem) {
+    service.Refresh([this, end, again](const std::string& problem) {
         if (!problem.empty()) return end("update_error", problem);
         if (service.GetStatus() != ConsentService::Status::Required) return end(again.empty() ? "previous_consent" : "consent_gathered", "");
-        service.ShowForm(Patiently([end](const std::string& problem) {
-            end(problem.empty() ? "consent_gathered" : "form_error", problem);
-        }));
-    }));
+        service.ShowForm([end](const std::string& problem) { end(problem.empty() ? "consent_gathered" : "form_error", problem); });
+    });
 }
 
 void ConsentFlow::End(const std::string& outcome, const std::string& problem) {
@@ -48,25 +44,8 @@ void ConsentFlow::ComeBack() {
 
 void ConsentFlow::Change() {
     if (std::exchange(isBusy, true)) return;
-    service.ShowForm(Patiently([this](const std::string& problem) {
+    service.ShowForm([this](const std::string& problem) {
         isBusy = false;
         if (!problem.empty()) LogWarning("the form for the player's choices doesn't open: {}", problem);
-    }));
-}
-
-// An answer that comes after all is heard, though nobody has waited for it.
-ConsentService::Answer ConsentFlow::Patiently(ConsentService::Answer answer) {
-    ConsentService::Answer once = Once<const std::string&>(std::move(answer));
-    WaitFor(once);
-    return [this, once](const std::string& problem) {
-        state.Publish();
-        once(problem);
-    };
-}
-
-void ConsentFlow::WaitFor(ConsentService::Answer answer) {
-    waits.Add(this, patience, [this, answer] {
-        if (service.IsFormOpen()) WaitFor(answer);       // she may think as long as she likes
-        else answer("it doesn't answer");
     });
 }

@@ -32,8 +32,6 @@ private:
     void End(const std::string& outcome, const std::string& problem);
     void TryLater();
     void AskAgain();
-    ConsentService::Answer Patiently(ConsentService::Answer answer);
-    void WaitFor(ConsentService::Answer answer);
 
     const Clock& clock;
     Waits& waits;

@@ -1,11 +1,11 @@
 #include "sdk/Origin.h"
 
-#include "engine/base/Once.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
 #include "sdk/Sdk.h"
 
 #include <array>
+#include <cmath>
 
 static constexpr const char *toldKey = "AttributionLogged", *toldByClientKey = "IsUserPropertySetInClient";
 
@@ -59,9 +59,8 @@ void Origin::BeginSession() {
 static constexpr int limitedAttempts = 3;                // the fourth waits as long as it takes
 
 void Origin::Ask(int attempt) {
-    auto answer = Once<const std::optional<AttributionRecord>&>([this, attempt](auto& record) { Take(attempt, record); });
-    if (attempt <= limitedAttempts) sdk.waits.Add(this, 30.f * float(attempt), [answer] { answer({}); });
-    sdk.attribution.RequestAttribution(answer);
+    float patience = attempt <= limitedAttempts ? 30.f * float(attempt) : INFINITY;
+    sdk.attribution.RequestAttribution(patience, [this, attempt](auto& record) { Take(attempt, record); });
 }
 
 void Origin::Take(int attempt, const std::optional<AttributionRecord>& record) {

@@ -1,6 +1,5 @@
 #include "sdk/RemoteFetch.h"
 
-#include "engine/base/Once.h"
 #include "engine/base/Preferences.h"
 
 #include <nlohmann/json.hpp>
@@ -16,7 +15,7 @@ bool RemoteFetch::HasCached() const {
 }
 
 void RemoteFetch::Fetch() {
-    service.Fetch(Once<std::optional<RemoteConfig::Values>>([this](auto values) { Take(values); }));
+    service.Fetch([this](auto& values) { Take(values); });
 }
 
 void RemoteFetch::Take(const std::optional<RemoteConfig::Values>& values) {

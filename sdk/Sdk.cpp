@@ -1,6 +1,6 @@
 #include "sdk/Sdk.h"
 
-#include "engine/base/Once.h"
+#include <utility>
 
 Sdk::Sdk(const Clock& clock, Waits& waits, Preferences& preferences, const SharedValues& values, const Services& services)
     : clock(clock), waits(waits), preferences(preferences), values(values), attribution(services.attribution),
@@ -19,7 +19,7 @@ void Sdk::Start() {
     startUp.Begin({
         {"AdjustPart1", 100, {}, 0, [this](const Done& done) { attribution.Start(Reported("adjust", done)); }},
         {"Firebase", 100, {}, 0, [this](const Done& done) { StartAnalytics(done); }},
-        {"CmpAtt", 100, {}, 0, [this](const Done& done) { consentFlow.Start([done] { done(true); }); }, 0},
+        {"CmpAtt", 100, {}, 0, [this](const Done& done) { consentFlow.Start([done] { done(true); }); }},
         {"AdjustPart2", 80, {"AdjustPart1", "CmpAtt"}, 0, now([this] { origin.BeginSession(); })},
         {"KorvoApi", 70, {"AdjustPart2"}, 0, now([this] { startBackend(); })},
         {"Facebook", 60, {"CmpAtt"}, 0, [this](const Done& done) { StartSocial(done); }},
@@ -33,16 +33,17 @@ void Sdk::WhenAnalyticsStarted(Action action) {
     else analyticsStarted.Add(std::move(action));
 }
 
-// Its first answer counts.
 Sdk::Done Sdk::Reported(const char* service, Done done) {
-    return Once<bool>([this, service, done = std::move(done)](bool well) {
+    return [this, service, done = std::move(done)](bool well) {
         serviceStarted(service, well ? "" : "it has failed");
         done(well);
-    });
+    };
 }
 
 void Sdk::StartAnalytics(const Done& done) {
-    remote.fetched.Add([told = Once<>([this] { serviceStarted("firebase_remote_config", ""); })](bool well) { if (well) told(); });
+    remote.fetched.Add([this, isTold = false](bool well) mutable {
+        if (well && !std::exchange(isTold, true)) serviceStarted("firebase_remote_config", "");
+    });
     remote.Fetch();
     analyticsService.Start(Reported("firebase", [this, done](bool well) {
         if (well) {

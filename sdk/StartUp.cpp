@@ -1,7 +1,5 @@
 #include "sdk/StartUp.h"
 
-#include "engine/base/Once.h"
-
 #include <algorithm>
 
 void StartUp::Begin(std::vector<StartEntry> services) {
@@ -30,18 +28,17 @@ void StartUp::Begin(size_t index) {
     results[index].state = StartResult::Initializing;
     results[index].begun = clock.Seconds();
     waits.Add(this, entries[index].delay, [this, index] {
-        auto end = Once<const std::string&>([this, index](const std::string& problem) { End(index, problem); });
-        if (float limit = entries[index].limit) waits.Add(this, limit, [end] { end("it doesn't answer"); });
         try {
-            entries[index].begin([end](bool well) { end(well ? "" : "it has failed"); });
+            entries[index].begin([this, index](bool well) { End(index, well ? "" : "it has failed"); });
         } catch (const std::exception& error) {
-            end(error.what());
+            End(index, error.what());
         }
     });
 }
 
 void StartUp::End(size_t index, const std::string& problem) {
     StartResult& result = results[index];
+    if (result.state >= StartResult::Completed) return;
     result.state = problem.empty() ? StartResult::Completed : StartResult::Failed;
     result.seconds = clock.Seconds() - result.begun;
     result.problem = problem;

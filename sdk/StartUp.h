@@ -11,8 +11,7 @@ struct StartEntry {
     int priority;                                // of those that can start, the highest first
     std::vector<std::string> after;              // these have ended before, well or badly
     float delay;                                 // seconds until it begins then
-    std::function<void(std::function<void(bool well)> done)> begin;
-    float limit = 30;                            // seconds until it counts as failed; 0: it surely ends by itself
+    std::function<void(std::function<void(bool well)> done)> begin;      // the first end counts
 };
 
 struct StartResult {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Signal.h"
+#include "services/Service.h"
 
 #include <optional>
 #include <string>
@@ -43,15 +44,17 @@ private:
     Action earned, kept;
 };
 
-// An outside network of advertisements. It answers on the main thread and never inside the call that asked, but
-// perhaps late, twice or never.
-class AdNetwork {
+// An outside network of advertisements.
+class AdNetwork : public Service {
 public:
-    virtual ~AdNetwork() = default;
-    virtual void Load(const AdUnit&, std::function<void(bool well)> done) = 0;       // one more
+    void Load(const AdUnit& unit, std::function<void(bool well)> done) { Ask(unit, Once(std::move(done), 60, false)); }      // one more
     virtual void Show(const AdUnit&, std::shared_ptr<AdShow>) = 0;                   // one that is loaded
     virtual bool IsOpen() const = 0;                                                 // one covers the game
     virtual void SetBanner(std::optional<AdUnit>) = 0;                               // below the game, or none
     virtual void Fill(Node& frame, const AdUnit&) = 0;                               // a piece of a scene, with one that is loaded
     Signal<const AdPayment&> paid;
+
+protected:
+    using Service::Service;
+    virtual void Ask(const AdUnit&, std::function<void(bool well)> done) = 0;
 };

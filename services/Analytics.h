@@ -1,4 +1,5 @@
 #pragma once
+#include "services/Service.h"
 #include "services/StandIns.h"
 #include "services/TellTale.h"
 
@@ -18,25 +19,31 @@ public:
 };
 
 // The service that gathers it. It begins with the player's consent.
-class AnalyticsService : public Analytics {
+class AnalyticsService : public Analytics, public Service {
 public:
     struct Consent {
         bool analyticsStorage = false, adStorage = false, adUserData = false, adPersonalization = false;
     };
-    virtual void Start(std::function<void(bool well)> done) = 0;
+    void Start(std::function<void(bool well)> done) { Begin(Once(std::move(done), 30, false)); }
     virtual void SetConsent(const Consent&) = 0;
+
+protected:
+    using Service::Service;
+    virtual void Begin(std::function<void(bool well)> done) = 0;
 };
 
 // Stands in for it, with a line for each event.
 class LocalAnalytics : public AnalyticsService {
 public:
-    LocalAnalytics(const StandIns& standIns, TellTale& tellTale) : standIns(standIns), tellTale(tellTale) {}
-    void Start(std::function<void(bool well)> done) override { standIns.Answer("analytics", std::move(done)); }
+    LocalAnalytics(const StandIns& standIns, TellTale& tellTale)
+        : AnalyticsService(standIns.waits), standIns(standIns), tellTale(tellTale) {}
     void SetConsent(const Consent&) override;
     void LogEvent(const std::string& name, const Parameters& parameters) override;
     void SetUserProperty(const std::string& name, const std::string& value) override;
 
 private:
+    void Begin(std::function<void(bool well)> done) override { standIns.Answer("analytics", std::move(done)); }
+
     const StandIns& standIns;
     TellTale& tellTale;
     bool isAllowed = false;

@@ -1,9 +1,5 @@
 #include "services/Attribution.h"
 
-void LocalAttribution::Start(std::function<void(bool well)> done) {
-    standIns.Answer("attribution", std::move(done));
-}
-
 void LocalAttribution::ShareData(const Sharing& sharing) {
     tellTale.Write(fmt::format("partners may learn of the player: {}, eea={} ad_personalization={} ad_user_data={}",
                                sharing.enabled, sharing.eea, sharing.adPersonalization, sharing.adUserData));
@@ -13,7 +9,7 @@ void LocalAttribution::EndFirstSessionDelay() {
     tellTale.Write("a session has begun");
 }
 
-void LocalAttribution::RequestAttribution(std::function<void(const std::optional<AttributionRecord>&)> done) {
+void LocalAttribution::Ask(Answer done) {
     standIns.Answer("attribution", [done = std::move(done)](bool well) {
         if (well) done(AttributionRecord{.trackerName = "Organic", .network = "Organic"});
         else done({});

@@ -1,4 +1,5 @@
 #pragma once
+#include "services/Service.h"
 #include "services/StandIns.h"
 #include "services/TellTale.h"
 
@@ -9,8 +10,10 @@ struct AttributionRecord {
 };
 
 // Knows which advertisement has brought the player, and what she is worth to those who have shown it.
-class Attribution {
+class Attribution : public Service {
 public:
+    using Done = std::function<void(bool well)>;
+    using Answer = std::function<void(const std::optional<AttributionRecord>&)>;
     using Parameters = std::vector<std::pair<std::string, std::string>>;
 
     // What partners may learn.
@@ -18,29 +21,34 @@ public:
         bool enabled = false, eea = true, adPersonalization = false, adUserData = false;
     };
 
-    virtual ~Attribution() = default;
-    virtual void Start(std::function<void(bool well)> done) = 0;
+    void Start(Done done) { Begin(Once(std::move(done), 30, false)); }
+    void RequestAttribution(float seconds, Answer done) { Ask(Once(std::move(done), seconds, {})); }     // it may take so long
     virtual void ShareData(const Sharing&) = 0;
     virtual void EndFirstSessionDelay() = 0;                     // until then it tells nobody anything
-    virtual void RequestAttribution(std::function<void(const std::optional<AttributionRecord>&)> done) = 0;
     virtual void TrackEvent(const std::string& token, const Parameters& parameters = {}) = 0;
     virtual void ReportAdRevenue(const std::string& source, double amount, const std::string& currency) = 0;
     Signal<const AttributionRecord&> changed;
+
+protected:
+    using Service::Service;
+    virtual void Begin(Done done) = 0;
+    virtual void Ask(Answer done) = 0;
 };
 
 // Stands in for the service: nobody has advertised this game, so its players came by themselves.
 class LocalAttribution : public Attribution {
 public:
-    LocalAttribution(const StandIns& standIns, TellTale& tellTale) : standIns(standIns), tellTale(tellTale) {}
+    LocalAttribution(const StandIns& standIns, TellTale& tellTale) : Attribution(standIns.waits), standIns(standIns), tellTale(tellTale) {}
 
-    void Start(std::function<void(bool well)> done) override;
     void ShareData(const Sharing&) override;
     void EndFirstSessionDelay() override;
-    void RequestAttribution(std::function<void(const std::optional<AttributionRecord>&)> done) override;
     void TrackEvent(const std::string& token, const Parameters& parameters) override;
     void ReportAdRevenue(const std::string& source, double amount, const std::string& currency) override;
 
 private:
+    void Begin(Done done) override { standIns.Answer("attribution", std::move(done)); }
+    void Ask(Answer done) override;
+
     const StandIns& standIns;
     TellTale& tellTale;
 };

@@ -7,7 +7,7 @@
 static constexpr int playPurposes[] = {1, 8, 9, 10}, adPurposes[] = {2, 3, 4, 7}, purposes = 11;
 static constexpr int adVendor = 755, adProvider = 1301;
 
-void LocalConsent::Refresh(Answer done) {
+void LocalConsent::Ask(Answer done) {
     standIns.Answer("consent", [done = std::move(done)](bool well) { done(well ? "" : "no connection"); });
 }
 
@@ -15,7 +15,7 @@ ConsentService::Status LocalConsent::GetStatus() const {
     return preferences.Has("IABTCF_gdprApplies") ? Status::Obtained : Status::Required;
 }
 
-void LocalConsent::ShowForm(Answer closed) {
+void LocalConsent::OpenForm(Answer closed) {
     standIns.Answer("consent", [this, closed = std::move(closed)](bool well) {
         if (!well) return closed("no form");
         isFormOpen = true;
@@ -41,4 +41,5 @@ void LocalConsent::Store(Choice choice) {
     preferences.Set("IABTCF_PurposeConsents", allowed);
     preferences.Set("IABTCF_VendorConsents", vendors);
     preferences.Set("IABTCF_AddtlConsent", choice.ads ? fmt::format("1~{}", adProvider) : "1~");
+    changed();
 }

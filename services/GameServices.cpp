@@ -1,6 +1,6 @@
 #include "services/GameServices.h"
 
-void LocalGameServices::SignIn(std::function<void(bool well)> done) {
+void LocalGameServices::Ask(std::function<void(bool well)> done) {
     standIns.Answer("games", [this, done = std::move(done)](bool well) {
         signedIn = well;
         done(well);

@@ -5,9 +5,8 @@
 // Stands in for the network: has cards of the house, with a short countdown.
 class LocalAdNetwork : public AdNetwork {
 public:
-    explicit LocalAdNetwork(const StandIns& standIns) : standIns(standIns) {}
+    explicit LocalAdNetwork(const StandIns& standIns) : AdNetwork(standIns.waits), standIns(standIns) {}
 
-    void Load(const AdUnit&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
     void Show(const AdUnit&, std::shared_ptr<AdShow>) override;
     bool IsOpen() const override { return isOpen; }
     void SetBanner(std::optional<AdUnit>) override;
@@ -18,6 +17,8 @@ public:
     std::function<void(bool)> showBanner = [](bool) {};
 
 private:
+    void Ask(const AdUnit&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
+
     const StandIns& standIns;
     bool isOpen = false, hasBanner = false;
 };

@@ -18,7 +18,7 @@ static std::optional<RemoteConfig::Values> ReadValues(const std::filesystem::pat
     }
 }
 
-void LocalRemoteConfig::Fetch(std::function<void(std::optional<Values>)> done) {
+void LocalRemoteConfig::Ask(Answer done) {
     standIns.Answer("remote-values", [this, done = std::move(done)](bool well) {
         done(well ? ReadValues(file) : std::nullopt);
     });

@@ -23,6 +23,5 @@ public:
         {"attribution", Manner::Well}, {"consent", Manner::Well}, {"remote-values", Manner::Well}, {"social", Manner::Well},
         {"games", Manner::Well}, {"sign-in", Manner::Well}, {"cash-rewards", Manner::Well}};
 
-private:
     Waits& waits;
 };

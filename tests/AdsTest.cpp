@@ -21,9 +21,9 @@ public:
     std::vector<std::string> asked;                  // to load
     std::string banner;
 
-    explicit FakeNetwork(Waits& waits) : waits(waits) {}
+    explicit FakeNetwork(Waits& waits) : AdNetwork(waits), waits(waits) {}
 
-    void Load(const AdUnit& unit, std::function<void(bool)> done) override {
+    void Ask(const AdUnit& unit, std::function<void(bool)> done) override {
         asked.push_back(unit.id);
         Tell(unit, 0, [done = std::move(done), well = manners[unit.id].loads] { done(well); });
     }

@@ -90,8 +90,8 @@ TEST_F(GameValuesTest, TheLastOnesHoldUntilNewOnesHaveCome) {
         next.Fetch();
         EXPECT_EQ(next.Active().at("level_challenge_reward_android"), "80");
         waits.Step(1);
-        waits.Step(StandIns::lateness);
-        EXPECT_EQ(ended, manner != Manner::Silent);
+        waits.Step(60);
+        EXPECT_EQ(ended, 1);
         next.fetched.Remove(connection);
     }
 }

@@ -8,8 +8,6 @@
 
 #include <algorithm>
 
-static constexpr float patience = 120;           // seconds that a player may take on the other firm's page
-
 const std::string& SocialLoginService::LinkedProvider() const {
     return backend.GetAccount().provider;
 }
@@ -47,7 +45,6 @@ Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool
 Result<std::string> SocialLoginService::AskProvider(const std::string& provider) {
     Result<std::string> token;
     socialSignIn.SignIn(provider, [token](const std::string& answer) { token.Give(answer); });
-    waits.Add(this, patience, [token] { token.Give(""); });
     return token;
 }
 

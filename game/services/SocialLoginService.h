@@ -8,14 +8,13 @@ class Backend;
 struct GameValues;
 class ProgressSyncService;
 class SocialSignIn;
-class Waits;
 
 // Links the player's account with one that she has elsewhere, so that her progress follows her to other devices.
 class SocialLoginService : public RoutineOwner {
 public:
-    SocialLoginService(Waits& waits, Analytics& analytics, Backend& backend, SocialSignIn& provider, ProgressSyncService& progressSync,
+    SocialLoginService(Analytics& analytics, Backend& backend, SocialSignIn& provider, ProgressSyncService& progressSync,
                        const GameValues& values)
-        : waits(waits), analytics(analytics), backend(backend), socialSignIn(provider), progressSync(progressSync), values(values) {}
+        : analytics(analytics), backend(backend), socialSignIn(provider), progressSync(progressSync), values(values) {}
 
     Routine SignIn(std::string provider, std::function<void(bool well)> done);       // one at a time
     bool IsBusy() const { return busy; }
@@ -31,7 +30,6 @@ private:
     void Log(const char* event, const std::string& provider) const;
     void RoutineFailed(std::exception_ptr) override;
 
-    Waits& waits;
     Analytics& analytics;
     Backend& backend;
     SocialSignIn& socialSignIn;

@@ -1,7 +1,5 @@
 #include "sdk/ads/AdStock.h"
 
-#include "engine/base/Once.h"
-
 #include <cmath>
 
 static constexpr double freshness = 4 * 60 * 60;         // seconds
@@ -25,7 +23,7 @@ void AdStock::Load() {
 // What isn't allowed now may be later.
 void AdStock::Ask(size_t unit) {
     if (!allowed(supply)) return Retry();
-    network.Load({supply.source.format, supply.units[unit]}, Once<bool>([this, unit, asked = clock.Seconds()](bool well) {
+    network.Load({supply.source.format, supply.units[unit]}, [this, unit, asked = clock.Seconds()](bool well) {
         news({well ? "LOADED" : "LOAD_FAILED", supply, supply.units[unit], clock.Seconds() - asked});
         if (well) Put(unit);
         else if (unit + 1 < supply.units.size()) Ask(unit + 1);
@@ -33,7 +31,7 @@ void AdStock::Ask(size_t unit) {
             failed();
             Retry();
         }
-    }));
+    });
 }
 
 void AdStock::Put(size_t unit) {
