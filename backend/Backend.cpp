@@ -75,7 +75,7 @@ Result<bool> Backend::Register() {
     OperationName name = device.areAdIdsAllowed ? OperationName("AuthServer.UserRestControllerApi.CreateByDeviceId")
                                                 : "AuthServer.UserRestControllerApi.CreateByDeviceIdWithoutAdIds";
     Json request = {{"platform", "ANDROID"}, {"brand", device.model}, {"model", device.model}, {"osVersion", device.osVersion},
-                    {"deviceId", device.id}, {"vendorAdId", device.vendorAdId}, {"idfv", device.idfv}};
+                    {"deviceId", device.id}, {"vendorAdId", device.vendorAdId}, {"idfv", ""}};
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await Send(name.operation, arguments, "");
     bool isSame = answer.errorText.empty() && answer.data["user"]["id"] == account.Id();

@@ -19,7 +19,7 @@ struct ApiResponse {
 struct DeviceInfo {
     std::string id, name, model, osVersion;
     bool areAdIdsAllowed = false;                // by the player's consent
-    std::string vendorAdId, idfv;
+    std::string vendorAdId;
     std::string network = "KorvoUnknownNetwork", campaign = "KorvoUnknownCampaign", channel = "KorvoUnknownTrackerName";
 };
 

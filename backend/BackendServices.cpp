@@ -43,7 +43,7 @@ Result<std::string> BackendServices::BeginSession() {
     Json machine = {{"device_model", device.model}, {"device_ram", megabytes}, {"device_type", "Desktop"},
                     {"os_version", device.osVersion}, {"processor_type", device.model},
                     {"processor_count", sysconf(_SC_NPROCESSORS_ONLN)}, {"graphics_device", ""}, {"graphics_memory", 0}};
-    Json request = {{"platform", "ANDROID"}, {"deviceId", device.id}, {"deviceInfo", machine}, {"idfv", device.idfv},
+    Json request = {{"platform", "ANDROID"}, {"deviceId", device.id}, {"deviceInfo", machine}, {"idfv", ""},
                     {"vendorId", device.vendorAdId}, {"gameVersionName", appVersion}};
     OperationName name = device.areAdIdsAllowed ? OperationName("Game.SessionRestControllerApi.Create")
                                                 : "Game.SessionRestControllerApi.CreateWithoutAdIds";

@@ -72,8 +72,9 @@ App::App(const Options& options, const Clock& clock)
       outside(Make<Outside>()),
       mouse(Make<Mouse>(pointers)),
       game(Make<GameManager>(*this)),
-      adNetwork(Make<LocalAdNetwork>(standIns)),
-      adManager(Make<AdManager>(sdk, adNetwork, AdPlans::networkAlone, values, game, economy, audio)),
+      adNetwork(Make<LocalAdNetwork>(standIns, tellTale)),
+      adManager(Make<AdManager>(sdk, adNetwork, options.mediated ? AdPlans::mediationWithBackfill : AdPlans::networkAlone, values, game,
+                                economy, audio)),
       ads(adManager.ads),
       challenge(Make<LevelChallenge>(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                                      [this] { return int(order.Levels().size()) - 2; })),
@@ -179,6 +180,10 @@ void App::ConnectServices() {
         cashLink.eligibilityMaybeChanged();
     });
     sdk.consentFlow.isOnline = [this] { return outside.isOnline(); };
+    sdk.consent.WhenKnown([this](const Consent& answer) {
+        backend.device.areAdIdsAllowed = answer.AnalyticsAllowed();
+        backend.device.vendorAdId = answer.AnalyticsAllowed() ? sdk.attribution.AdvertisingId() : "";
+    });
     sdk.startBackend = [this] {
         backend.device.id = sdk.origin.DeviceId();
         backend.Start();

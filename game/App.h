@@ -54,6 +54,7 @@ public:
         bool silent = false;
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         std::string backend = {};                // the address of our servers; none: the game does without
+        bool mediated = false;                   // advertisements come from a mediation, not from one network alone
         std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
         std::string pair = {};                   // the code of a tester who wants to read along
         Notifications* desktop = nullptr;        // none: nobody is reminded of anything

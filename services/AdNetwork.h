@@ -52,6 +52,8 @@ public:
     virtual bool IsOpen() const = 0;                                                 // one covers the game
     virtual void SetBanner(std::optional<AdUnit>) = 0;                               // below the game, or none
     virtual void Fill(Node& frame, const AdUnit&) = 0;                               // a piece of a scene, with one that is loaded
+    virtual void SetUserConsent(bool) = 0;       // to advertisements that suit her, where the law asks for it
+    virtual void SetDoNotSell(bool) = 0;         // what it knows of her
     Signal<const AdPayment&> paid;
 
 protected:

@@ -24,6 +24,7 @@ public:
     void Start(Done done) { Begin(Once(std::move(done), 30, false)); }
     void RequestAttribution(float seconds, Answer done) { Ask(Once(std::move(done), seconds, {})); }     // it may take so long
     virtual void ShareData(const Sharing&) = 0;
+    virtual std::string AdvertisingId() const = 0;               // by which advertisers know the device
     virtual void EndFirstSessionDelay() = 0;                     // until then it tells nobody anything
     virtual void TrackEvent(const std::string& token, const Parameters& parameters = {}) = 0;
     virtual void ReportAdRevenue(const std::string& source, double amount, const std::string& currency) = 0;
@@ -41,6 +42,7 @@ public:
     LocalAttribution(const StandIns& standIns, TellTale& tellTale) : Attribution(standIns.waits), standIns(standIns), tellTale(tellTale) {}
 
     void ShareData(const Sharing&) override;
+    std::string AdvertisingId() const override { return "00000000-0000-0000-0000-000000000000"; }        // a PC has none
     void EndFirstSessionDelay() override;
     void TrackEvent(const std::string& token, const Parameters& parameters) override;
     void ReportAdRevenue(const std::string& source, double amount, const std::string& currency) override;

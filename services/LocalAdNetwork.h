@@ -1,16 +1,19 @@
 #pragma once
 #include "services/AdNetwork.h"
 #include "services/StandIns.h"
+#include "services/TellTale.h"
 
 // Stands in for the network: has cards of the house, with a short countdown.
 class LocalAdNetwork : public AdNetwork {
 public:
-    explicit LocalAdNetwork(const StandIns& standIns) : AdNetwork(standIns.waits), standIns(standIns) {}
+    LocalAdNetwork(const StandIns& standIns, TellTale& tellTale) : AdNetwork(standIns.waits), standIns(standIns), tellTale(tellTale) {}
 
     void Show(const AdUnit&, std::shared_ptr<AdShow>) override;
     bool IsOpen() const override { return isOpen; }
     void SetBanner(std::optional<AdUnit>) override;
     void Fill(Node& frame, const AdUnit&) override;              // its picture stands there already
+    void SetUserConsent(bool on) override { tellTale.Write(fmt::format("advertisements may suit the player: {}", on)); }
+    void SetDoNotSell(bool on) override { tellTale.Write(fmt::format("the mediation may not sell what it knows of her: {}", on)); }
 
     // How the game shows them. It tells when the countdown has ended, and when the card is closed.
     std::function<void(Action watched, Action closed)> showCard;
@@ -20,5 +23,6 @@ private:
     void Ask(const AdUnit&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
 
     const StandIns& standIns;
+    TellTale& tellTale;
     bool isOpen = false, hasBanner = false;
 };

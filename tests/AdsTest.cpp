@@ -37,6 +37,8 @@ public:
     bool IsOpen() const override { return isOpen; }
     void SetBanner(std::optional<AdUnit> unit) override { banner = unit ? unit->id : ""; }
     void Fill(Node&, const AdUnit&) override {}
+    void SetUserConsent(bool) override {}
+    void SetDoNotSell(bool) override {}
 
 private:
     void Tell(const AdUnit& unit, float delay, const Action& what) {

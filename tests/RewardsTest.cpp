@@ -131,3 +131,20 @@ TEST_F(RewardsTest, EarningsAreToldByTheirSource) {
         EXPECT_EQ(told, expected);
     }
 }
+
+TEST_F(RewardsTest, AMediationKeepsToThePlayersAnswer) {
+    for (const char* providers : {"1~1301", "1~"}) {
+        FakeClock clock;
+        App app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .mediated = true}, clock);
+        std::string told;
+        app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
+        app.preferences.Set("IABTCF_gdprApplies", 1);
+        app.preferences.Set("IABTCF_PurposeConsents", "1");
+        app.preferences.Set("IABTCF_AddtlConsent", providers);
+        app.sdk.Start();
+        for (int second = 0; second < 15; second++) app.waits.Step(1);
+        bool allowed = providers == std::string("1~1301");
+        EXPECT_NE(told.find(fmt::format("advertisements may suit the player: {}\n", allowed)), told.npos) << told;
+        EXPECT_TRUE(app.ads.IsLoaded(AdFormat::Rewarded));
+    }
+}

@@ -19,10 +19,11 @@ std::filesystem::path Home() {
 int PlayGame(const std::filesystem::path& packs, Words words) {
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend"), pair = TakeOption(words, "--pair");
+    bool mediated = TakeOption(words, "--ads") == "mediated";
     DesktopNotifications desktop;
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-             .backend = backend, .services = services, .pair = pair, .desktop = &desktop, .teaches = true}, clock);
+             .backend = backend, .mediated = mediated, .services = services, .pair = pair, .desktop = &desktop, .teaches = true}, clock);
     Window window("Zindle", {540, 960});
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([&](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });

@@ -27,6 +27,10 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
           .returnGap = [&values] { return *values.appOpenAdOnResumeGap; },
           .shortAbsence = [&values] { return *values.appOpenAdSafeExitGap; }}) {
     sdk.startAds = [this] { ads.Start(); };
+    if (IsMediated(ads.Plan().front().source)) sdk.consent.WhenKnown([&network](const Consent& answer) {
+        if (auto consent = answer.MediationHasUserConsent()) network.SetUserConsent(*consent);
+        network.SetDoNotSell(answer.doNotSell);
+    });
     ads.covering.Add([this](bool open) { this->audio.SetOn(Audio::Group::Music, !open && this->sdk.preferences.Int("musicOn", 1)); });
     ads.displayFailed.Add([&sdk] { sdk.analytics.LogEvent("c_debug_ad_immersive_failed"); });
     ads.paid.Add([this](const AdSource& source, const AdPayment& payment) { Earned(source, payment); });
