@@ -2,16 +2,16 @@
 
 // It isn't his kiss that hurts. His moustache is a hedgehog.
 class Level188 : public LevelBase {
-    PIECE(Node, moustache, roses, handkerchief, dots);
+    PIECE(Node, moustache, cheek, roses, handkerchief, dots);
     PIECE(Person, groom, bride);
     PICTURE(awake);
-    static constexpr float wakes = 50;           // that far from his face
-    static constexpr Vec2 edge = {230, 676};     // from the middle
+    static constexpr float wakes = 50, gone = 130;           // that far from his face
 
     void Start() override {
         WhenTapped(groom, [this] { Kiss(); });
         WhenBrought(roses, bride, [this] { Kiss(); });
         WhenBrought(handkerchief, bride, [this] { Kiss(); });
+        WhenDropped(moustache, [this] { PutDown(); });
     }
 
     void Kiss() {
@@ -21,18 +21,19 @@ class Level188 : public LevelBase {
     }
 
     void Step() override {
-        if (IsOver()) return;
-        Vec2 place = moustache->position;
-        if (!moustache->Shows(awake) && Distance(place, moustache->Home()) > wakes) {
-            Play("yawn");
-            moustache->SetPicture(awake);
-        }
-        if (moustache->IsHeld() && (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y)) Win(Free());
+        if (moustache->Shows(awake) || Distance(moustache->position, moustache->Home()) < wakes) return;
+        Play("yawn");
+        moustache->SetPicture(awake);
+    }
+
+    void PutDown() {
+        if (Distance(moustache->position, moustache->Home()) < gone) SendHome(moustache);
+        else if (cheek->Holds(moustache->Place())) Refuse(moustache, bride, "Ouch!");
+        else Win(Free());
     }
 
     Routine Free() {
-        Vec2 place = moustache->position;
-        moustache->MoveBy(std::abs(place.x) > edge.x ? Vec2{std::copysign(500.f, place.x), 0} : Vec2{0, std::copysign(500.f, place.y)}, 2);
+        moustache->MoveTo({std::copysign(600.f, moustache->position.x), -400}, 2.5f);
         co_await Wait(0.6f);
         Play("kiss");
         groom->Nudge({90, 0}, 0.6f);

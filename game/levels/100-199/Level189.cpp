@@ -11,6 +11,13 @@ class Level189 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { if (!isShaking) SayNo(); });
+        for (const char* way : {"left", "right"}) WhenSwiped(boy, way, [this] { if (!isShaking) SayNo(); });
+        for (const char* way : {"up", "down"}) WhenSwiped(boy, way, [this] { Nod(); });
+    }
+
+    void Nod() {
+        boy->Nudge({0, -40}, 0.5f);
+        Say(woman, "Was that a yes or a hiccup?");
     }
 
     Routine SayNo() {

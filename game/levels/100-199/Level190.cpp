@@ -11,13 +11,15 @@ class Level190 : public LevelBase {
     int num = 0;
 
     void Start() override {
-        WhenTapped(up, [this] { if (num < last) Count(1); });
-        WhenTapped(down, [this] { if (num > 0) Count(-1); });
+        WhenTapped(up, [this] { Count(1); });
+        WhenTapped(down, [this] { Count(-1); });
+        WhenTapped(prisoner, [this] { if (num == headstand) FindHim(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { num == headstand ? FindHim() : Fall(); });
     }
 
     void Count(int way) {
         Play("buttonClick");
+        if (num + way < 0 || num + way > last) return;
         num += way;
         if (num == escaped) {
             num += way;

@@ -2,14 +2,17 @@
 
 // The cook can't take his eyes off the fly, and the lobster walks behind his back.
 class Level191 : public LevelBase {
-    PIECE(Node, cook, fly, lobster, suitcase);
+    PIECE(Node, cook, fly, lobster, suitcase, door);
     static constexpr float behindHim = 100, taken = 20;
+    bool warned = false;
+    Sound steps;
 
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
-        WhenTaken(lobster, [this] { Play("steps"); });
+        WhenTaken(lobster, [this] { steps = Loop("steps"); });
+        WhenDropped(lobster, [this] { steps.Stop(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
-        WhenBrought(lobster, suitcase, [this] { Leave(); });
+        for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { Leave(); });
     }
 
     void Buzz() {
@@ -21,13 +24,23 @@ class Level191 : public LevelBase {
     void Step() override {
         float ahead = (lobster->position.x - cook->position.x) * cook->scale.x;
         bool moved = Distance(lobster->position, lobster->Home()) > taken;
-        if (lobster->IsHeld() && moved && ahead > behindHim) Catch();
+        if (!IsOver() && lobster->IsHeld() && moved && ahead > behindHim) Seen();
     }
 
-    void Catch() {
-        Res();
-        Say(cook, "Where do you think you're going?");
-        cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);
+    // The first time he only brings him back.
+    void Seen() {
+        if (std::exchange(warned, true)) Res(Catch("And now into the pot!"));
+        else Catch("Where do you think you're going?");
+    }
+
+    Routine Catch(std::string says) {
+        Lock lock(lobster, fly);
+        steps.Stop();
+        lobster->LetGo();
+        Say(cook, says);
+        co_await cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);
+        cook->GoHome();
+        co_await lobster->GoHome();
     }
 
     void Leave() {

@@ -19,7 +19,7 @@ class Level192 : public LevelBase {
     }
 
     void Drive() {
-        forwards ? Win(2) : Res(2);
+        forwards ? Win(2.5f) : Res(2.5f);
         Play("car");
         lines->SetParent(car);
         car->ToFront();

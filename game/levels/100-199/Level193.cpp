@@ -18,11 +18,11 @@ class Level193 : public LevelBase {
     }
 
     Routine Drop() {
-        bool crashes = block->Meets(high);
-        if (!crashes && block->Meets(bear)) co_return Refuse(block, bear, "My paws slip off the keys!");
+        bool crashes = block->Meets(high), overDesk = std::abs(block->position.x - desk->position.x) < desk->size.x;
+        if (!crashes && overDesk) co_return Refuse(block, bear, "My paws slip off the keys!");
         Lock lock(block);
         Play("fall");
-        co_await block->MoveYTo(block->Home().y, 0.7f, Ease::InCubic);
+        co_await block->MoveYTo(overDesk ? desk->position.y + 60 : block->Home().y, 0.7f, Ease::InCubic);
         Play(crashes ? "glass" : "crack");
         crack->Show();
         if (!crashes) co_return;
@@ -30,6 +30,7 @@ class Level193 : public LevelBase {
         block->ReplaceWith(laptop);
         splinters->SetPlace(block->Place());
         splinters->Appear(0.6f);
+        if (overDesk) Work();
     }
 
     void Work() {

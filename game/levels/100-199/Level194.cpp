@@ -29,7 +29,8 @@ class Level194 : public LevelBase {
         Lock lock(lamp);
         Play("switch");
         night->Show();
-        Say(boy, heap.contains(coat) ? "Something's breathing!" : "He isn't there!");
+        bool nearly = int(heap.size()) == clothes.size();
+        Say(boy, nearly ? "It's him! But one bit is missing." : heap.contains(coat) ? "Something's breathing!" : "He isn't there!");
         co_await Wait(1.8f);
         night->Hide();
     }

@@ -20,7 +20,8 @@ class Level195 : public LevelBase {
             WhenSwiped(chocolate, "right", [this, &chocolate] { Push(chocolate, 1, 0); });
         }
         box.insert(box.begin() + 4, &gap.Get());
-        for (Node& ring : rings) WhenBrought(ring, gap, [this, &ring] { Win(Propose(ring)); });
+        for (Node& ring : rings)
+            for (Node& place : Pieces{gap, woman}) WhenBrought(ring, place, [this, &ring] { Win(Propose(ring)); });
     }
 
     void Push(Node& chocolate, int right, int down) {

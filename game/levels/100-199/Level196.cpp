@@ -5,17 +5,21 @@ class Level196 : public LevelBase {
     PIECE(Node, daisy, hairPetal);
     PIECES(Node, petals, 8);
     PIECE(Person, girl, father);
-    int count = 0;
+    std::vector<Node*> left;
 
     void Start() override {
-        WhenSwiped(daisy, [this] { if (count < petals.size()) Pluck(); });
-        WhenSwiped(hairPetal, [this] { count < petals.size() ? Say(father, "Not yet! I mean: what petal?") : Find(); });
+        for (Node& petal : petals) {
+            left.push_back(&petal);
+            WhenSwiped(petal, [this, &petal] { Pluck(petal); });
+        }
+        WhenSwiped(daisy, [this] { if (!left.empty()) Pluck(*left.front()); });
+        WhenSwiped(hairPetal, [this] { left.empty() ? Find() : Say(father, "Not yet! I mean: what petal?"); });
     }
 
-    void Pluck() {
-        Blow(petals[count], 90 - 45 * float(count));
-        count++;
-        Decide(count % 2 == 1);
+    void Pluck(Node& petal) {
+        if (std::erase(left, &petal) == 0) return;
+        Blow(petal, 90 + petal.angle);
+        Decide(left.size() % 2 == 1);
     }
 
     void Blow(Node& petal, float angle) {
@@ -25,6 +29,7 @@ class Level196 : public LevelBase {
     }
 
     void Decide(bool up) {
+        if (up) Play("laugh");
         Say(up ? girl : father, up ? "Stay up!" : "Bed!");
         girl->SetFace(up ? "grinning-face" : "weary-face");
         girl->SetPose(up ? "cheer" : "stand");
@@ -36,7 +41,6 @@ class Level196 : public LevelBase {
         Win(2);
         Blow(hairPetal, 45);
         Decide(true);
-        Play("laugh");
         father->SetFace("flushed-face");
     }
 };

@@ -3,11 +3,12 @@
 // Everybody makes way for a blue light. Nobody asks whose car it is on.
 class Level198 : public LevelBase {
     PIECE(Node, light, roof, foxCar, ladyCar);
-    PIECE(Person, policeman);
+    PIECE(Person, policeman, lady);
     PICTURE(lightOn);
 
     void Start() override {
         WhenBrought(light, foxCar, [this] { Win(Escape()); });
+        WhenBrought(light, ladyCar, [this] { Refuse(light, lady, "Thank you, but I knit by daylight."); });
         WhenTapped(light, [this] { Flash(); });
         WhenTapped(foxCar, [this] {
             Play("hit");

@@ -12,8 +12,9 @@ class Level199 : public LevelBase {
     void Start() override {
         for (Node& leak : leaks) open.push_back(&leak);
         for (Node& straw : straws) WhenDropped(straw, [this, &straw] { Lay(straw); });
-        WhenTapped(cloud, [this] { ChangeWeather(); });
-        WhenTapped(sun, [this] { ChangeWeather(); });
+        for (Node& sign : Pieces{cloud, sun}) WhenTapped(sign, [this] { ChangeWeather(); });
+        for (Node& place : Pieces{roof, sun}) WhenBrought(cloud, place, [this] { if (!raining) ChangeWeather(); });
+        WhenBrought(sun, roof, [this] { if (raining) ChangeWeather(); });
         WhenTapped(farmer, [this] { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); });
     }
 
@@ -21,6 +22,14 @@ class Level199 : public LevelBase {
         bool onRoof = straw.Meets(roof);
         if (onRoof) Play(raining ? "slide" : "plop");
         if (raining || !onRoof) SendHome(straw);
+        else if (std::ranges::all_of(open, [this](Node* leak) { return IsCovered(*leak); })) ChangeWeather();
+    }
+
+    // It does so in the sun, too, when no leak is to be seen.
+    static bool Covers(const Node& straw, const Node& leak) { return straw.Holds(leak.Place(), 8); }
+
+    bool IsCovered(const Node& leak) {
+        return std::ranges::any_of(straws, [&](Node& straw) { return Covers(straw, leak); });
     }
 
     Routine ChangeWeather() {
@@ -39,7 +48,7 @@ class Level199 : public LevelBase {
     void Mend() {
         for (Node& straw : straws)
             std::erase_if(open, [&](Node* leak) {
-                if (!straw.Meets(*leak)) return false;
+                if (!Covers(straw, *leak)) return false;
                 Play("snap");
                 straw.SetTouchable(false);
                 leak->Vanish();

@@ -11,7 +11,12 @@ class Level202 : public LevelBase {
     void Start() override {
         using enum Device::Pose;
         for (Device::Pose pose : {Portrait, UpsideDown, LandscapeLeft, LandscapeRight}) WhenTurned(pose, [this, pose] { Turn(pose); });
-        for (int i = 0; i < rings.size(); i++) WhenTapped(rings[i], [this, i] { Climb(i); });
+        for (int i = 0; i < rings.size(); i++) {
+            WhenTapped(rings[i], [this, i] { ClimbTo(i); });
+            WhenBrought(prince, rings[i], [this, i] { ClimbTo(i); });
+        }
+        WhenBrought(prince, princess, [this] { ClimbTo(rings.size() - 1); });
+        WhenDropped(prince, [this] { if (!prince->IsLocked()) HoldOn(); });
         WhenSwiped(roof, "up", [this] { Heave(); });
     }
 
@@ -22,34 +27,37 @@ class Level202 : public LevelBase {
         princess->SetFace(pose == Device::Pose::LandscapeRight ? "face-screaming-in-fear" : "unamused-face");
     }
 
-    void Climb(int ring) {
-        if (ring < climbed) return;
-        if (ring > climbed) return Fail(rings[ring]);
-        Play("buttonClick");
-        prince->SetPose(stands ? "hang" : "walk");
-        prince->MoveTo(rings[ring].Place() - Vec2{stands ? 80.f : 0.f, 0}, 0.3f);
-        if (++climbed == rings.size()) Arrive();
-    }
-
-    Routine Arrive() {
-        bool climbs = stands;                    // turned later, it's too late
-        if (climbs) Win(2);
-        co_await Wait(0.4f);
-        if (!climbs) {
-            Say(princess, "That doesn't count!");
-            Fail(princess);
-            co_return;
+    // One ring after the other, however far the player points.
+    Routine ClimbTo(int ring) {
+        Lock lock(prince, tower);
+        while (climbed <= ring) {
+            Play("buttonClick");
+            climbed++;
+            co_await HoldOn();
         }
-        Play("kiss");
-        princess->SetFace("smiling-face-with-heart-eyes");
-        prince->SetFace("face-exhaling");
-        heart->PopIn();
+        if (climbed == rings.size()) Arrive();
     }
 
-    void Fail(Node& at) {
-        climbed = 0;
-        Wrong(at);
+    // On to the ring that he has reached.
+    Tween HoldOn() {
+        if (climbed == 0) return prince->GoHome();
+        prince->SetPose(stands ? "hang" : "walk");
+        return prince->MoveTo(rings[climbed - 1].Place() - Vec2{stands ? 80.f : 0.f, 0}, 0.3f);
+    }
+
+    void Arrive() {
+        if (stands) {
+            Win(2);
+            Play("kiss");
+            princess->SetFace("smiling-face-with-heart-eyes");
+            prince->SetFace("face-exhaling");
+            heart->PopIn();
+            return;
+        }
+        Say(princess, "That doesn't count!");
+        Wrong(princess);
         Play("slide");
+        climbed = 0;
         prince->SetPose("stand");
         prince->GoHome();
     }

@@ -9,7 +9,7 @@ class Level203 : public LevelBase {
 
     void Start() override {
         WhenTapped(traveller, [this] { Wave(); });
-        WhenBrought(traveller, gate, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
+        for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
         WhenHome(dog, [this] { Say(dog, "Awoo! The lead is too short!"); });
     }
 

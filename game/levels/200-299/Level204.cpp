@@ -7,19 +7,24 @@ class Level204 : public LevelBase {
     bool reaches = false;
 
     void Start() override {
-        WhenBrought(scratcher, small, [this] { Take(); });
+        WhenBrought(scratcher, small, [this] { Win(Take()); });
         WhenBrought(scratcher, tall, [this] { Tickle(); });
-        WhenBrought(small, scratcher, [this] { Take(); });
         WhenHome(small, [this] { if (!reaches) Say(auctioneer, "Feet on the floor, please!"); });
-        WhenTapped(hammer, [this] { Sell(); });
+        WhenTapped(hammer, [this] {
+            Strike(tall);
+            Wrong(tall);
+        });
     }
 
-    void Take() {
+    Routine Take() {
         reaches = true;
         Play("snap");
         SendHome(small);
-        SetDraggable(small, false);
         scratcher->SeatOn(grip);
+        co_await Wait(0.7f);
+        co_await scratcher->MoveBy({0, 170}, 1, Ease::InOutQuad);
+        Strike(small);
+        co_await vase->MoveTo(small->position + Vec2{0, -90}, 0.6f);
     }
 
     void Tickle() {
@@ -29,19 +34,11 @@ class Level204 : public LevelBase {
         tall->scale.x *= -1;
     }
 
-    Routine Sell() {
-        Lock lock(hammer);
-        if (reaches) {
-            Win(2.6f);
-            co_await scratcher->MoveBy({0, 170}, 1, Ease::InOutQuad);
-        }
+    void Strike(Person& buyer) {
         Play("hammer");
         hammer->Nudge({0, -30});
         Say(auctioneer, "Sold!");
-        Person& buyer = reaches ? small : tall;
         buyer.SetFace("star-struck", 2);
-        if (!reaches) Wrong(tall);
-        else vase->MoveTo(small->position + Vec2{0, -90}, 0.6f);
     }
 };
 LEVEL(Level204);

@@ -2,12 +2,13 @@
 
 // She isn't small, she is wet. Dry she is a ball of fluff that floats across.
 class Level205 : public LevelBase {
-    PIECE(Node, jump, cat, fluffy, dryer, fish, gap, seat);
+    PIECE(Node, jump, cat, fluffy, dryer, fish, gap, train, seat);
 
     void Start() override {
         WhenPasses(dryer, cat, [this] { Dry(); });
         WhenPasses(cat, dryer, [this] { Dry(); });
         WhenBrought(fish, cat, [this] { Eat(); });
+        WhenBrought(fluffy, train, [this] { Win(Float()); });
         WhenTapped(jump, [this] { fluffy->IsShown() ? Win(Float()) : Fall(); });
     }
 

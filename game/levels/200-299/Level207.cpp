@@ -41,7 +41,7 @@ class Level207 : public LevelBase {
     }
 
     Routine Throw() {
-        Lock lock(GetNode());
+        Lock lock(bell, balls[0], balls[1]);         // they may aim already for the next time
         Play("bell");
         Play("swish");
         bool meet = rows[0] == 1 && rows[1] == 1;

@@ -8,7 +8,10 @@ class Level210 : public LevelBase {
     PICTURE(happy, sad);
 
     void Start() override {
-        WhenTapped(mane, [this] { mane->Nudge({0, -24}); });
+        WhenTapped(mane, [this] {
+            mane->Nudge({0, -24});
+            Say(mother, "Careful! It slips.");
+        });
         WhenBrought(mane, father, [this] { Win(Dress()); });
         Romp();
     }

@@ -8,6 +8,7 @@ class Level213 : public LevelBase {
     PIECE(Node, coin);
     const std::vector<int> owes = {2, 3, 1, 0};              // the cook begins
     std::vector<int> pointsAt = {1, 2, 0, 1};
+    int payer = 0;
 
     void Start() override {
         for (int i = 0; i < traders.size(); i++) {
@@ -15,6 +16,21 @@ class Level213 : public LevelBase {
             WhenTapped(traders[i], [this, i] { Turn(i); });
         }
         WhenTapped(coin, [this] { Pay(); });
+        for (int i = 0; i < traders.size(); i++) WhenBrought(coin, traders[i], [this, i] { Hand(i); });
+    }
+
+    // The player can carry it, too.
+    void Hand(int trader) {
+        if (trader == owes[size_t(payer)]) Settle();
+        else if (trader != payer) Refuse(coin, traders[trader], "A coin? You owe me nothing!");
+    }
+
+    void Settle() {
+        Play("coin");
+        slips[payer].Vanish();
+        payer = owes[size_t(payer)];
+        coin->SetHome(traders[payer].position + Vec2{0, -95});
+        if (payer == 0) Win(1);
     }
 
     float AngleTo(int trader) const {
@@ -30,27 +46,23 @@ class Level213 : public LevelBase {
     }
 
     Routine Pay() {
-        Lock lock(GetNode());
-        int payer = 0;
-        for (int debts = 0; debts < traders.size(); debts++) {
+        Lock lock(coin);
+        Play("buttonClick");
+        while (!IsOver()) {
             int other = pointsAt[size_t(payer)];
             Play("swish");
             co_await coin->MoveTo(traders[other], 0.5f);
-            Play("coin");
             if (other != owes[size_t(payer)]) co_return Thank(other);
-            slips[payer].Vanish();
-            payer = other;
+            Settle();
             co_await Wait(0.3f);
         }
-        Win(1);
     }
 
+    // What is paid stays paid.
     void Thank(int trader) {
         Say(traders[trader], "A present? Thank you!");
-        Wrong(traders[trader], [this] {
-            coin->GoHome();
-            for (Node& slip : slips) slip.Show();
-        });
+        Wrong(traders[trader]);
+        coin->GoHome();
     }
 };
 LEVEL(Level213);

@@ -7,14 +7,14 @@ class Level215 : public LevelBase {
     PIECES(Node, seats, 10);
     PIECE(Node, cook, table);
     PIECE(Label, timerText);
-    static constexpr float timerMax = 5;
+    static constexpr float timerMax = 7;
     int gone = 0;
     double started = 0;
 
     void Start() override {
         for (int i = 0; i < pirates.size(); i++) {
             pirates[i].SetHome(pirates[i].position);
-            WhenDrawn(pirates[i], [this, i] { if (pirates[i].IsShown()) Ask(i); });
+            WhenPressed(pirates[i], [this, i] { Ask(i); });
         }
         Aim();
     }
@@ -40,7 +40,8 @@ class Level215 : public LevelBase {
 
     void Ask(int pirate) {
         if (pirate != gone) {
-            Say(pirates[pirate], "With that thing behind me? You first!");
+            swords[pirate - 1].Punch(0.5f);
+            if (gone == 0) return Say(pirates[pirate], "With that thing behind me? You first!");
             return Reset("");
         }
         Play("snap");
