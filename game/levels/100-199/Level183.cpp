@@ -16,7 +16,7 @@ class Level183 : public LevelBase {
             WhenTapped(thing, [this, &thing] { LieOn(thing); });
             for (Node& one : Pieces{cat, toyMouse}) WhenBrought(one, thing, [this, &thing] { LieOn(thing); });
         }
-        WhenBrought(cat, chart, [this] { LieOn(question); });            // that's being read, too
+        for (Node& one : Pieces{cat, toyMouse}) WhenBrought(one, chart, [this] { LieOn(question); });      // that's read, too
     }
 
     // In she goes, and out at the other side.

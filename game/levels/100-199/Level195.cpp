@@ -20,8 +20,10 @@ class Level195 : public LevelBase {
             WhenSwiped(chocolate, "right", [this, &chocolate] { Push(chocolate, 1, 0); });
         }
         box.insert(box.begin() + 4, &gap.Get());
-        for (Node& ring : rings)
-            for (Node& place : Pieces{gap, woman}) WhenBrought(ring, place, [this, &ring] { Win(Propose(ring)); });
+        for (Node& ring : rings) {
+            WhenBrought(ring, gap, [this, &ring] { Win(Propose(ring)); });
+            WhenBrought(ring, woman, [this, &ring] { if (woman->Holds(ring.Place())) Win(Propose(ring)); });      // not just above her
+        }
     }
 
     void Push(Node& chocolate, int right, int down) {

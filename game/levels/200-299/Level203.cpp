@@ -10,7 +10,6 @@ class Level203 : public LevelBase {
     void Start() override {
         WhenTapped(traveller, [this] { Wave(); });
         for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
-        WhenHome(dog, [this] { Say(dog, "Awoo! The lead is too short!"); });
     }
 
     // His picture grows faster than the fingers spread.

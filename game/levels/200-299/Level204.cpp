@@ -4,12 +4,10 @@
 class Level204 : public LevelBase {
     PIECE(Node, hammer, scratcher, grip, vase);
     PIECE(Person, small, tall, auctioneer);
-    bool reaches = false;
 
     void Start() override {
         WhenBrought(scratcher, small, [this] { Win(Take()); });
         WhenBrought(scratcher, tall, [this] { Tickle(); });
-        WhenHome(small, [this] { if (!reaches) Say(auctioneer, "Feet on the floor, please!"); });
         WhenTapped(hammer, [this] {
             Strike(tall);
             Wrong(tall);
@@ -17,7 +15,6 @@ class Level204 : public LevelBase {
     }
 
     Routine Take() {
-        reaches = true;
         Play("snap");
         SendHome(small);
         scratcher->SeatOn(grip);

@@ -29,7 +29,8 @@ class Level213 : public LevelBase {
         Play("coin");
         slips[payer].Vanish();
         payer = owes[size_t(payer)];
-        coin->SetHome(traders[payer].position + Vec2{0, -95});
+        Vec2 face = traders[payer].position;
+        coin->SetHome(face + Vec2{std::copysign(110.f, face.x), -55});
         if (payer == 0) Win(1);
     }
 
