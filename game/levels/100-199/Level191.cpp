@@ -45,6 +45,7 @@ class Level191 : public LevelBase {
 
     void Leave() {
         Win(2);
+        steps.Stop();
         Play("splash");
         lobster->Vanish(0.5f);
         suitcase->Vanish(0.5f);

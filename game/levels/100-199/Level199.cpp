@@ -25,7 +25,7 @@ class Level199 : public LevelBase {
         else if (std::ranges::all_of(open, [this](Node* leak) { return IsCovered(*leak); })) ChangeWeather();
     }
 
-    // It does so in the sun, too, when no leak is to be seen.
+    // In the sun, too, when the leaks are hidden.
     static bool Covers(const Node& straw, const Node& leak) { return straw.Holds(leak.Place(), 8); }
 
     bool IsCovered(const Node& leak) {

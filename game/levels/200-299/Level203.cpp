@@ -8,6 +8,7 @@ class Level203 : public LevelBase {
     bool whistled = false;
 
     void Start() override {
+        Repeat("wolf", 6);
         WhenTapped(traveller, [this] { Wave(); });
         for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
     }
@@ -33,13 +34,17 @@ class Level203 : public LevelBase {
 
     void Embrace() {
         Win(2);
+        StopSounds();
         Play("dog");
         traveller->SeatOn(gate);
         man->SetPose("hug");
         lead->Hide();
         dog->ToFront();
         dog->SetMood("in love");
-        dog->JumpTo(gate->position + Vec2{95, 0}, 150, 0.6f).Then([this] { man->SetFace("grinning-squinting-face"); });
+        dog->JumpTo(gate->position + Vec2{95, 0}, 150, 0.6f).Then([this] {
+            man->SetFace("grinning-squinting-face");
+            Play("laugh");
+        });
     }
 };
 LEVEL(Level203);

@@ -14,7 +14,8 @@ class Level212 : public LevelBase {
 
     Routine Search(int place) {
         Lock lock(GetNode());
-        Play(place == 2 ? "bounce" : "slide");
+        Play("slide");
+        if (place == 2) Play("bounce");
         contents[place].PopIn();
         co_await Wait(1.2f);
         contents[place].Vanish();

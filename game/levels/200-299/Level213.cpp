@@ -14,9 +14,9 @@ class Level213 : public LevelBase {
         for (int i = 0; i < traders.size(); i++) {
             arms[i].angle = AngleTo(i);
             WhenTapped(traders[i], [this, i] { Turn(i); });
+            WhenBrought(coin, traders[i], [this, i] { Hand(i); });
         }
         WhenTapped(coin, [this] { Pay(); });
-        for (int i = 0; i < traders.size(); i++) WhenBrought(coin, traders[i], [this, i] { Hand(i); });
     }
 
     // The player can carry it, too.
