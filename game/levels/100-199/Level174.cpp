@@ -4,7 +4,7 @@
 class Level174 : public LevelBase {
     PIECE(Person, he, she);
     PIECE(Node, flowers, tea, herFlowers, hisTea);
-    static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 50;
+    static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 70;
     bool wereBeside = false;
     double before = 0;                   // the last frame
 
@@ -23,7 +23,8 @@ class Level174 : public LevelBase {
     // Out at the bottom and in again at the top. Who is waited for hurries.
     static void Fall(Node& one, const Node& other, float way) {
         if (one.IsHeld()) return;
-        one.position.y -= other.IsHeld() ? way * 3 : way;
+        bool isFar = std::abs(one.position.y - other.position.y) > 250;
+        one.position.y -= other.IsHeld() && isFar ? way * 3 : way;
         if (one.position.y < -edge) one.position.y = edge;
     }
 
