@@ -9,7 +9,10 @@ class Level38 : public LevelBase {
     int steps = 0, foot = 0;
 
     void Start() override {
-        for (int i = 0; i < shoes.size(); i++) WhenTapped(shoes[i], [this, i] { Step(i); });
+        for (int i = 0; i < shoes.size(); i++) {
+            WhenPressed(shoes[i], [this, i] { Step(i); });
+            WhenDropped(shoes[i], [this, i] { if (IsCarried(shoes[i])) steps = 0; });
+        }
         WhenTapped(boot, [this] {
             Say(boot, "Ouch! I live here!");
             Wrong(boot);
@@ -25,8 +28,10 @@ class Level38 : public LevelBase {
         steps = next == foot ? 1 : steps + 1;
         foot = next;
         if (shoes[1 - foot].IsHeld() || steps == walk) return void(Win(Dance()));
-        After(0.5f, [this, now = steps] { if (now == steps) Fall(shoes[foot]); });
+        After(0.5f, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
     }
+
+    static bool IsCarried(const Node& shoe) { return Distance(shoe.position, shoe.Home()) > 20; }
 
     Routine Fall(Node& shoe) {
         steps = 0;

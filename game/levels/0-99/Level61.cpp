@@ -7,11 +7,13 @@ class Level61 : public LevelBase {
     PIECES(Person, friends, 2);
 
     void Start() override {
-        for (Node& half : halves) WhenTaken(half, [this, &half] {
-                stack->ToFront();
-                Play("cow");
-                Say(half, "Moo!");
-            });
+        for (Node& half : halves) WhenTaken(half, [this, &half] { Pull(half); });
+    }
+
+    void Pull(Node& half) {
+        stack->ToFront();
+        Play("cow");
+        Say(half, "Moo!");
     }
 
     void LateStep() override {

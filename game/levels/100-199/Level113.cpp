@@ -11,11 +11,12 @@ class Level113 : public LevelBase {
     void Start() override {
         SetDraggable(plate, false);
         for (Node& apple : apples) {
-            WhenTapped(apple, [this] { Serve(); });
-            WhenSwiped(apple, "down", [this] { Serve(); });
+            auto wanted = [this, &apple] { if (count < 2 || &apple == &apples[2]) Serve(); };      // not the ones in the hands
+            WhenTapped(apple, wanted);
+            WhenSwiped(apple, "down", wanted);
             WhenSwiped(apple, "up", [this] { Hover(); });
         }
-        WhenTapped(plate, [this] { Serve(); });
+        WhenTapped(plate, [this] { count < 2 ? Serve() : Hover(); });
         WhenSwiped(plate, "up", [this] { if (count < 2) Hover(); });
         WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
     }

@@ -15,7 +15,7 @@ class Level122 : public LevelBase {
             for (Node& paper : papers) WhenBrought(paper, rocks[i], [&, i] { Wrap(i, paper); });
             WhenBrought(scissors, rocks[i], [this] { Bend(); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
-            WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown() && !IsOver()) Circle(rocks[i]); });
+            WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown()) Circle(rocks[i]); });
         }
     }
 
@@ -57,6 +57,7 @@ class Level122 : public LevelBase {
 
     // Once round the moon, and it's back.
     Routine Circle(Node& rock) {
+        if (IsOver() || Distance(rock.position, rock.Home()) < 20) co_return;
         Lock lock(rock);
         Play("swish");
         Vec2 there = moon->position, home = rock.Home();

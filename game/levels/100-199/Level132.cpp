@@ -16,7 +16,8 @@ class Level132 : public LevelBase {
     }
 
     void Choose(int cheese) {
-        if (chosen.Add(cheese, cheeses[cheese])) Play("buttonClick");
+        Play("buttonClick");
+        if (!chosen.Add(cheese, cheeses[cheese])) chosen.Remove(cheese);
     }
 
     void Judge() {

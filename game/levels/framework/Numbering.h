@@ -22,6 +22,14 @@ public:
         return true;
     }
 
+    // Whoever comes after it moves up.
+    void Remove(int which) {
+        for (size_t i = size_t(std::ranges::find(order, which) - order.begin()); i + 1 < order.size(); i++)
+            numbers[int(i)].SetPlace(numbers[int(i) + 1].Place());
+        numbers[int(order.size()) - 1].Hide();
+        std::erase(order, which);
+    }
+
     void Clear() {
         for (Node& number : numbers) number.Hide();
         order.clear();
