@@ -5,8 +5,11 @@ class Level291 : public LevelBase {
     PIECE(Person, grandpa);
     PIECE(Node, cat, cake, front, flames, lamp, smoke, cream);
     bool sneezing = false;
+    Sound purring;
 
     void Start() override {
+        WhenTaken(cat, [this] { purring = Loop("purr"); });
+        WhenDropped(cat, [this] { purring.Stop(); });
         WhenMeet(cat, grandpa, [this] { if (!std::exchange(sneezing, true)) Sneeze(); });
         WhenBrought(cake, grandpa, [this] { Serve(); });
         WhenTapped(cake, [this] { Flicker(0.7f); });
@@ -28,43 +31,30 @@ class Level291 : public LevelBase {
         grandpa->SetFace("face-with-open-mouth");
         Say(grandpa, "Aah ... aaah ...");
         co_await Wait(2);
-        if (cake->Meets(grandpa)) {
-            BlowOut();
-        } else if (cat->Meets(grandpa)) {
-            BlowAway();
-        } else {
-            grandpa->SetFace("relieved-face");
-            sneezing = false;
-        }
-    }
-
-    void Burst() {
         Play("sneeze");
         grandpa->SetFace("sneezing-face");
         Say(grandpa, "TCHOO!");
+        if (cake->Meets(grandpa)) co_return void(Win(BlowOut()));
+        Flicker(0.2f);
+        bool flies = cat->Meets(grandpa);
+        if (flies) {
+            purring.Stop();
+            cat->LetGo();
+            cat->MoveTo(lamp, 0.4f);
+        }
+        co_await Wait(1.5f);
+        grandpa->SetFace("relieved-face");
+        Say(grandpa, "So close! Or rather: not close enough.");
+        if (flies) co_await cat->GoHome();
+        sneezing = false;
     }
 
-    void BlowOut() {
-        Win(2.5f);
-        Burst();
+    Routine BlowOut() {
         flames->ScaleTo(0, 0.3f);
         smoke->FadeIn(0.5f);
-        After(0.8f, [this] {
-            Play("splash");
-            cream->PopIn();
-        });
-    }
-
-    Routine BlowAway() {
-        Burst();
-        Flicker(0.2f);
-        cat->LetGo();
-        cat->MoveTo(lamp, 0.4f);
-        co_await Wait(1);
-        Say(grandpa, "So close! Or rather: not close enough.");
-        grandpa->SetFace("relieved-face");
-        co_await cat->GoHome();
-        sneezing = false;
+        co_await Wait(0.8f);
+        Play("splash");
+        cream->PopIn();
     }
 };
 LEVEL(Level291);

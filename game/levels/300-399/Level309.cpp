@@ -41,7 +41,7 @@ class Level309 : public LevelBase {
         ball->MoveTo(target, 1, Ease::OutCubic);
         Strike();
         co_await Wait(1);
-        Say(statue, "Two thousand years, and then she does it herself!");
+        Say(statue, "Two thousand years, and now nobody needs me!");
     }
 
     void Strike() {
