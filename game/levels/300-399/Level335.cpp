@@ -31,6 +31,7 @@ class Level335 : public LevelBase {
         cat->ScaleTo(shapes[3], 0.8f, Ease::OutBack);
         cat->TurnTo(180, 0.8f);
         Play("cat");
+        Say(cat, "Too much at once! Now I'm stuck.");
     }
 
     Routine Leave() {

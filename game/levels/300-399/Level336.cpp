@@ -20,7 +20,7 @@ class Level336 : public LevelBase {
 
     Routine Throw() {
         float seconds = (places[0].position.y - targetPlace->position.y) / fallSpeed;
-        for (int wave = 0; wave < 3; wave++) {
+        for (int wave = 0; wave < 3;) {
             std::vector<int> columns = {0, 1, 2}, order = {0, 1, 2};
             GetScene().engine.random.Shuffle(columns);
             GetScene().engine.random.Shuffle(order);
@@ -37,12 +37,14 @@ class Level336 : public LevelBase {
             co_await Wait(seconds + (isLast ? 2 * lastDelay : 0));
             if (IsOver()) co_return;
             Node& green = items[wave * 3 + 2];
-            if (!isLast && green.IsShown()) {
+            bool missed = !isLast && green.IsShown();
+            if (missed) {
                 Say(green, "Not you again!");
-                Res(1);
-                co_return;
+                if (wave > 0) co_return Res(1);
+                co_await Wait(1);
             }
             for (int i = 0; i < 3; i++) items[wave * 3 + i].Hide();
+            if (!missed) wave++;         // with nothing caught there's nothing to lose: the first wave comes again
         }
         Win(Sneeze());
     }

@@ -38,6 +38,7 @@ class Level345 : public LevelBase {
         const std::vector<int>& order = told.Order();
         if (order.empty()) return Say(queen, "I was there. Which picture comes first?");
         if (order == story) return Nod();
+        if (std::equal(order.begin(), order.end(), story.begin())) return Say(queen, "Yes, that's how it began.");
         const std::map<int, const char*> remarks = {{Prince, "You were much greener\nwhen we met."}, {Frog, "And before that?"}};
         auto remark = remarks.find(order.front());
         bool kissedLast = order.back() == Kiss;
