@@ -46,7 +46,8 @@ class Level291 : public LevelBase {
         grandpa->SetFace("relieved-face");
         Say(grandpa, "So close! Or rather: not close enough.");
         if (flies) co_await cat->GoHome();
-        sneezing = false;
+        sneezing = cat->Meets(grandpa);
+        if (sneezing) Sneeze();
     }
 
     Routine BlowOut() {

@@ -22,7 +22,7 @@ class Level296 : public LevelBase {
         slipper->MoveTo(raised, 0.2f);
         co_await Wait(2);
         grandma->SetPose("point");
-        if (fly->Meets(drumhead)) SendHome(fly);
+        if (fly->Meets(drumhead)) Escape();
         co_await slipper->MoveTo(drumhead, 0.1f);
         Play("hit");
         drum->Shake(10);
@@ -33,6 +33,12 @@ class Level296 : public LevelBase {
         grandma->SetPose("stand");
         slipper->GoHome();
         isHitting = false;
+        if (fly->Meets(drumhead)) Aim();
+    }
+
+    void Escape() {
+        buzzing.Stop();
+        SendHome(fly);
     }
 
     Routine Break() {

@@ -2,7 +2,7 @@
 
 // What stands on a desk with a cat goes the way of all cups.
 class Level302 : public LevelBase {
-    PIECE(Node, box, floor, cat, medal, puff, armchair);
+    PIECE(Node, box, floor, cat, medal, puff);
     PIECE(Node, sadFace, happyFace);
     PIECE(Person, villain);
     bool tempted = false;

@@ -46,7 +46,8 @@ class Level336 : public LevelBase {
             for (int i = 0; i < 3; i++) items[wave * 3 + i].Hide();
             if (!missed) wave++;         // with nothing caught there's nothing to lose: the first wave comes again
         }
-        Win(Sneeze());
+        Win();
+        Sneeze();
     }
 
     void Catch(int item) {
@@ -69,11 +70,10 @@ class Level336 : public LevelBase {
         Sneeze();
     }
 
-    Routine Sneeze() {
+    void Sneeze() {
         Play("sneeze");
         guy->SetFace("sneezing-face");
         Say(guy, "Achoo! I've caught one!");
-        co_return;
     }
 };
 LEVEL(Level336);

@@ -23,6 +23,7 @@ class Level340 : public LevelBase {
 
     void Talk() {
         Win(3);
+        SetDraggable(dummy, false);      // it stays out
         Play("talk");
         words->PopIn(0.5f);
         man->SetFace("grinning-face-with-big-eyes");
