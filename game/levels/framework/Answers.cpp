@@ -105,9 +105,21 @@ Echo::Reply Echo::AnswerBelow(const Node& brought) const {
     return nearest.piece ? nearest : general;
 }
 
+// Whoever flies home says what he says to a tap, if he has nothing else to say.
+static const Answer* AnswerElsewhere(const Node& piece) {
+    if (auto* own = AnswerTo(piece, "elsewhere")) return own;
+    auto* drag = piece.Get<Drag>();
+    auto* tap = AnswerTo(piece, "tap");
+    return drag && drag->fliesHome && tap && !tap->wrong ? tap : nullptr;
+}
+
 bool Echo::ReactToPlace(Node& brought) {
     Reply reply = AnswerBelow(brought);
-    if (!reply.piece) return Answered(brought, "elsewhere");
+    if (!reply.piece) {
+        const Answer* own = AnswerElsewhere(brought);
+        if (own) Give(*own, brought);
+        return own;
+    }
     level.Refuse(brought, *reply.piece);
     Give(*reply.answer, AnswerTo(brought, reply.piece->name) == reply.answer ? brought : *reply.piece);
     return true;
