@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <deque>
 #include <map>
 #include <memory>
 #include <stdexcept>
@@ -11,52 +12,67 @@
 
 using File = std::unique_ptr<FILE, int (*)(FILE*)>;
 
-static void Do(size_t job, const std::function<std::string(size_t)>& work, FILE* answer) {
-    std::string told;
-    try {
-        told = work(job);
-    } catch (const std::exception& error) {
-        told = error.what();
+struct Portion {                         // of the jobs
+    size_t begin, end;
+};
+
+static void Do(const Portion& portion, const std::function<std::string(size_t)>& work, FILE* answers) {
+    for (size_t job = portion.begin; job < portion.end; job++) {
+        std::string told;
+        try {
+            told = work(job);
+        } catch (const std::exception& error) {
+            told = error.what();
+        }
+        std::fwrite(told.c_str(), 1, told.size() + 1, answers);
+        std::fflush(answers);
     }
-    std::fwrite(told.data(), 1, told.size(), answer);
-    std::fflush(answer);
 }
 
-static std::string Read(FILE* answer) {
-    std::string told;
-    char part[4096];
-    std::rewind(answer);
-    for (size_t size; (size = std::fread(part, 1, sizeof part, answer)) > 0;) told.append(part, size);
-    return told;
+// One after the other, each ended by a nought.
+static std::vector<std::string> Read(FILE* file) {
+    std::vector<std::string> answers{""};
+    std::rewind(file);
+    for (int byte; (byte = std::fgetc(file)) != EOF;) {
+        if (byte) answers.back() += char(byte);
+        else answers.emplace_back();
+    }
+    answers.pop_back();
+    return answers;
 }
 
-// So many jobs run at once. One that shares out its own has only its part of these hands.
+// So many processes run at once. One that shares out its own jobs has only its part of these hands.
 static size_t hands = std::max(1u, std::thread::hardware_concurrency());
 
+// Each process does a few jobs, since what the first one loads serves the others. After a crash another one goes on.
 std::vector<std::string> ShareOut(size_t jobs, const std::function<std::string(size_t)>& work) {
-    struct Running {
-        size_t job;
-        File answer;
-    };
-    std::map<pid_t, Running> running;
+    const size_t most = std::clamp<size_t>(jobs / (4 * hands), 1, 30);
+    std::deque<Portion> waiting;
+    for (size_t begin = 0; begin < jobs; begin += most) waiting.push_back({begin, std::min(begin + most, jobs)});
+    std::map<pid_t, std::pair<Portion, File>> running;
     std::vector<std::string> answers(jobs);
     std::fflush(nullptr);
-    for (size_t next = 0; next < jobs || !running.empty();) {
-        if (next < jobs && running.size() < hands) {
-            File answer(std::tmpfile(), std::fclose);
-            pid_t process = answer ? fork() : -1;
+    while (!waiting.empty() || !running.empty()) {
+        if (!waiting.empty() && running.size() < hands) {
+            Portion portion = waiting.front();
+            waiting.pop_front();
+            File file(std::tmpfile(), std::fclose);
+            pid_t process = file ? fork() : -1;
             if (process < 0) throw std::runtime_error("no process can be started");
             if (process == 0) {
                 hands /= std::min(jobs, hands);
-                Do(next, work, answer.get());
+                Do(portion, work, file.get());
                 _exit(0);
             }
-            running.emplace(process, Running{next++, std::move(answer)});
+            running.emplace(process, std::pair(portion, std::move(file)));
             continue;
         }
-        int state = 0;
-        auto done = running.find(wait(&state));
-        answers[done->second.job] = state == 0 ? Read(done->second.answer.get()) : "crashed";
+        auto done = running.find(wait(nullptr));
+        auto& [portion, file] = done->second;
+        size_t job = portion.begin;
+        for (std::string& answer : Read(file.get())) answers[job++] = std::move(answer);
+        if (job < portion.end) answers[job++] = "crashed";
+        if (job < portion.end) waiting.push_back({job, portion.end});
         running.erase(done);
     }
     return answers;
