@@ -10,6 +10,7 @@ class Level291 : public LevelBase {
     void Start() override {
         WhenTaken(cat, [this] { purring = Loop("purr"); });
         WhenDropped(cat, [this] { purring.Stop(); });
+        WhenTapped(cat, [this] { Say(cat, "Purr. I love him!"); });
         WhenMeet(cat, grandpa, [this] { if (!std::exchange(sneezing, true)) Sneeze(); });
         WhenBrought(cake, grandpa, [this] { Serve(); });
         WhenTapped(cake, [this] { Flicker(0.7f); });
@@ -45,7 +46,7 @@ class Level291 : public LevelBase {
         co_await Wait(1.5f);
         grandpa->SetFace("relieved-face");
         Say(grandpa, "So close! Or rather: not close enough.");
-        if (flies) co_await cat->GoHome();
+        if (flies && !cat->IsHeld() && !cat->Meets(grandpa)) co_await cat->GoHome();
         sneezing = cat->Meets(grandpa);
         if (sneezing) Sneeze();
     }
