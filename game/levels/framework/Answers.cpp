@@ -33,7 +33,8 @@ void Echo::Step() {
             else found->second.over = true;
             if (pointer->pressed) found->second.heardInHand = scene.engine.audio.Begun();
         } else if (Node* piece = pointer->pressed; piece && &piece->scene == &scene) {
-            tries.emplace(pointer->id, Try{piece, piece->Place(), heard});
+            bool taken = piece->Get<Drag>();         // how that sounds is no answer to a tap
+            tries.emplace(pointer->id, Try{piece, piece->Place(), taken ? scene.engine.audio.Begun() : heard});
         }
     }
     heard = scene.engine.audio.Begun();
