@@ -12,7 +12,7 @@ class Level191 : public LevelBase {
         WhenTaken(lobster, [this] { steps = Loop("steps"); });
         WhenDropped(lobster, [this] { steps.Stop(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
-        for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { Leave(); });
+        for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { Win(Leave()); });
     }
 
     void Buzz() {
@@ -43,13 +43,12 @@ class Level191 : public LevelBase {
         co_await lobster->GoHome();
     }
 
-    void Leave() {
-        Win(2);
+    Routine Leave() {
         steps.Stop();
         Play("splash");
         lobster->Vanish(0.5f);
-        suitcase->Vanish(0.5f);
-        After(0.5f, [this] { Say(cook, "Then it's salad."); });
+        co_await suitcase->Vanish(0.5f);
+        Say(cook, "Then it's salad.");
     }
 };
 LEVEL(Level191);

@@ -10,7 +10,7 @@ class Level203 : public LevelBase {
     void Start() override {
         Repeat("wolf", 6);
         WhenTapped(traveller, [this] { Wave(); });
-        for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { traveller->scale.x >= near ? Embrace() : SniffAt(); });
+        for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { traveller->scale.x >= near ? void(Win(Embrace())) : SniffAt(); });
     }
 
     // His picture grows faster than the fingers spread.
@@ -32,8 +32,7 @@ class Level203 : public LevelBase {
         Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
     }
 
-    void Embrace() {
-        Win(2);
+    Routine Embrace() {
         StopSounds();
         Play("dog");
         traveller->SeatOn(gate);
@@ -41,10 +40,10 @@ class Level203 : public LevelBase {
         lead->Hide();
         dog->ToFront();
         dog->SetMood("in love");
-        dog->JumpTo(gate->position + Vec2{95, 0}, 150, 0.6f).Then([this] {
-            man->SetFace("grinning-squinting-face");
-            Play("laugh");
-        });
+        Vec2 beside = gate->position + Vec2{95, 0};
+        co_await dog->JumpTo(beside, 150, 0.6f);
+        Play("laugh");
+        man->SetFace("grinning-squinting-face");
     }
 };
 LEVEL(Level203);
