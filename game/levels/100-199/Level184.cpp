@@ -2,7 +2,7 @@
 
 // One of his accordion's keys isn't for music. It reaches the lock when both of them are pulled up.
 class Level184 : public LevelBase {
-    PIECE(Node, musician, accordion, bellows, floor, key, lock, door);
+    PIECE(Node, musician, accordion, bellows, key, lock, door);
     PIECES(Node, legs, 2);
     static constexpr float legLength = 100, bellowsLength = 60, halfWay = 100;
 

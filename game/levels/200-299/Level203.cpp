@@ -10,7 +10,12 @@ class Level203 : public LevelBase {
     void Start() override {
         Repeat("wolf", 6);
         WhenTapped(traveller, [this] { Wave(); });
-        for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { traveller->scale.x >= near ? void(Win(Embrace())) : SniffAt(); });
+        for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { Arrive(); });
+    }
+
+    void Arrive() {
+        if (traveller->scale.x >= near) Win(Embrace());
+        else Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
     }
 
     // His picture grows faster than the fingers spread.
@@ -26,10 +31,6 @@ class Level203 : public LevelBase {
         Play("hmm");
         man->SetPose("wave");
         After(1, [this] { man->SetPose("walk"); });
-    }
-
-    void SniffAt() {
-        Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
     }
 
     Routine Embrace() {
