@@ -1,0 +1,44 @@
+#include "game/levels/framework/Level.h"
+
+// What rattles in the dark is a box of matches, in the paws of somebody who trembles.
+class Level57 : public LevelBase {
+    PIECE(Node, match, small, eyes, word, dark, matchbox);
+    PIECE(Person, man);
+    static constexpr float near = 330;
+
+    void Start() override {
+        for (Node& goal : Pieces{eyes, word}) {
+            WhenBrought(match, goal, [this] { Win(Light()); });
+            WhenBrought(small, goal, [this] { Win(Light()); });
+        }
+        WhenShaken([this] { Tremble("Please don't!"); });
+        WhenTapped(eyes, [this] {
+            eyes->ScaleTo(Vec2{1, 0.1f}, 0.15f).Then([this] { eyes->ScaleTo(Vec2{1, 1}, 0.3f); });
+            Say(eyes, "There's nobody here!");
+        });
+    }
+
+    void Step() override {
+        if (match->IsHeld() && Distance(match->Place(), word->Place()) < near && !trembling.IsLive()) Tremble("");
+    }
+
+    void Tremble(const std::string& plea) {
+        Play("type");
+        trembling = word->Shake(16, 0.6f);
+        if (!plea.empty()) Say(eyes, plea);
+    }
+
+    Routine Light() {
+        match->Hide();
+        Play("scratch");
+        co_await Wait(0.4f);
+        Play("fire");
+        for (Node& white : Pieces{word, small, eyes}) white.FadeOut(0.5f);
+        co_await dark->FadeOut(1.2f);
+        Say(man, "Oh. It's only you!");
+        man->SetFace("relieved-face");
+    }
+
+    Tween trembling;
+};
+LEVEL(Level57);
