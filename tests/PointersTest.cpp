@@ -97,6 +97,17 @@ TEST_F(PointersTest, PressStopsTheFlightHome) {
     EXPECT_EQ(piece.position, Vec2{});
 }
 
+TEST_F(PointersTest, ARuleLeadsWhatIsDroppedElsewhere) {
+    drag.fliesHome = true;
+    drag.dropped.Add([this] { piece.MoveTo(Vec2{0, 200}, 0.1f); });
+    engine.pointers.Press(1, {0, 0});
+    engine.pointers.Move(1, {300, 0});
+    Step();
+    engine.pointers.Release(1);
+    Run(1);
+    EXPECT_EQ(piece.position, (Vec2{0, 200}));
+}
+
 TEST_F(PointersTest, HeldPiecesStandInFrontAndGoBackToTheirPlace) {
     Add("other", {0, 300});
     for (bool fliesHome : {true, false}) {
@@ -268,7 +279,7 @@ TEST_F(PointersTest, RubbingTakesTheSameTimeAtEveryFrameRate) {
         }
         EXPECT_NEAR(seconds, counts ? 1 : 1.5f, 0.1f) << frames << " frames, " << speed << " units";
         engine.pointers.Release(1);
-        Run(0.1f);
+        Run(1.1f);                           // another stroke before that would go on from here
         EXPECT_EQ(hold.Share(), 0);
     }
 }

@@ -31,7 +31,9 @@ static TweenState Stepped(float seconds, Ease ease, std::function<void(float)> s
     return tween;
 }
 
+// Who is sent elsewhere on his way home doesn't go there afterwards.
 Tween Node::MoveTo(Vec2 place, float seconds, Ease ease) {
+    goingHome.Kill();
     return Tweened(Towards({Value{&position.x, place.x}, Value{&position.y, place.y}}, seconds, ease));
 }
 
@@ -40,6 +42,7 @@ Tween Node::MoveTo(const Node& other, float seconds, Ease ease) {
 }
 
 Tween Node::MoveTo(Vec2 place, Speed speed) {
+    goingHome.Kill();
     return Tweened(Towards({Value{&position.x, place.x}, Value{&position.y, place.y}}, speed));
 }
 
@@ -61,6 +64,7 @@ Tween Node::MoveYTo(float y, float seconds, Ease ease) {
 
 // A smooth curve from where the piece is, at even speed.
 Tween Node::MoveAlong(std::vector<Vec2> points, float seconds, Ease ease) {
+    goingHome.Kill();
     constexpr int parts = 10;
     struct Curve {
         std::vector<Vec2> line;
@@ -91,6 +95,7 @@ Tween Node::MoveAlong(std::vector<Vec2> points, float seconds, Ease ease) {
 }
 
 Tween Node::JumpTo(Vec2 place, float height, float seconds) {
+    goingHome.Kill();
     return Tweened(Stepped(seconds, Ease::Linear, [this, place, height, from = std::optional<Vec2>()](float share) mutable {
         if (!from) from = position;
         position = share == 1 ? place : *from + (place - *from) * share + Vec2{0, 4 * height * share * (1 - share)};
@@ -170,7 +175,6 @@ Tween Node::SeatOn(const Node& marker, float seconds) {
 }
 
 Tween Node::GoHome() {
-    goingHome.Kill();
     return goingHome = MoveTo(Home(), homeSeconds);
 }
 

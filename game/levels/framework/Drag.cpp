@@ -55,9 +55,12 @@ void Drag::Released(Pointer&) {
         grip = GetNode().position - Finger();        // another finger still has it
         return;
     }
+    bool flies = fliesHome || IsCovered(GetNode());
+    if (flies) SendHome();                           // first, so that a rule can lead it elsewhere
+    Tween flight = GetNode().goingHome;
     dropped();
-    if (IsLive() && (fliesHome || IsCovered(GetNode()))) SendHome();
-    else StepBack();
+    if (!IsLive()) flight.Kill();
+    if (!flies) StepBack();
 }
 
 std::vector<Drag*> Drag::Forward() const {

@@ -5,18 +5,21 @@
 #include <algorithm>
 #include <utility>
 
-// Who rubs lifts the finger now and then.
-constexpr float respite = 1;
+// Who rubs lifts the finger now and then: strokes within a second add up, until it is done.
+static bool GoesOn(const Hold& hold, float passed, double since) {
+    return hold.rubs && passed < hold.seconds && since < 1;
+}
 
 float Hold::Share() const {
-    bool goesOn = !Held().empty() || (rubs && GetNode().scene.waits.Now() - before < respite);
-    return goesOn ? std::min(passed / seconds, 1.f) : 0;
+    bool counts = !Held().empty() || GoesOn(*this, passed, GetNode().scene.waits.Now() - before);
+    return counts ? std::min(passed / seconds, 1.f) : 0;
 }
 
 void Hold::Pressed(Pointer& pointer) {
     if (Held().size() > 1) return;
-    if (!rubs || passed >= seconds || GetNode().scene.waits.Now() - before >= respite) passed = 0;
-    before = GetNode().scene.waits.Now();
+    double now = GetNode().scene.waits.Now();
+    if (!GoesOn(*this, passed, now - before)) passed = 0;
+    before = now;
     finger = pointer.place;
 }
 
