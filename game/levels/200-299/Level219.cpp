@@ -24,14 +24,13 @@ class Level219 : public LevelBase {
 
     // Whatever is thrown for him he carries away.
     Routine Fetch() {
-        SetDraggable(cushion, false);
+        Lock lock(cushion);
         Play("dog");
         Say(dog, "A cushion! For me?");
         dog->Nudge({80, -60}, 0.6f);
         co_await cushion->MoveTo(dog->position + Vec2{-150, 20}, 0.6f);
         co_await Wait(2);
-        co_await cushion->GoHome();
-        SetDraggable(cushion, true);
+        cushion->GoHome();
     }
 
     Routine Wag() {

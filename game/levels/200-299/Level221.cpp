@@ -12,23 +12,26 @@ class Level221 : public LevelBase {
         After(reading, [this] { Run(); });
     }
 
+    // He comes by as often as it takes.
     Routine Run() {
-        star->SetPose("run");
-        co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
-        if (!IsOver()) Res(Leave());
-    }
-
-    Routine Leave() {
-        star->Hide();
-        Play("horn");
-        Say(car, "To the mirror shop!");
-        co_await car->MoveBy({500, 0}, 1);
+        while (!IsOver()) {
+            star->SetPose("run");
+            co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
+            if (IsOver()) co_return;
+            star->Hide();
+            Play("horn");
+            Say(car, "Sorry, wrong car!");
+            co_await Wait(2.5f);
+            star->position = star->Home();
+            star->Show();
+        }
     }
 
     Routine Interview() {
         Play("swish");
         ice->SetParent(GetNode());
         co_await ice->MoveBy({0, 150}, 0.3f);
+        star->Show();
         star->SetPose("run");
         co_await star->MoveXTo(ice->position.x - 50, 0.6f);
         Play("slide");

@@ -38,14 +38,12 @@ class Level225 : public LevelBase {
 
     Routine Feed() {
         Lock lock(nurse, spoon);
-        SetDraggable(spoon, false);
         Play("bounce");
         co_await spoon->MoveTo(mouth, stretch);
         Play(open ? "swallow" : "plop");
         if (open) boy->SetFace("nauseated-face");
         else boy->SetFace("confounded-face", 1);
         co_await spoon->GoHome();
-        SetDraggable(spoon, true);
     }
 };
 LEVEL(Level225);

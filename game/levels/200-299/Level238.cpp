@@ -31,6 +31,7 @@ class Level238 : public LevelBase {
 
     Routine Stop() {
         StopSounds();
+        Play("snap");
         Play("horse");
         handkerchief->MoveTo(track, 0.2f);
         for (int i = 0; i < knights.size(); i++) {

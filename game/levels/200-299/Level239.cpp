@@ -28,7 +28,7 @@ class Level239 : public LevelBase {
     }
 
     Routine Iron() {
-        co_await suit->MoveTo(ironed, 0.3f);
+        co_await suit->SeatOn(ironed, 0.3f);
         Play("hiss");
         suit->Hide();
         ironed->Show();

@@ -9,7 +9,7 @@ class Level242 : public LevelBase {
 
     void Start() override {
         WhenTapped(bulge, [this] { JumpOut(); });
-        WhenApart(man, bulge, [this] { JumpOut(); });
+        WhenDropped(man, [this] { if (man->position != man->Home()) JumpOut(); });
         WhenTaken(spring, [this] { spring->KillTweens(); });
         WhenBrought(spring, tulips, [this] { Win(Bloom()); });
     }

@@ -9,6 +9,7 @@ class Level257 : public LevelBase {
     void Start() override {
         Play("cry");
         WhenBrought(tissue, woman, [this] { Win(Season()); });
+        WhenTaken(tissue, [this] { Play("glass"); });
         WhenTapped(woman, [this] { Sob(); });
     }
 

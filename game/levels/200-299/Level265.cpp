@@ -18,7 +18,7 @@ class Level265 : public LevelBase {
             Line& line = lines[i].Need<Line>();
             line.start = lines[i].Place();
             line.endTarget = &dots[i];
-            for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { if (!plugIn[k]) Plug(dots[i], k); });
+            for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { Plug(dots[i], k); });
             WhenBrought(dots[i], nose, [=, this] { Sneeze(dots[i]); });
             WhenTaken(dots[i], [=, this] { Unplug(dots[i]); });
         }
@@ -37,6 +37,7 @@ class Level265 : public LevelBase {
 
     void Plug(Node& dot, int item) {
         Play("snap");
+        if (plugIn[item]) SendHome(*plugIn[item]);
         dot.MoveTo(items[item], 0.1f);
         plugIn[item] = &dot;
         if (std::ranges::count(plugIn, nullptr)) return;

@@ -6,10 +6,12 @@ class Level282 : public LevelBase {
     PIECE(Person, driver);
 
     void Start() override {
+        Repeat("cough", 4);
         WhenBrought(jumper, car, [this] { Win(PutOn()); });
     }
 
     Routine PutOn() {
+        StopSounds();
         label->Hide();
         smoke->Hide();
         sad->ReplaceWith(happy);
