@@ -73,7 +73,8 @@ struct End {
 static End Play(const std::filesystem::path& packs, const Case& wanted) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
-    Scene& scene = OpenAlone(app, wanted.level, wanted.language);
+    app.strings.SetCurLang(LanguageOf(wanted.language));
+    Scene& scene = OpenAlone(app, wanted.level);
     if (wanted.mouse) app.OpenControls(scene);
     auto& level = *scene.root.Get<LevelBase>();
     End end;
@@ -81,7 +82,10 @@ static End Play(const std::filesystem::path& packs, const Case& wanted) {
     Words left = wanted.steps;
     level.ended.Add([&] { end.left = {left.begin() + !left.empty(), left.end()}; });
     level.passed.Add([&] { over = true, end.how = "won"; });
-    level.failed.Add([&] { over = true, end.how = "lost"; });
+    level.failed.Add([&] {
+        over = true;
+        if (end.how == "open") end.how = "again";            // no wrong mark for who has only looked on
+    });
     level.marked.Add([&](bool right) { if (!right) end.how = "lost"; });
 
     int errors = LoggedErrors();
@@ -106,7 +110,8 @@ static bool IsWait(const std::string& step) {
 // Empty when it ends as expected and no sooner, else what happened.
 static std::string PlayCase(const std::filesystem::path& packs, Case wanted) {
     End end = Play(packs, wanted);
-    if (end.how != wanted.expect && end.failure.empty()) return "ended " + end.how + ", not " + wanted.expect;
+    bool fits = end.how == wanted.expect || (end.how == "again" && wanted.expect != "won");
+    if (!fits && end.failure.empty()) return "ended " + end.how + ", not " + wanted.expect;
     if (!end.failure.empty() || wanted.expect != "won" || wanted.mouse) return end.failure;
     auto spare = std::ranges::find_if_not(end.left, IsWait);
     if (spare != end.left.end()) return "is won before \"" + *spare + '"';

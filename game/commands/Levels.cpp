@@ -1,7 +1,6 @@
 #include "game/commands/Levels.h"
 
 #include "engine/scene/SceneReader.h"
-#include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
 
 #include <algorithm>
@@ -19,8 +18,7 @@ std::string MainLanguage(const Engine& engine, const std::string& level) {
     return std::ranges::count(languages, "en") ? "en" : std::ranges::min(languages);
 }
 
-Scene& OpenAlone(App& app, const std::string& level, const std::string& language) {
-    app.strings.SetCurLang(LanguageOf(language));
+Scene& OpenAlone(App& app, const std::string& level) {
     Scene& scene = app.layers.Open({app.Read(level), 0, false, {}});
     if (!scene.root.Get<LevelBase>()) throw std::runtime_error(level + " is no level");
     return scene;

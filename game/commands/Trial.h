@@ -1,17 +1,11 @@
 #pragma once
 #include "game/App.h"
-#include "game/commands/StepPlayer.h"
+#include "game/commands/Moves.h"
 #include "game/levels/framework/LevelBase.h"
 
 #include <set>
 
-// What the player can do next.
-struct Move {
-    std::string verb, piece, rest;               // "drag", "tea", "to man"; what is done with the phone has no piece
-    std::string Step() const;
-};
-
-// What comes of it, the most telling first.
+// What comes of a move, the most telling first.
 struct Outcome {
     enum Kind { Fails, Wins, Loses, Marks, Says, Changes, Sounds, Silence } kind;
     std::string told;
@@ -23,7 +17,7 @@ struct Outcome {
 class Trial {
 public:
     Trial(App& one, App& other, const std::string& level, const std::vector<std::string>& before);
-    std::vector<Move> Moves() const;
+    std::vector<Move> Moves() const { return MovesIn(played.scene, played.player); }
     Outcome Try(const Move&);
 
 private:
@@ -38,7 +32,7 @@ private:
         Scene& scene;
         LevelBase& level;
         StepPlayer player;
-        int before = app.audio.Begun();          // sounds
+        const int before = app.audio.Begun();
         std::vector<std::string> words;
         std::set<const Node*> read;              // the bubbles with those words
         Outcome::Kind mark = Outcome::Silence;   // none yet
@@ -48,16 +42,14 @@ private:
         PicturePtr usual, usualAlone;            // its looks at first
         Transform last;
         bool changed = false;
+        bool Differs(bool touched) const;
     };
     void Frame();
-    bool Compare(const Node* touched);
     void Watch(const Node* touched);
+    bool Compare(const Node* touched);
+    std::string Words() const;
     std::string Changes() const;
-    Outcome Judge() const;
 
     Table played, alone;
     std::vector<Pair> pairs;
 };
-
-// As steps speak of them: "tea", "pigs[2]".
-std::string NameOf(const Node& piece);

@@ -2,9 +2,12 @@
 #include "game/commands/Levels.h"
 #include "game/commands/ShareOut.h"
 #include "game/commands/Trial.h"
+#include "game/core/Strings.h"
 
 #include <algorithm>
 #include <fmt/ranges.h>
+#include <regex>
+#include <span>
 #include <sstream>
 
 struct Tried {
@@ -26,7 +29,8 @@ static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::
     before.push_back("wait 1");                  // until it's seen what there is
     Clock clock;
     App one({.packs = packs, .home = {}, .silent = true}, clock), other({.packs = packs, .home = {}, .silent = true}, clock);
-    std::unique_ptr<Scene> shown = one.Read(level), otherShown = other.Read(level);      // pictures are made anew when nobody shows them
+    for (App* app : {&one, &other}) app->strings.SetCurLang(LanguageOf(MainLanguage(*app, level)));
+    std::unique_ptr<Scene> shown = one.Read(level), otherShown = other.Read(level);      // what nobody shows would be drawn anew
     std::vector<std::vector<Move>> pieces = ByPiece(Trial(one, other, level, before).Moves());
     std::vector<std::string> answers = ShareOut(pieces.size(), [&](size_t i) {
         std::string told;
@@ -49,49 +53,55 @@ static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::
     return tried;
 }
 
-// "tap pigs[0]", "tap pigs[1]": "tap pigs[0..1]". By the last number of each phrase, or by the first.
-static Words Fold(const Words& phrases, size_t (std::string::*find)(char, size_t) const noexcept, size_t from) {
+// "tap pigs[0]", "tap pigs[1]": "tap pigs[0..1]". The pattern finds the number that counts.
+static Words Fold(const Words& phrases, const std::regex& pattern) {
     struct Run {
         std::string before, after;
-        int first, last;
+        int first = -1, last = -1;
     };
     std::vector<Run> runs;
     for (const std::string& phrase : phrases) {
-        size_t open = (phrase.*find)('[', from), close = phrase.find(']', open);
-        std::string number = open == std::string::npos ? "" : phrase.substr(open + 1, close - open - 1);
-        if (number.empty() || number.find('.') != std::string::npos) {
-            runs.push_back({phrase, "", -1, -1});
+        std::smatch parts;
+        if (!std::regex_match(phrase, parts, pattern)) {
+            runs.push_back({phrase, ""});
             continue;
         }
-        Run run{phrase.substr(0, open), phrase.substr(close + 1), std::stoi(number), std::stoi(number)};
-        auto goesOn = [&](const Run& other) { return other.before == run.before && other.after == run.after && other.last + 1 == run.first; };
+        int number = std::stoi(parts[2]);
+        auto goesOn = [&](const Run& run) { return run.before == parts[1] && run.after == parts[3] && run.last + 1 == number; };
         auto found = std::ranges::find_if(runs, goesOn);
-        if (found != runs.end()) found->last++;
-        else runs.push_back(run);
+        if (found != runs.end()) found->last = number;
+        else runs.push_back({parts[1], parts[3], number, number});
     }
     Words folded;
-    for (const Run& run : runs) {
-        std::string numbers = run.first < 0 ? "" : run.first == run.last ? fmt::format("[{}]", run.first) : fmt::format("[{}..{}]", run.first, run.last);
-        folded.push_back(run.before + numbers + run.after);
-    }
+    for (auto& [before, after, first, last] : runs)
+        folded.push_back(before + (first < 0 ? "" : first == last ? fmt::format("[{}]", first) : fmt::format("[{}..{}]", first, last)) + after);
     return folded;
+}
+
+static Outcome CommonestOf(std::span<const Tried> tried) {
+    std::map<Outcome, int, std::greater<>> counts;               // of equal ones the least telling
+    for (const Tried& one : tried) counts[one.outcome]++;
+    return std::ranges::max_element(counts, {}, [](auto& count) { return count.second; })->first;
 }
 
 // All moves with that outcome, in few words.
 static Words Phrases(const std::vector<Tried>& tried, const Outcome& outcome) {
+    static const std::map<std::string, std::pair<std::string, std::string>> general = {
+        {"drag", {" anywhere", " elsewhere"}}, {"swipe", {"", " other ways"}}};
     Words phrases;
     for (auto begin = tried.begin(), end = begin; begin != tried.end(); begin = end) {
-        end = std::find_if(begin, tried.end(), [&](const Tried& one) { return one.move.verb != begin->move.verb || one.move.piece != begin->move.piece; });
+        const Move& first = begin->move;
+        end = std::find_if(begin, tried.end(), [&](const Tried& one) { return one.move.verb != first.verb || one.move.piece != first.piece; });
         long all = end - begin, these = std::count_if(begin, end, [&](const Tried& one) { return one.outcome == outcome; });
-        std::string what = begin->move.piece.empty() ? begin->move.verb : begin->move.verb + ' ' + begin->move.piece;
-        if (what == "device") what = "turn the phone";
-        bool drags = begin->move.verb == "drag";
-        if (these == all) phrases.push_back(what + (drags ? " anywhere" : ""));
-        else if (drags && these > 2 && these * 2 > all) phrases.push_back(what + " elsewhere");
+        std::string what = first.verb == "device" ? "turn the phone" : Move{first.verb, first.piece, ""}.Step();
+        auto words = general.find(first.verb);
+        if (these == all) phrases.push_back(words == general.end() ? what : what + words->second.first);
+        else if (words != general.end() && these > 2 && CommonestOf({begin, end}) == outcome) phrases.push_back(what + words->second.second);
         else for (auto one = begin; one != end; one++)
             if (one->outcome == outcome) phrases.push_back(one->move.Step());
     }
-    return Fold(Fold(phrases, &std::string::rfind, std::string::npos), &std::string::find, 0);
+    static const std::regex lastNumber(R"((.*)\[(\d+)\](.*))"), firstNumber(R"((.*?)\[(\d+)\](.*))");
+    return Fold(Fold(phrases, lastNumber), firstNumber);
 }
 
 static std::string HeadOf(const Outcome& outcome) {

@@ -1,0 +1,70 @@
+#include "game/commands/Moves.h"
+
+#include "engine/draw/Renderer.h"
+#include "game/levels/framework/Answers.h"
+#include "game/levels/framework/Drag.h"
+#include "game/levels/framework/Spin.h"
+#include "game/levels/framework/Swipe.h"
+
+#include <algorithm>
+
+std::string Move::Step() const {
+    std::string step = verb;
+    for (const std::string& word : {piece, rest})
+        if (!word.empty()) step += ' ' + word;
+    return step;
+}
+
+// As steps speak of it: "tea", "pigs[2]".
+static std::string NameOf(const Node& piece) {
+    std::vector<Node*> all = piece.scene.All();
+    std::erase_if(all, [&](Node* node) { return node->name != piece.name; });
+    if (all.size() == 1) return piece.name;
+    return fmt::format("{}[{}]", piece.name, std::ranges::find(all, &piece) - all.begin());
+}
+
+static bool IsBelow(const Node& piece, const Node& above) {
+    const Node* node = &piece;
+    while (node && node != &above) node = node->Parent();
+    return node;
+}
+
+// What a player takes for one: no background, floor or wall, and no mere part of another.
+static bool IsThing(const Node& piece) {
+    if (!piece.IsShown() || !piece.pictureOn || piece.everywhere || piece.size == Vec2{}) return false;
+    Rect bounds = piece.Bounds(), canvas{Renderer::canvas * -0.5f, Renderer::canvas * 0.5f};
+    if (!canvas.Holds(bounds.Middle()) || bounds.Size().x >= Renderer::canvas.x) return false;
+    if (piece.Get<Touchable>() || piece.Get<Answers>()) return true;
+    bool isPart = piece.Parent()->pictureOn && piece.Parent()->Parent();
+    bool isPlain = piece.colour.r + piece.colour.g + piece.colour.b < 3;         // drawings aren't tinted
+    return !isPart && !isPlain && piece.colour.a > 0;
+}
+
+static void AddTouches(std::vector<Move>& moves, const Node& piece) {
+    std::string name = NameOf(piece);
+    moves.push_back({"tap", name, ""});
+    moves.push_back({"hold", name, "2"});
+    for (const char* way : {"left", "right", "up", "down"}) moves.push_back({"swipe", name, way});
+    moves.push_back({"pinch", name, "2"});
+    if (!piece.Get<Spin>()) return;
+    for (const char* degrees : {"90", "-90"}) moves.push_back({"turn", name, degrees});
+}
+
+std::vector<Move> MovesIn(const Scene& level, const StepPlayer& player) {
+    std::vector<Node*> things = level.All();
+    std::erase_if(things, [](Node* piece) { return !IsThing(*piece); });
+    std::vector<Move> moves;
+    for (const Node* piece : things) {
+        const Node* hearer = player.Hearer(*piece);
+        bool draws = hearer == &level.root, drags = draws || piece->Get<Drag>() || piece->Get<Swipe>();
+        if (hearer != piece && !draws) continue;
+        AddTouches(moves, *piece);
+        if (!drags) continue;
+        for (const Node* other : things)
+            if (!IsBelow(*other, *piece) && !IsBelow(*piece, *other)) moves.push_back({"drag", NameOf(*piece), "to " + NameOf(*other)});
+    }
+    for (const char* degrees : {"-30", "30"}) moves.push_back({"tilt", "", degrees});
+    for (const char* pose : {"landscape-left", "landscape-right", "upside-down", "face-down"}) moves.push_back({"device", "", pose});
+    moves.push_back({"shake", "", ""});
+    return moves;
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/commands/StepPlayer.h"
+
+// What a player can do next.
+struct Move {
+    std::string verb, piece, rest;               // "drag", "tea", "to man"; what is done with the phone has no piece
+    std::string Step() const;
+};
+
+std::vector<Move> MovesIn(const Scene& level, const StepPlayer&);
