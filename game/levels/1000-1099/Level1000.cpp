@@ -6,15 +6,13 @@ class Level1000 : public LevelBase {
     PIECES(Person, mockers, 2);
     PIECE(Person, fighter);
     PICTURE(blackTowel);
-    bool isReady = false;
 
     void Start() override {
         WhenPasses(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
         WhenPasses(towel, belt, [this] {
-            if (isReady) Win(Colour());
+            if (towel->Shows(blackTowel)) Win(Colour());
             else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
         });
-        WhenHome(towel, [this] { isReady = towel->Shows(blackTowel); });
     }
 
     void WipeEye() {

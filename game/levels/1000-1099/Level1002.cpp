@@ -12,7 +12,9 @@ class Level1002 : public LevelBase {
         WhenTapped(knob, [this] { SwitchFan(); });
         WhenTapped(feather, [this] { ComeBack(120); });
         WhenBrought(gloves, fox, [this] { ComeBack(120); });
-        WhenBrought(pillow, still, [this] { if (still->IsShown()) LoseOne(); });
+        WhenBrought(pillow, still, [this] { if (still->IsShown()) LieOnFan(); });
+        WhenBrought(pillow, daughter, [this] { LoseOne(1); });
+        WhenBrought(pillow, bulldog, [this] { LoseOne(2); });
         WhenBrought(pillow, running, [this] { Shred(); });
     }
 
@@ -21,7 +23,8 @@ class Level1002 : public LevelBase {
         knob->Punch(-0.1f, 0.16f);
         if (running->IsShown()) return running->ReplaceWith(still);
         still->ReplaceWith(running);
-        ComeBack(260);
+        if (pillow->Meets(running)) Shred();
+        else ComeBack(260);
     }
 
     // However far it flies, it lands on his nose again.
@@ -35,8 +38,15 @@ class Level1002 : public LevelBase {
         Say(bulldog, "Aha!");
     }
 
-    void LoseOne() {
-        Flake(noses[1]);
+    // It stays there until somebody switches on.
+    void LieOnFan() {
+        pillow->SeatOn(still);
+        LoseOne(1);
+    }
+
+    void LoseOne(int nose) {
+        Play("swish");
+        Flake(noses[nose]);
         Say(bulldog, "Aha! Two of them!");
     }
 

@@ -7,23 +7,24 @@ class Level1055 : public LevelBase {
     PIECE(Node, eyes, kitten, candlestick);
     PIECES(Person, men, 3);
     PIECES(Node, fears, 3);
-    int found = 0;
 
     void Start() override {
         WhenTapped(candlePocket, [this] { Empty(candlePocket, candle); });
         WhenTapped(lighterPocket, [this] { Empty(lighterPocket, lighter); });
+        WhenBrought(lighter, candle, [this] { if (!flame->IsShown()) Light(); });
+        WhenBrought(candle, eyes, [this] { flame->IsShown() ? void(Win(Reveal())) : Say(men[1], "Where? I can't see a thing!"); });
+        WhenTapped(candle, [this] { Say(men[0], flame->IsShown() ? "And now? Who's going over there?" : "Has anybody got a light?"); });
     }
 
     Routine Empty(Node& pocket, Node& thing) {
         if (thing.IsShown()) co_return;
+        Lock lock(thing);
         Play("swish");
         pocket.Punch(0.25f, 0.3f);
         thing.SetHome(thing.position);
         thing.position = pocket.position;
         thing.PopIn();
         co_await thing.JumpTo(thing.Home(), 150, 0.8f);
-        if (&thing == &lighter.Get()) thing.Need<Drag>();
-        if (++found == 2) WhenBrought(lighter, candle, [this] { Light(); });
     }
 
     Routine Light() {
@@ -37,7 +38,6 @@ class Level1055 : public LevelBase {
         lighter->TurnTo(0, 0.3f);
         co_await lighter->GoHome();
         candle->ToFront();               // the lighter, of no more use, mustn't cover it
-        WhenBrought(candle, eyes, [this] { Win(Reveal()); });
     }
 
     Routine Reveal() {

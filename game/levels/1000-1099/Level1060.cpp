@@ -14,10 +14,10 @@ class Level1060 : public LevelBase {
         WhenBrought(urchin, squid, [this] { Squirt(); });
     }
 
-    // Anywhere above the two of them it drifts to where its ink will reach them.
+    // Anywhere near the two of them it drifts to where its ink will reach them.
     void Float() {
         Vec2 above = diver->Home() + Vec2{40, below + 10};
-        if (squid->position.y > diver->Home().y && std::abs(squid->position.x - above.x) < 320) squid->MoveTo(above, 0.3f);
+        if (std::abs(squid->position.x - above.x) < 320) squid->MoveTo(above, 0.3f);
     }
 
     Routine Squirt() {

@@ -11,7 +11,7 @@ class Level737 : public LevelBase {
         Play("steps");
         Run();
         WhenDropped(treadmill, [this] { if (belt->Bounds().Meets(floor->Bounds())) Place(); });
-        WhenMeet(belt, boy, [this] { StepOn(); });
+        WhenMeet(belt, boy, [this] { if (!IsOver()) Win(StepOn()); });
     }
 
     Routine Run() {
@@ -23,16 +23,12 @@ class Level737 : public LevelBase {
         }
     }
 
-    // The belt runs for a second. If the boy isn't there by then, it goes back.
+    // There it stays and runs until he comes by.
     Routine Place() {
         treadmill->SetTouchable(false);
         co_await treadmill->MoveYTo(floor->position.y, 0.25f);
         belt->Show();
-        co_await Wait(1);
-        if (caught) co_return;
-        belt->Hide();
-        treadmill->SetTouchable(true);
-        SendHome(treadmill);
+        Play("spin");
     }
 
     Routine StepOn() {
@@ -41,7 +37,6 @@ class Level737 : public LevelBase {
         Play("spin");
         co_await boy->MoveTo(stand, running);
         mother->SetFace("smiling-face-with-smiling-eyes");
-        Win(1);
     }
 };
 LEVEL(Level737);

@@ -9,10 +9,13 @@ class Level833 : public LevelBase {
     PIECES(Node, sides, 3);          // each opposite the flamingo of its number
     PIECE(Node, gnome);
     PIECE(Person, man);
+    static constexpr float patience = 3;
     std::vector<int> touched;
+    int lifts = 0;
 
     void Start() override {
         for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
+        WhenHandsOff([this] { GiveTime(); });
     }
 
     void Touch(int corner) {
@@ -29,10 +32,12 @@ class Level833 : public LevelBase {
 
     void Draw(int from, int to) { sides[3 - from - to].PopIn(0.25f); }
 
-    // Three corners without the last side are nothing.
-    void Step() override {
-        auto isDown = [](auto& pointer) { return pointer->down; };
-        if (touched.size() < 3 || IsOver() || std::ranges::any_of(GetScene().engine.pointers.All(), isDown)) return;
+    // Three corners without the last side are nothing, unless that comes soon.
+    void GiveTime() {
+        After(patience, [this, now = ++lifts] { if (now == lifts && touched.size() == 3 && !IsOver()) Wipe(); });
+    }
+
+    void Wipe() {
         Play("wrongAnswer");
         for (Node& side : sides) side.FadeOut(0.5f);
         touched.clear();

@@ -19,6 +19,7 @@ class Level834 : public LevelBase {
         Circle();
         LookAhead(eagle);
         WhenTapped(eagle, [this] { LoseFeather(); });
+        for (Node& cloud : clouds) WhenTapped(cloud, [this] { Say(jumper, "A cloud? That's only air!"); });
         for (Node& feather : feathers)
             for (Node& hole : holes) WhenBrought(feather, hole, [this, &feather, &hole] { Patch(hole, feather); });
     }

@@ -44,7 +44,7 @@ class Level861 : public LevelBase {
 
     void Mow() {
         for (Node& stone : stones)
-            if (!stone.IsHeld() && stone.Meets(blade)) return Break(stone);
+            if (!stone.IsHeld() && lawn->Holds(stone.Place()) && stone.Meets(blade)) return Break(stone);
         std::erase_if(grass, [this](Node* tuft) {
             if (!blade->Holds(tuft->Place())) return false;
             tuft->MoveBy({Random(-50, 50), Random(-50, 50)}, 0.3f);

@@ -5,14 +5,15 @@ class Level910 : public LevelBase {
     PIECE(Node, entry, exit, tram, door, doorway, seat);
     PIECES(Node, men, 3);
     bool moving = false, boarding = false;
+    bool stopped = false;                // by the finger that is on it
     int aboard = 0;
 
     void Start() override {
-        WhenTapped(tram, [this] {
-            if (boarding) return;
+        WhenTaken(tram, [this] {
+            stopped = moving;
             if (moving) Stop();
-            else Drive();
         });
+        WhenTapped(tram, [this] { if (!boarding && !stopped) Drive(); });
         WhenTapped(door, [this] {
             if (moving) Stop();
             else Open();

@@ -4,12 +4,15 @@
 class Level913 : public LevelBase {
     PIECE(Node, rightSign, mark);
     PICTURE(star);
+    static constexpr float tapped = 5;           // so little is no turn, but shows that it can be turned
 
     void Start() override {
         WhenPressed(rightSign, [this] { rightSign->KillTweens(); });
         WhenReleased(rightSign, [this] {
-            if (std::abs(Signed(rightSign->angle)) < 90) rightSign->TurnTo(0, 0.22f);
-            else Win(Correct());
+            float turned = std::abs(Signed(rightSign->angle));
+            if (turned >= 90) Win(Correct());
+            else if (turned < tapped) rightSign->TurnTo(60, 0.22f).Then([this] { rightSign->TurnTo(0, 0.3f); });
+            else rightSign->TurnTo(0, 0.22f);
         });
     }
 

@@ -5,11 +5,19 @@ class Level918 : public LevelBase {
     PIECE(Node, screen, room, notes, violin);
     PIECE(Person, girl);
     static constexpr float closeEnough = 2;
-    bool thrown = false;
+    static constexpr float earshot = 250;
 
     void Step() override {
         if (!violin->IsShown() && room->scale.x >= closeEnough) Discover();
-        if (!thrown && violin->IsHeld() && !screen->Holds(violin->Middle())) ThrowAway();
+        if (!IsOver() && violin->IsHeld() && !screen->Holds(violin->Middle())) Win(ThrowAway());
+    }
+
+    void Start() override {
+        WhenDropped(violin, [this] {
+            if (IsOver()) return;
+            bool isFar = Distance(violin->Place(), violin->Parent()->World().Out(violin->Home())) > earshot;
+            isFar ? void(Win(ThrowAway())) : Say(girl, "Further away!");
+        });
     }
 
     void Discover() {
@@ -19,8 +27,6 @@ class Level918 : public LevelBase {
     }
 
     Routine ThrowAway() {
-        thrown = true;
-        Win();
         Play("swish");
         violin->FadeTo(0, 0.35f);
         co_await violin->MoveBy((violin->Middle() - screen->Middle()) * 2, 0.35f, Ease::InQuad);

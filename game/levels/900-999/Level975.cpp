@@ -1,13 +1,27 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // The question itself is the fence.
 class Level975 : public LevelBase {
     PIECE(Node, question);
     PIECES(Node, cats, 3);
     PIECES(Node, dogs, 3);
 
+    void Start() override {
+        for (auto& animals : {cats, dogs})
+            for (Node& animal : animals) WhenDropped(animal, [this] { if (!IsOver() && AreApart()) Say(cats[0], "And the fence?"); });
+    }
+
     void LateStep() override {
         if (!IsOver() && IsBetweenThem()) Win(Celebrate());
+    }
+
+    bool AreApart() const {
+        auto isAbove = [this](Node& cat) {
+            return std::ranges::all_of(dogs, [&](Node& dog) { return dog.Bounds().high.y < cat.Middle().y; });
+        };
+        return std::ranges::all_of(cats, isAbove);
     }
 
     bool IsBetweenThem() const {
