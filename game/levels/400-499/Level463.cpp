@@ -1,0 +1,64 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// All those hands have to be shaken, and the phone does that. Then only their beards are in a knot.
+class Level463 : public LevelBase {
+    PIECES(Person, knights, 3);
+    PIECES(Node, flags, 3);
+    PIECES(Node, castles, 3);
+    PIECE(Person, monk);
+    PIECE(Node, knot);
+    bool areFree = false;
+
+    void Start() override {
+        WhenShaken([this] { Shake(); });
+        for (Person& knight : knights) {
+            WhenDropped(knight, [this] { areFree ? Look() : Resist(); });
+        }
+    }
+
+    // They hold on to each other, so whoever is pulled goes back.
+    void Resist() {
+        for (Person& knight : knights) {
+            SendHome(knight);
+            knight.Shake(10);
+        }
+        Say(knights[0], "He started it!");
+    }
+
+    Routine Shake() {
+        Lock lock(GetNode());
+        Play(areFree ? "punch" : "clap");
+        areFree = !areFree;
+        knot->SetShown(!areFree);
+        for (Person& knight : knights) {
+            knight.SetPose(areFree ? "wave" : "hold");
+            knight.Need<Drag>().fliesHome = !areFree;
+            if (!areFree) SendHome(knight);
+        }
+        Say(monk, areFree ? "Shaken! And now let go of those beards!" : "Oh no. Once more!");
+        co_await Wait(1);
+    }
+
+    void Look() {
+        Play("snap");
+        auto isAlone = [this](Person& one) {
+            return std::ranges::none_of(knights, [&](Person& other) { return &other != &one && one.Meets(other); });
+        };
+        if (std::ranges::all_of(knights, isAlone)) Win(Part());
+    }
+
+    Routine Part() {
+        for (int i = 0; i < knights.size(); i++) {
+            knights[i].SetFace("smiling-face");
+            knights[i].MoveTo(castles[i].position + Vec2{0, -150}, 1.2f);
+        }
+        Say(knights[1], "Pleased to meet you!");
+        co_await Wait(1.2f);
+        Play("tada");
+        for (Node& flag : flags) flag.StartPlaying("sway", 10, 0.5f);
+        monk->SetPose("cheer");
+    }
+};
+LEVEL(Level463);

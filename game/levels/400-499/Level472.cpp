@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// A sentence ends at its full stop, so that has to be further away.
+class Level472 : public LevelBase {
+    PIECE(Label, words);
+    PIECE(Node, stop, window, arms);
+    PIECE(Person, prisoner, judge, policeman);
+    static constexpr float seconds = 10, letter = 25, gap = 40;
+    bool walks = false;
+
+    void Start() override {
+        WhenTapped(stop, [this] { Stretch(100); });
+        After(reading, [this] { walks = true; });
+    }
+
+    void Stretch(float way) {
+        Play("slide");
+        stop->position.x = std::min(stop->position.x + way, window->position.x - gap);
+        stop->Punch(0.3f);
+    }
+
+    // "Ten years." has as many e's as there is room.
+    void LateStep() override {
+        float start = words->position.x, room = stop->position.x - start;
+        size_t longer = size_t(std::max(0.f, room / letter - 10));
+        words->SetText("Ten y" + std::string(longer + 1, 'e') + "ars");
+        if (!walks || IsOver()) return;
+        prisoner->position.x += GetScene().speed * (window->position.x - prisoner->Home().x) / seconds / 60;
+        if (prisoner->position.x > window->position.x - gap) Win(Leave());
+        else if (prisoner->position.x > stop->position.x + gap) Res(Fall());
+    }
+
+    Routine Leave() {
+        Play("jump");
+        judge->SetFace("face-exhaling");
+        co_await prisoner->JumpTo(window->position + Vec2{60, 40}, 60, 0.6f);
+        prisoner->SetPose("wave");
+        Say(prisoner, "Thank you, your honour!");
+        policeman->SetFace("face-with-open-mouth");
+    }
+
+    Routine Fall() {
+        Play("fall");
+        co_await prisoner->MoveTo(arms, 0.6f, Ease::InQuad);
+        Say(policeman, "Gotcha!");
+    }
+};
+LEVEL(Level472);
