@@ -1,0 +1,89 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+// Nobody has to wake him: with the left side lower his bed rolls downhill, and the doctors come along.
+class Level453 : public LevelBase {
+    PIECE(Node, team, fallen, bed, rope, umbrella);
+    PIECES(Node, wheels, 2);
+    PIECE(Person, man1, man3, man4, giant);
+    static constexpr float least = 0.2f, shore = 85, seconds = 12;
+    Tween sliding;
+    bool rocks = false;
+
+    void Start() override {
+        FallAsHeld();
+        WhenTapped(giant, [this] { TurnOver(); });
+        WhenSwiped(bed, [this] { Squeak(); });
+        WhenTapped(rope, [this] { Rest("Ha ha! Catch!"); });
+        for (Node& wheel : wheels) WhenTapped(wheel, [this] { Rest("No draws!"); });
+        After(reading, [this] { Slide(); });
+    }
+
+    void Step() override {
+        float side = GetScene().engine.device.Gravity().x;
+        if (IsOver()) return;
+        if (side < -least) return void(Win(Roll()));
+        bool leans = std::abs(side) > 0.05f;
+        if (leans && !rocks) Rock(side);
+        rocks = leans;
+    }
+
+    void Slide() {
+        float left = shore - team->position.x;
+        sliding = team->MoveXTo(shore, seconds * left / shore, Ease::Linear);
+        sliding.Then([this] { if (!IsOver()) Res(Drop(man1)); });
+    }
+
+    // The bed rolls a little to the lower side, and back.
+    void Rock(float side) {
+        Play("roll");
+        bed->Nudge({std::copysign(24.f, side), 0}, 0.8f);
+        if (side > 0) Say(man3, "Thank you! Very kind!");
+    }
+
+    void TurnOver() {
+        Play("snore");
+        giant->scale.y = -giant->scale.y;
+        bed->Nudge({-20, 0}, 0.6f);
+        Say(giant, "Mmm ... five more rounds.");
+    }
+
+    void Squeak() {
+        Play("mouse");
+        wheels[1].Shake(6);
+        Say(man1, "He's as heavy as a piano!");
+    }
+
+    Routine Rest(std::string cry) {
+        Lock lock(rope, wheels[0], wheels[1]);
+        Play("hit");
+        team->PauseTweens();
+        Say(man3, cry);
+        co_await Wait(2);
+        team->ResumeTweens();
+    }
+
+    Routine Drop(Person& man) {
+        Play("fall");
+        man.SetParent(fallen);
+        man.SetPose("cheer");
+        man.SetFace("face-with-spiral-eyes");
+        co_await man.MoveBy({0, -110}, 0.4f, Ease::InQuad);
+        Play("splash");
+    }
+
+    Routine Roll() {
+        Play("roll");
+        team->KillTweens();
+        for (Node& wheel : wheels) wheel.TurnBy(900, 2, Ease::InQuad);
+        co_await team->MoveXTo(-150, 1, Ease::InQuad);
+        Drop(man4);
+        co_await team->MoveXTo(-285, 0.5f, Ease::Linear);
+        Drop(man3);
+        team->MoveXTo(-700, 0.8f, Ease::Linear);
+        co_await Wait(0.6f);
+        umbrella->PopIn();
+        Play("duck");
+    }
+};
+LEVEL(Level453);
