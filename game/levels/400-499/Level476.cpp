@@ -23,7 +23,7 @@ class Level476 : public LevelBase {
     // One more line on the blackboard.
     void Count() {
         std::string lines;
-        for (int i = 1; i <= draws; i++) lines += i % 5 ? "I" : "I ";
+        for (int i = 1; i <= draws; i++) lines += i % 5 ? "|" : "| ";
         tally->SetText(lines);
         draws++;
     }
