@@ -9,31 +9,29 @@ class Level349 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < singers.size(); i++) {
+            WhenPasses(triangle, singers[i], [this] { Play("bell"); });
             WhenBrought(triangle, singers[i], [this, i] { Give(i); });
             if (i != outOfTune) WhenTapped(singers[i], [this, i] { Say(singers[i], "Me? Oh no."); });
         }
-        WhenTapped(singers[outOfTune], [this] { Say(singers[0], "We'd never say so!"); });
+        WhenTapped(singers[outOfTune], [this] { Say(singers[0], "Ssh! Couldn't he play something instead?"); });
     }
 
     void Give(int singer) {
-        Play("bell");
         triangle->MoveTo(singers[singer].position + Vec2{0, -30}, 0.2f);
-        if (singer == outOfTune) return Count();
+        if (singer == outOfTune) return void(Win(Count()));
         Say(singers[singer], "Ting!");
         dog->Shake(8);
     }
 
-    void Count() {
-        Win(2.5f);
+    Routine Count() {
         for (Person& singer : singers) singer.SetFace("smiling-face-with-smiling-eyes");
         singers[outOfTune].SetFace("face-with-monocle");
         Say(singers[outOfTune], "One, two, three, ting!");
         for (Node& finger : fingers) finger.Hide();
         paws->Hide();
-        After(0.5f, [this] {
-            Play("dog");
-            dog->MoveTo(target, 1);
-        });
+        co_await Wait(0.5f);
+        Play("dog");
+        co_await dog->MoveTo(target, 1);
     }
 };
 LEVEL(Level349);

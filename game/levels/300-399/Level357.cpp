@@ -1,15 +1,18 @@
 #include "game/levels/framework/Level.h"
 
-// There's glass all round them: only a fall from high up sets them free.
+// There's glass all round them: only a fall sets them free, and it needn't be a deep one with rocks about.
 class Level357 : public LevelBase {
     PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
     PIECES(Node, shards, 3);
     PIECE(Node, sea, floor, ship, gull);
-    static constexpr float highEnough = -90;
+    static constexpr float highEnough = 60;      // above the sand
     static constexpr int lemonade = 1, theirs = 2;
 
     void Start() override {
-        for (int i = 0; i < bottles.size(); i++) WhenDropped(bottles[i], [this, i] { LetGo(i); });
+        for (int i = 0; i < bottles.size(); i++) {
+            WhenTaken(bottles[i], [this, i] { bottles[i].KillTweens(); });
+            WhenDropped(bottles[i], [this, i] { LetGo(i); });
+        }
     }
 
     // With two fingers their ship grows until the glass bursts.
@@ -18,9 +21,10 @@ class Level357 : public LevelBase {
     }
 
     void LetGo(int i) {
-        if (bottles[i].position.y > highEnough) Fall(i);
-        else if (sea->Holds(bottles[i].position)) ComeBack(i);
-        else if (std::abs(bottles[i].position.y - floor->position.y) > 20) Roll(i);
+        float height = bottles[i].position.y - floor->position.y;
+        if (sea->Holds(bottles[i].position)) ComeBack(i);
+        else if (height > highEnough) Fall(i);
+        else if (std::abs(height) > 20) Roll(i);
     }
 
     Routine Fall(int i) {
@@ -30,11 +34,10 @@ class Level357 : public LevelBase {
         else Spill(i);
     }
 
-    Routine ComeBack(int i) {
-        Lock lock(bottles[i]);
+    void ComeBack(int i) {
         Play("splash");
         if (i == theirs) Say(bottles[i], "We're moving! ... Oh.");
-        co_await bottles[i].MoveYTo(floor->position.y, 2, Ease::InOutQuad);
+        bottles[i].MoveYTo(floor->position.y, 2, Ease::InOutQuad);
     }
 
     Routine Roll(int i) {

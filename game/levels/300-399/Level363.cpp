@@ -1,14 +1,13 @@
 #include "game/levels/framework/Level.h"
 
-// He isn't saying no, he's watching his tea bag. Dipped fast, it makes him nod.
+// He isn't saying no, he's watching his tea bag. Dipped, it makes him nod.
 class Level363 : public LevelBase {
     PIECE(Node, teaBag, head, splash, boss);
     PIECES(Person, staff, 3);
-    static constexpr float low = -70, high = -25, share = 0.3f, timerMax = 3;
+    static constexpr float low = -60, high = -30, share = 0.3f;
     static constexpr int enough = 6;
     bool wasUp = true;
     int count = 0;
-    double started = 0;
 
     void Start() override {
         for (Node& piece : Pieces{teaBag, head}) {
@@ -42,11 +41,6 @@ class Level363 : public LevelBase {
     void Nod() {
         Play("splash");
         wasUp = !wasUp;
-        double now = GetScene().waits.Now();
-        if (now - started > timerMax) {
-            started = now;
-            count = 0;
-        }
         if (++count == enough) Agree();
     }
 

@@ -7,10 +7,16 @@ class Level364 : public LevelBase {
     static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
     static constexpr float slipping = 70, upsideDown = 170, uprightFrom = 45, uprightTo = 67;
     bool moving = false, served = false;
+    Sound rolling;
     double before = 0;
 
     void Start() override {
         WhenTapped(btn, [this] { Switch(); });
+        WhenShaken([this] {
+            if (served) return;
+            chicken->Shake(14);
+            Say(guard, "It's wobbling! But it still sticks.");
+        });
     }
 
     bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }
@@ -31,7 +37,8 @@ class Level364 : public LevelBase {
     void Switch() {
         Play("buttonClick");
         moving = !moving;
-        if (moving) return;
+        if (moving) return void(rolling = Loop("roll"));
+        rolling.Stop();
         if (served) StandsUpright() ? void(Win(Serve())) : Say(guard, "He's dizzy!");
         else if (LetsGo()) DropChicken();
         else if (std::abs(Signed(still->angle)) > slipping) Say(guard, "It's slipping!");

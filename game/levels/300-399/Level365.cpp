@@ -21,13 +21,16 @@ class Level365 : public LevelBase {
             Play("tick");
             light.SetColour("#5d5166");
         }
-        Res(3);
+        Res(Eat());
+    }
+
+    Routine Eat() {
         Play("alarm");
-        dog->MoveTo(sausage, 0.6f).Then([this] {
-            Play("swallow");
-            sausage->Hide();
-            man->TurnTo(80, 1);
-        });
+        co_await dog->MoveTo(sausage, 0.6f);
+        Play("swallow");
+        sausage->Hide();
+        Say(dog, "Burp. Always on time.");
+        co_await man->TurnTo(80, 1);
     }
 
     Routine Smash() {

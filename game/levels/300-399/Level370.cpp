@@ -2,14 +2,15 @@
 
 // The dot comes down anyway, only not where it's needed.
 class Level370 : public LevelBase {
-    PIECE(Node, dot, crash, boom, spot, dinosaur);
+    PIECE(Node, dot, crash, boom, spot, dinosaur, goal);
     static constexpr float seconds = 9, far = 0.35f;
 
     void Start() override {
         Play("lion");
         WhenTaken(dot, [this] { dot->KillTweens(); });
         WhenDropped(dot, [this] { if (!IsOver()) Fall(); });
-        WhenBrought(dot, spot, [this] { Win(Shoot()); });
+        for (Node& kicker : Pieces{spot, dinosaur}) WhenBrought(dot, kicker, [this] { Win(Shoot()); });
+        WhenBrought(dot, goal, [this] { Say(dinosaur, "It only counts if I kick it!"); });
         Appear();
     }
 

@@ -1,41 +1,45 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 #include <utility>
 
-// One of the two kings is always upside down. Turned over again and again, both last until the card is played.
+// One of the two kings is always upside down. Turned over again and again, or laid on its side, the card is fair to both.
 class Level372 : public LevelBase {
     PIECE(Node, card, played);
     PIECES(Node, blushes, 2);            // the lower king's comes first
+    PIECES(Node, crowns, 2);
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
-    static constexpr float full = 6, patience = 15;
-    float blood = 0;                     // in the lower one's head
+    static constexpr float full = 8, patience = 10, level = 30;
+    float blood = full / 2;              // in the lower one's head; the other has the rest
+    bool wasTurned = false, isPlaying = false;
     double before = 0;
-
-    void Start() override {
-        After(reading + patience, [this] { if (!IsOver()) PlayCard(); });
-    }
 
     void Step() override {
         double now = GetScene().waits.Now();
         float frame = float(now - std::exchange(before, now));
-        if (IsOver() || now < reading) return;
-        bool held = GetScene().engine.device.GetPose() == Device::Pose::UpsideDown;
-        bool turned = (std::abs(Signed(card->angle)) > 90) != held;
+        bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(Signed(card->angle)) - 90) < level;
+        if (IsOver()) return;
+        if (turned != std::exchange(wasTurned, turned)) Complain(turned);
+        if ((turned || isOnItsSide) && !std::exchange(isPlaying, true)) After(patience, [this] { if (!IsOver()) PlayCard(); });
+        if (!isPlaying || isOnItsSide) return;
         blood += turned ? -frame : frame;
         for (int i : {0, 1}) {
             float share = i == 0 ? blood / full : 1 - blood / full;
             blushes[i].opacity = 0.55f * share;
             kings[i].SetFace(share > 0.7f ? "persevering-face" : "unamused-face");
-            if (share >= 1 && turned == (i == 1)) LoseCrown();
+            if (share >= 1 && turned == (i == 1)) Res(LoseCrown(i));
         }
     }
 
-    void LoseCrown() {
-        Res(0.5f);
-        Play("drum");
+    void Complain(bool turned) {
+        Play("snap");
+        Say(kings[turned], turned ? "Hey! And what about me?" : "Me again?");
+    }
+
+    Routine LoseCrown(int king) {
         girl->SetFace("astonished-face");
+        co_await crowns[king].MoveBy({0, 120}, 0.4f, Ease::InQuad);
+        Play("drum");
     }
 
     void PlayCard() {

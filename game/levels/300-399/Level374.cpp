@@ -6,11 +6,11 @@
 class Level374 : public LevelBase {
     PIECE(Node, hole, canvas, deepPicture, newspaper);
     PIECE(Person, critic, painter);
-    static constexpr float timer = 3;
+    static constexpr float timer = 5;
     bool isComing = false;
 
     void Start() override {
-        for (Node& piece : Pieces{hole, canvas}) WhenDropped(piece, [this] { Come(); });
+        for (Node& piece : Pieces{hole, canvas}) WhenDropped(piece, [this, &piece] { if (Distance(piece.position, piece.Home()) > 20) Come(); });
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
     }
@@ -20,32 +20,40 @@ class Level374 : public LevelBase {
         deepPicture->position = below.position;
         hole->Hide();
         canvas->ReplaceWith(deepPicture);
+        Win(Impress());
     }
 
-    // From the first move on there's little time.
+    // Once something has been put down there's little time.
     Routine Come() {
         if (std::exchange(isComing, true)) co_return;
         Play("steps");
         co_await Wait(timer);
-        critic->SetFace("face-with-monocle");
-        deepPicture->IsShown() ? FallIn() : Res(Judge());
+        while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
+        if (IsOver()) co_return;
+        bool isInHisWay = critic->Bounds().Meets(hole->Bounds());
+        Res(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
     }
 
-    Routine FallIn() {
-        Win(3.6f);
-        critic->SetPose("walk");
+    Routine Impress() {
         co_await Wait(0.6f);
-        co_await critic->MoveTo(deepPicture->position + Vec2{0, 130}, 1);
-        Play("fall");
-        critic->ScaleTo(0.1f, 0.7f);
-        co_await critic->MoveTo(deepPicture, 0.7f);
-        critic->Hide();
-        Say(deepPicture, "Magnificent!");
+        co_await FallInto(deepPicture, "Magnificent!");
         painter->SetPose("cheer");
         painter->SetFace("star-struck");
     }
 
+    Routine FallInto(Node& place, std::string verdict) {
+        critic->SetFace("face-with-monocle");
+        critic->SetPose("walk");
+        co_await critic->MoveTo(place.position + Vec2{0, 130}, 1);
+        Play("fall");
+        critic->ScaleTo(0.1f, 0.7f);
+        co_await critic->MoveTo(place, 0.7f);
+        critic->Hide();
+        Say(place, verdict);
+    }
+
     Routine Judge() {
+        critic->SetFace("face-with-monocle");
         critic->SetPose("walk");
         co_await critic->MoveTo(painter->position + Vec2{150, 0}, 0.9f);
         Say(critic, "Flat!");

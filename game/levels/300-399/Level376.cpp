@@ -6,33 +6,43 @@ class Level376 : public LevelBase {
     PIECES(Label, others, 8);
     PIECES(Node, flames, 2);
     PIECE(Label, said);
+    PIECE(Node, bubble);
     PIECE(Person, man, woman);
     int count = 0;
 
     void Start() override {
-        for (Label& word : chillies) WhenBrought(word, man, [this, &word] { Take(word); });
-        for (Label& word : others) WhenBrought(word, man, [this, &word] { Repeat(word); });
+        for (Node& mouth : Pieces{man, bubble}) {
+            for (Label& word : chillies) WhenBrought(word, mouth, [this, &word] { Take(word); });
+            for (Label& word : others) WhenBrought(word, mouth, [this, &word] { Repeat(word); });
+        }
     }
 
     void Repeat(Label& word) {
         SendHome(word);
-        Say(man, word.Text() + "!");
+        std::string text = word.Text();
+        if (text.back() == ',') text.pop_back();
+        Say(man, text + "!");
         woman->SetFace("face-with-raised-eyebrow", 1.5f);
     }
 
-    Routine Take(Label& word) {
+    void Take(Label& word) {
         Play("swallow");
         word.Vanish();
-        if (++count == chillies.size()) Win(2.6f);
         man->SetFace("face-with-open-mouth");
-        said->SetText(count < 3 ? said->Text() + " " + word.Text() : "I LOVE YOU!");
         said->Punch(0.2f);
+        if (++count == chillies.size()) Win(Burn());
+        else said->SetText(said->Text() + " " + word.Text());
+    }
+
+    Routine Burn() {
+        said->SetText("I LOVE YOU!");
         co_await Wait(0.5f);
-        if (count < chillies.size()) co_return;
         Play("fire");
         for (Node& flame : flames) flame.PopIn();
         woman->SetFace("smiling-face-with-hearts");
         man->SetFace("star-struck");
+        co_await Wait(1);
+        Play("kiss");
     }
 };
 LEVEL(Level376);

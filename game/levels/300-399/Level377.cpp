@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
 // A good joke goes from bed to bed until a wall or the head nurse stops it.
 class Level377 : public LevelBase {
@@ -8,7 +9,7 @@ class Level377 : public LevelBase {
     PIECE(Node, joke);
     PIECE(Person, nurse);
     static constexpr int columns = 4, nobody = -1;
-    int jokeAt = 3, nurseAt = nobody;
+    int jokeAt = 3, nurseAt = nobody, nurseWas = nobody;
     std::vector<int> heard = {3};
 
     void Start() override {
@@ -16,7 +17,7 @@ class Level377 : public LevelBase {
         WhenSwiped(joke, "down", [this] { Tell(0, 1); });
         WhenSwiped(joke, "left", [this] { Tell(-1, 0); });
         WhenSwiped(joke, "up", [this] { Tell(0, -1); });
-        WhenTaken(nurse, [this] { nurseAt = nobody; });
+        WhenTaken(nurse, [this] { nurseWas = std::exchange(nurseAt, nobody); });
         WhenDropped(nurse, [this] { Place(); });
     }
 
@@ -27,9 +28,8 @@ class Level377 : public LevelBase {
             if (away(patients[i]) < away(patients[nearest])) nearest = i;
         if (away(patients[nearest]) > patients[0].size.x) return;
         nurseAt = nearest;
-        if (away(patients[nearest]) < 10) return;            // she was only tapped
         nurse->MoveTo(patients[nearest].position, 0.15f);
-        Play("snap");
+        if (nearest != nurseWas) Play("snap");
     }
 
     int Next(int x, int y) const {
@@ -39,7 +39,7 @@ class Level377 : public LevelBase {
     }
 
     Routine Tell(int x, int y) {
-        Lock lock(joke, nurse);
+        Lock lock(joke);
         while (Next(x, y) != nobody) {
             jokeAt = Next(x, y);
             Person& listener = patients[jokeAt];

@@ -1,9 +1,9 @@
 #include "game/levels/framework/Level.h"
 
-// They are all looking for a circus, and this one's sign says that it's closed.
+// They are all looking for a circus, and this one's sign says that it's closed. They'd stop at a red light, too.
 class Level380 : public LevelBase {
     PIECES(Node, cars, 2);
-    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, clownTarget, children);
+    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, clownTarget, children, nose, lamp, light);
     PIECE(Person, clown, policeman);
     VALUE(std::vector<std::string>, colours);
     static constexpr float away = 750;
@@ -15,6 +15,7 @@ class Level380 : public LevelBase {
         for (Node& car : cars) Drive(car);
         WhenTapped(signClosed, [this] { Open(); });
         WhenPasses(clown, road, [this] { JumpBack(); });
+        WhenBrought(nose, lamp, [this] { ShineRed(); });
     }
 
     // To and fro, until one of them sees that it's open.
@@ -40,6 +41,14 @@ class Level380 : public LevelBase {
         isOpen = true;
     }
 
+    Routine ShineRed() {
+        nose->SetParent(lamp);
+        nose->SeatOn(light);
+        co_await nose->ScaleTo(3, 0.3f);
+        Play("whistle");
+        isOpen = true;
+    }
+
     void JumpBack() {
         Play("horn");
         SendHome(clown);
@@ -53,6 +62,7 @@ class Level380 : public LevelBase {
         Play("car");
         cars[0].position.x = -away;
         co_await cars[0].MoveTo(carTarget, 0.5f);
+        signClosed->ReplaceWith(signOpen);
         children->PopIn();
         co_await Wait(1);
         Play("steps");

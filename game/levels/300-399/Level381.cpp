@@ -16,8 +16,11 @@ class Level381 : public LevelBase {
 
     void Start() override {
         bow->TurnTo(ranges[4], (ranges[0] - ranges[4]) / rotateSpeed, Ease::Linear).Loop();
-        WhenTapped(button, [this] { if (arrowInHand->IsShown()) Aim(); });
-        for (Node& half : halves) WhenBrought(half, quiver, [this, &half] { PutBack(half); });
+        for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { if (arrowInHand->IsShown()) Aim(); });
+        for (Node& half : halves) {
+            for (Node& place : Pieces{quiver, robin}) WhenBrought(half, place, [this, &half] { PutBack(half); });
+            for (Node& snowman : snowmen) WhenBrought(half, snowman, [this, &half] { PutBack(half); });
+        }
     }
 
     void Step() override {
@@ -32,7 +35,6 @@ class Level381 : public LevelBase {
     void Shoot(Node& nose) {
         bool second = nose.IsShown();
         if (second && splitted) return Say(robin, "He's got a nose.");
-        if (second && used == 2) return Say(robin, "Never with the last one!");
         Play("shoot");
         arrowInHand->Hide();
         After(1, [this] { Load(); });

@@ -20,7 +20,10 @@ class Level383 : public LevelBase {
     std::vector<int> left;
 
     void Start() override {
-        for (int i = 0; i < visitors.size(); i++) WhenSwiped(visitors[i], exits[size_t(i)].way, [this, i] { Send(i); });
+        for (int i = 0; i < visitors.size(); i++) {
+            WhenSwiped(visitors[i], exits[size_t(i)].way, [this, i] { Send(i); });
+            WhenTapped(visitors[i], [this, i] { Send(i); });
+        }
     }
 
     void Send(int visitor) {
@@ -29,18 +32,23 @@ class Level383 : public LevelBase {
         for (int blocker : exit.blockers)
             if (!std::ranges::count(left, blocker)) return Bump(visitor, blocker);
         left.push_back(visitor);
-        Play("steps");
+        Sound steps = Loop("steps");
+        After(2.5f, [steps] { steps.Stop(); });
         visitors[visitor].MoveBy(exit.direction * 5000, 5000 / speed, Ease::Linear);
-        if (int(left.size()) < visitors.size()) return;
+        if (int(left.size()) == visitors.size()) Win(Look());
+    }
+
+    Routine Look() {
         note->FadeIn(0.5f);
         guard->SetFace("astonished-face");
-        After(2, [this] { Win(); });
+        co_await Wait(2.5f);
     }
 
     void Bump(int visitor, int blocker) {
         Play("ouch");
         visitors[visitor].Nudge(exits[size_t(visitor)].direction * 16);
         visitors[blocker].Shake(8);
+        Say(visitors[blocker], "I was here first.");
     }
 };
 LEVEL(Level383);

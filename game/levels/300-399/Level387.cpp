@@ -2,13 +2,15 @@
 
 // Everybody knows his story by heart, but a goldfish forgets it at once.
 class Level387 : public LevelBase {
-    PIECE(Node, goldfish, lap, bubble);
+    PIECE(Node, goldfish, lap, bubble, sofa);
     PIECE(Person, grandpa, aunt, neighbour);
     PIECES(Person, grandchildren, 3);
 
     void Start() override {
         WhenBrought(neighbour, aunt, [this] { Kiss(); });
-        WhenBrought(goldfish, grandpa, [this] { Win(Listen()); });
+        for (Node& place : Pieces{grandpa, bubble, sofa}) WhenBrought(goldfish, place, [this] { Win(Listen()); });
+        for (Person& child : grandchildren) WhenBrought(goldfish, child, [this] { Win(Listen()); });
+        Play("yawn");
     }
 
     Routine Kiss() {
@@ -29,6 +31,7 @@ class Level387 : public LevelBase {
         bubble->Punch(0.1f);
         grandpa->SetFace("beaming-face-with-smiling-eyes");
         co_await Wait(0.5f);
+        Play("clap");
         for (Person& child : grandchildren) {
             child.SetFace("grinning-face-with-big-eyes");
             child.SetPose("cheer");

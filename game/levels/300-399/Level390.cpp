@@ -6,21 +6,40 @@
 // A mouse that doesn't jump is pushed on to the cat. The first car only startles them, and the last one is the fire engine
 // that she has been waiting for.
 class Level390 : public LevelBase {
-    PIECE(Node, road, exit, cat, ladder, basket, bumper);
+    PIECE(Node, road, exit, junction, cat, ladder, basket, bumper);
     PIECES(Node, mice, 3);
     PIECES(Node, cars, 3);                       // the last one is the fire engine
     static constexpr float jump = 6.2f;          // metres a second
     static constexpr float highEnough = 90;
     static constexpr Speed speed{150};
+    bool hasJumped = false;
 
     void Start() override {
         for (Node& car : cars) car.MoveTo(car.position - Vec2{4000, 0}, speed);
         for (Node& mouse : mice) {
-            WhenTapped(mouse, [this, &mouse] { if (mouse.Meets(road)) Jump(mouse); });
+            WhenTapped(mouse, [this, &mouse] { Try(mouse); });
             WhenMeet(mouse, cat, [this, &mouse] { Meet(mouse); });
             WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
         }
+        WhenMeet(cars[1], junction, [this] { if (!hasJumped) GiveWay(); });
         WhenMeet(cars[2], exit, [this] { Rescue(); });
+    }
+
+    // Until they have found out that they can jump.
+    Routine GiveWay() {
+        for (int i : {1, 2}) cars[i].PauseTweens();
+        while (!hasJumped) {
+            Play("horn");
+            Say(mice[2], "Another one! Can we do that again?");
+            co_await Wait(4);
+        }
+    }
+
+    void Try(Node& mouse) {
+        if (!mouse.Meets(road)) return;
+        Jump(mouse);
+        hasJumped = true;
+        for (int i : {1, 2}) cars[i].ResumeTweens();
     }
 
     void Jump(Node& mouse) {

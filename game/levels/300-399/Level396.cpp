@@ -8,7 +8,10 @@ class Level396 : public LevelBase {
     int healed = 0;
 
     void Start() override {
-        for (Node& bone : bones) WhenSwiped(bone, [this, &bone] { Heal(bone); });
+        for (Node& bone : bones) {
+            WhenSwiped(bone, [this, &bone] { Heal(bone); });
+            WhenTapped(bone, [this, &bone] { Heal(bone); });
+        }
     }
 
     // The screen moves over the patient, not his bones.

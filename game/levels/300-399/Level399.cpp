@@ -2,9 +2,20 @@
 
 // There is no way over her, but whoever falls out of bed can get in again on the other side.
 class Level399 : public LevelBase {
-    PIECE(Node, cat, wife, heart);
+    PIECE(Node, cat, wife, heart, blanket, covers);
     PIECE(Person, man);
     static constexpr float side = 385, top = 400, bottom = -555, inside = 50;
+
+    void Start() override {
+        WhenSwiped(covers, [this] { PullBack(); });
+        WhenTapped(covers, [this] { PullBack(); });
+    }
+
+    void PullBack() {
+        Play("snore");
+        blanket->Nudge({-50, 0}, 1);
+        Say(wife, "Mine ... chrrr.");
+    }
 
     void LateStep() override {
         if (IsOver()) return;

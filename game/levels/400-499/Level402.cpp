@@ -14,6 +14,8 @@ class Level402 : public LevelBase {
     void Start() override {
         WhenTapped(boy, [this] { Aim((aim + 1) % 3); });
         WhenTapped(shooter, [this] { Fire(); });
+        for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] { aim == i ? void(Fire()) : Aim(i); });
+        pea->SetHome(pea->position);
         Aim(0);
     }
 
@@ -24,15 +26,15 @@ class Level402 : public LevelBase {
     }
 
     Routine Fire() {
-        Lock lock(shooter);
+        Lock lock(shooter, signs[0], signs[1], signs[2]);
         int sign = aim;
         Play("shoot");
-        pea->position = pea->Home();
-        pea->Show();
         co_await pea->MoveTo(signs[sign], 0.5f, Ease::Linear);
         pea->Hide();
         Hit(sign);
-        co_await Wait(1);
+        co_await Wait(0.6f);
+        pea->position = pea->Home();
+        pea->PopIn();
     }
 
     void Hit(int sign) {

@@ -3,25 +3,41 @@
 // The cat always leaps to where it rings, so the clock has to ring high up.
 class Level404 : public LevelBase {
     PIECE(Node, cat, jumpBtn, refPoint, fallPoint, cab);
+    bool isLeaping = false;
 
     void Start() override {
         cat->SetHome(cat->position);
-        WhenTapped(jumpBtn, [this] { ButtonJump(); });
+        WhenDropped(jumpBtn, [this] { Ring(); });            // a tap is one, too
     }
 
-    Routine ButtonJump() {
-        Lock lock(GetNode());
+    void Ring() {
         Play("alarm");
         jumpBtn->Shake(8, 0.5f);
-        bool isHigh = jumpBtn->position.y > refPoint->position.y;
-        if (isHigh) Win(3.2f);
-        cat->StopPlaying();
+        if (isLeaping) return;
         cat->SetMood("");
-        co_await cat->JumpTo(isHigh ? jumpBtn->position : fallPoint->position, 300, 1);
+        if (IsHigh()) Win(ClimbIn());
+        else FallBack();
+    }
+
+    bool IsHigh() const { return jumpBtn->position.y > refPoint->position.y; }
+
+    Routine ClimbIn() {
+        co_await cat->JumpTo(jumpBtn->position, 300, 1);
         Play("cat");
-        co_await cat->JumpTo(isHigh ? cab->position : cat->Home(), 300, 1);
-        if (isHigh) Play("train");
-        else Play("snore");
+        co_await cat->JumpTo(cab->position, 300, 1);
+        Play("train");
+    }
+
+    // Meanwhile the clock can be put somewhere else.
+    Routine FallBack() {
+        isLeaping = true;
+        co_await cat->JumpTo(fallPoint->position, 300, 0.7f);
+        Play("cat");
+        co_await cat->JumpTo(cat->Home(), 300, 0.7f);
+        isLeaping = false;
+        if (IsHigh() && !jumpBtn->IsHeld()) co_return Ring();
+        Play("snore");
+        cat->SetMood("asleep");
     }
 };
 LEVEL(Level404);

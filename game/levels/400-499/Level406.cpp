@@ -1,6 +1,8 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Numbering.h"
 
+#include <algorithm>
+
 // Clothes change, people don't: look for what the children do, not for what they wear.
 class Level406 : public LevelBase {
     PIECES(Person, people, 9);
@@ -25,7 +27,6 @@ class Level406 : public LevelBase {
     void Call(int who) {
         if (tapped.Order().size() == order.size() || !tapped.Add(who, areas[who])) return;
         Play("snap");
-        photo->Hide();
         if (tapped.Order().size() == order.size()) After(0.5f, [this] { Compare(); });
     }
 
@@ -34,16 +35,12 @@ class Level406 : public LevelBase {
         flash->Appear(0.4f);
         if (tapped.Order() == order) {
             Win(1.6f);
-            photo->PopIn();
+            photo->Punch(0.1f);
             return Say(photographer, "The same picture! Only with more wrinkles.");
         }
-        Say(photographer, "Who are these nice people?");
-        Wrong([this] { Reset(); });
-    }
-
-    void Reset() {
-        tapped.Clear();
-        photo->PopIn();
+        bool areAllThere = std::ranges::is_permutation(tapped.Order(), order);
+        Say(photographer, areAllThere ? "The right five! But who stood where?" : "Who are these nice people?");
+        Wrong([this] { tapped.Clear(); });
     }
 };
 LEVEL(Level406);

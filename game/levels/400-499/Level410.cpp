@@ -12,7 +12,8 @@ class Level410 : public LevelBase {
 
     void Start() override {
         for (Node& cloud : clouds) cloud.SetColour(wet);
-        WhenTapped(clouds[dripping], [this] { if (hung == clouds.size()) Wring(); });
+        WhenReleased(clouds[dripping], [this] { if (hung == clouds.size()) Wring(); });
+        WhenShaken([this] { if (hung == clouds.size()) Wring(); });
     }
 
     void LateStep() override {

@@ -11,7 +11,7 @@ class Level411 : public LevelBase {
 
     void Start() override {
         for (Node& cake : cakes) WhenBrought(cake, anvil, [&] { Eat(cake); });
-        WhenBrought(ket, ketPlace, [this] { Seat(); });
+        WhenDropped(ket, [this] { if (!ket->Meets(pool)) Seat(); });
         WhenBrought(anvil, pool, [this] { Jump(); });
     }
 
