@@ -1,0 +1,42 @@
+#include "game/levels/framework/Level.h"
+
+// Man equals woman, once the sign between them is right.
+class Level521 : public LevelBase {
+    PIECE(Node, plus, equals);
+    PIECES(Node, baskets, 4);
+    PIECES(Node, hands, 2);                      // his
+    PIECE(Person, man, woman);
+
+    void Start() override {
+        WhenBrought(equals, plus, [this] { Win(Read()); });
+        for (Node& basket : baskets) WhenBrought(basket, man, [this, &basket] { Refuse(basket, man, "Beautiful! And it suits you so well."); });
+        WhenRubbed(plus, 0.6f, [this] { Wipe(); });
+    }
+
+    Routine Wipe() {
+        Play("brush");
+        co_await plus->FadeOut(0.3f);
+        Say(woman, "So now I'm nothing at all?");
+        co_await Wait(1.5f);
+        Play("scratch");
+        plus->FadeIn(0.4f);
+    }
+
+    Routine Read() {
+        Vec2 place = plus->position;
+        Play("snap");
+        equals->MoveTo(place, 0.25f);
+        plus->TurnBy(-200, 0.8f);
+        co_await plus->MoveBy({60, -500}, 0.8f, Ease::InQuad);
+        plus->Hide();
+        man->SetFace("face-with-raised-eyebrow");
+        Say(man, "Man ... equals ... woman?");
+        co_await Wait(2);
+        Play("swish");
+        for (int i : {0, 1}) baskets[i].SeatOn(hands[i], 0.6f);
+        co_await Wait(0.6f);
+        man->SetFace("grimacing-face");
+        woman->SetFace("relieved-face");
+    }
+};
+LEVEL(Level521);

@@ -1,0 +1,45 @@
+#include "game/levels/framework/Level.h"
+
+// What goes into a bag at home: all the other bags.
+class Level534 : public LevelBase {
+    PIECES(Node, bags, 4);
+    PIECES(Node, things, 3);                     // stone, fish, hare
+    PIECE(Node, belt, bigBag, cave, underneath);
+    PIECE(Person, man, woman);
+    const std::vector<const char*> remarks = {"Ouch! My toe!", "Never again!", "It doesn't want to."};
+
+    void Start() override {
+        for (Node& bag : bags) WhenBrought(bag, bigBag, [this] { Win(Stuff()); });
+        for (int i = 0; i < things.size(); i++) WhenBrought(things[i], bigBag, [this, i] { FallOut(i); });
+        WhenTapped(belt, [this] { Slip(); });
+    }
+
+    void Slip() {
+        Play("zip");
+        underneath->Show();
+        man->SetFace("flushed-face", 2);
+        Say(man, "That's only the inner bag.");
+    }
+
+    void FallOut(int thing) {
+        SendHome(things[thing]);
+        Play(thing ? "plop" : "ouch");
+        bigBag->Shake(10);
+        Say(man, remarks[size_t(thing)]);
+    }
+
+    Routine Stuff() {
+        for (Node& bag : bags) {
+            Play("paper");
+            bag.MoveTo(bigBag, 0.25f);
+            co_await bag.Vanish(0.25f);
+            bigBag->Punch(0.15f, 0.2f);
+        }
+        man->SetFace("star-struck");
+        Say(woman, "Aaah!");
+        co_await Wait(1);
+        co_await bigBag->MoveTo(cave, 0.8f);
+        Play("snap");
+    }
+};
+LEVEL(Level534);
