@@ -1,0 +1,73 @@
+#include "game/levels/framework/Level.h"
+
+// He takes his words back where they came from, and what he can't swallow is an apology.
+class Level618 : public LevelBase {
+    PIECES(Node, wings, 3);              // his words
+    PIECES(Node, bones, 3);              // what he leaves of each
+    PIECES(Node, line, 3);
+    PIECE(Node, mouth, soup, bread);
+    PIECE(Person, man, cook);
+    int placed = 0;
+
+    void Start() override {
+        for (int i = 0; i < wings.size(); i++) {
+            WhenBrought(wings[i], man, [this, i] { Eat(i); });
+            WhenBrought(wings[i], soup, [this, i] { Dip(wings[i]); });
+            WhenBrought(bones[i], cook, [this, i] { Place(i); });
+        }
+        WhenBrought(soup, man, [this] { Taste(); });
+    }
+
+    Routine Eat(int word) {
+        Play("swallow");
+        man->SetFace("face-with-open-mouth");
+        wings[word].ScaleTo(0.3f, 0.5f);
+        co_await wings[word].SeatOn(mouth, 0.5f);
+        wings[word].Hide();
+        Play("eat");
+        man->SetFace("grimacing-face");
+        man->Shake(6);
+        co_await Wait(0.6f);
+        man->SetFace("face-with-raised-eyebrow");
+        Play("plop");
+        Node& rest = bones[word];
+        Lock lock(rest);
+        Vec2 place = rest.position;
+        rest.SetHome(place);
+        rest.SetPlace(mouth->Place());
+        rest.PopIn();
+        co_await rest.JumpTo(place, 80, 0.5f);
+    }
+
+    void Dip(Node& word) {
+        SendHome(word);
+        Play("plop");
+        word.SetColour("#c4e08a");
+        Say(cook, "And now it's green, too.");
+    }
+
+    void Taste() {
+        SendHome(soup);
+        Play("swallow");
+        man->SetFace("face-with-open-mouth", 0.5f);
+        Say(man, "Mmmh-mh!");
+    }
+
+    void Place(int part) {
+        Play("pop");
+        bones[part].SeatOn(line[part], 0.5f);
+        if (++placed == bones.size()) Win(Forgive());
+    }
+
+    Routine Forgive() {
+        co_await Wait(0.6f);
+        for (Node& part : bones) part.Punch(0.2f);
+        Play("cry");
+        cook->SetFace("face-holding-back-tears");
+        Say(cook, "Oh ... Sniff!");
+        co_await Wait(1);
+        bread->PopIn();
+        man->SetFace("smiling-face-with-smiling-eyes");
+    }
+};
+LEVEL(Level618);
