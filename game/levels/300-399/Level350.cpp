@@ -7,7 +7,7 @@ class Level350 : public LevelBase {
     PIECES(Person, men, 2);
 
     void Start() override {
-        WhenBrought(coin, hat, [this] { Win(Pay()); });
+        for (Node& purse : Pieces{hat, statue}) WhenBrought(coin, purse, [this] { Win(Pay()); });
         WhenTapped(men[1], [this] { SlipOut(); });
         WhenShaken([this] { SlipOut(); });
     }

@@ -12,7 +12,7 @@ class Level351 : public LevelBase {
         SwapPlaces("items", [] {}).whenLetGo = true;
         for (int i = 0; i < items.size(); i++) {
             WhenTapped(items[i], [this, i] { Beep(i); });
-            WhenBrought(items[i], plug, [this, i] { Charge(items[i]); });
+            WhenBrought(items[i], plug, [this, i] { Charge(i); });
             WhenBrought(items[i], toilet, [this, i] { Enter(i); });
         }
     }
@@ -22,10 +22,10 @@ class Level351 : public LevelBase {
         Say(items[i], i == human ? "Beep, please!" : "Beep!");
     }
 
-    void Charge(Node& robot) {
+    void Charge(int i) {
         Play("electric");
-        robot.Shake(8);
-        Say(robot, "Bzzzz! Lovely!");
+        items[i].Shake(8);
+        Say(items[i], i == human ? "Ouch! I mean: lovely!" : "Bzzzz! Lovely!");
     }
 
     void Enter(int i) {

@@ -8,7 +8,7 @@ class Level358 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { hand->IsHeld() ? Shake() : Rattle(); });
-        WhenRubbed(hand, 1, [this] { Shake(); });
+        WhenRubbed(hand, 0.6f, [this] { Shake(); });
     }
 
     void Shake() {

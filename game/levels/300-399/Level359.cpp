@@ -3,18 +3,28 @@
 // Under water, what somebody says is in the bubble. Large enough it can be read.
 class Level359 : public LevelBase {
     PIECE(Label, entry);
-    PIECE(Node, bubble, door);
+    PIECE(Node, bubble, code, door);
     PIECE(Person, diver);
     VALUE(std::string, answer);
-    static constexpr float highWater = 330, smallest = 0.13f, largest = 1;
+    static constexpr float highWater = 330, smallest = 0.13f, readable = 0.4f, largest = 1;
 
-    void Start() override { Play("boil"); }
+    void Start() override {
+        Play("boil");
+        WhenTapped(bubble, [this] {
+            Play("plop");
+            bubble->ScaleTo(std::min(largest, bubble->scale.x + 0.15f), 0.2f);
+        });
+    }
 
     void LateStep() override {
         // Bubbles grow as they rise.
         float risen = (bubble->position.y - bubble->Home().y) / (highWater - bubble->Home().y);
         float grown = std::min(largest, smallest + risen);
         if (grown > bubble->scale.x) bubble->scale = {grown, grown};
+        if (bubble->scale.x > readable && !code->IsShown()) {
+            Play("pop");
+            code->FadeIn(0.3f);
+        }
         if (!IsOver() && entry->Text().size() == answer.size()) Check();
     }
 

@@ -9,7 +9,10 @@ class Level361 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < socks.size(); i++) WhenSwiped(socks[i], [this, i] { TakeOff(i); });
+        for (int i = 0; i < socks.size(); i++) {
+            WhenSwiped(socks[i], [this, i] { TakeOff(i); });
+            WhenTapped(socks[i], [this, i] { TakeOff(i); });
+        }
     }
 
     void TakeOff(int sock) {

@@ -1,21 +1,27 @@
 #include "game/levels/framework/Level.h"
 
-// The threads of a cobweb are as good as the strings of a harp.
+// The threads of a cobweb are as good as the strings of a harp, and fit one.
 class Level362 : public LevelBase {
     PIECES(Node, webs, 2);
+    PIECE(Node, harp);
     PIECES(Person, sleepers, 4);
     PIECE(Person, minstrel);
 
     void Start() override {
         Repeat("snore", 3);
-        for (Node& web : webs) WhenSwiped(web, [this] { Win(WakeThemUp()); });
+        for (Node& web : webs) {
+            WhenSwiped(web, [this, &web] { Win(WakeThemUp(web)); });
+            WhenTapped(web, [this, &web] { Win(WakeThemUp(web)); });
+        }
     }
 
-    Routine WakeThemUp() {
+    Routine WakeThemUp(Node& web) {
         StopSounds();
         Play("guitar");
         Loop("music");
-        for (Node& web : webs) web.Shake(14, 0.8f);
+        web.Shake(14, 0.8f);
+        web.MoveTo(harp, 0.6f);
+        web.ScaleTo(0.5f, 0.6f);
         minstrel->SetFace("star-struck");
         for (int step = 0; step < 4; step++) {
             for (Person& one : sleepers) {
@@ -25,7 +31,6 @@ class Level362 : public LevelBase {
             }
             co_await Wait(0.6f);
         }
-        for (Node& web : webs) web.FadeOut(0.3f);
     }
 };
 LEVEL(Level362);

@@ -15,6 +15,7 @@ class Level366 : public LevelBase {
     void Start() override {
         seats = &SwapPlaces("people", [this] { Check(); });
         seats->whenLetGo = true;
+        for (int i = 0; i < people.size(); i++) WhenTapped(people[i], [this, i] { if (!IsHappy(i)) Complain(i); });
         Check();
     }
 
@@ -29,6 +30,12 @@ class Level366 : public LevelBase {
         if (std::ranges::count(readers, one)) return !IsWith(one, trumpeters);
         if (std::ranges::count(trumpeters, one)) return !IsWith(one, readers);
         return true;                     // whoever sleeps
+    }
+
+    void Complain(int one) {
+        if (std::ranges::count(fish, one)) Say(people[one], "It's so dry in here!");
+        else if (std::ranges::count(readers, one)) Say(people[one], "I can't read with this tooting!");
+        else Say(people[one], "Nobody's listening to me!");
     }
 
     void Check() {

@@ -39,7 +39,6 @@ class Level368 : public LevelBase {
     }
 
     Routine Bow() {
-
         Win(3);
         puppets[boy].SetFace("flushed-face");
         co_await Wait(0.8f);

@@ -8,8 +8,7 @@ class Level371 : public LevelBase {
 
     void Start() override {
         WhenBrought(corr, mouth, [this] { Lull(); });
-        const char* noises[] = {"explosion", "cough", "ouch"};
-        for (int i = 0; i < wrong.size(); i++) WhenBrought(wrong[i], mouth, [this, i, noise = noises[i]] { Stop(wrong[i], noise); });
+        for (int i = 0; i < wrong.size(); i++) WhenBrought(wrong[i], mouth, [this, i] { Res(Stop(i)); });
     }
 
     void Lull() {
@@ -21,12 +20,14 @@ class Level371 : public LevelBase {
         woman->SetFace("sleeping-face");
     }
 
-    void Stop(Node& piece, const char* noise) {
-        Res(1);
-        piece.SeatOn(mouth);
-        Play(noise);
+    Routine Stop(int piece) {
+        const char* noises[] = {"explosion", "cough", "ouch"};
+        const char* remarks[] = {"Pop! Who fired that?", "Pfft! Is it laundry day?", "Ouch! Who's pinching me?"};
+        Play(noises[piece]);
+        Say(man, remarks[piece]);
         man->SetFace("astonished-face");
         woman->SetFace("loudly-crying-face");
+        co_await wrong[piece].SeatOn(mouth);
     }
 };
 LEVEL(Level371);

@@ -10,7 +10,8 @@ class Level374 : public LevelBase {
     bool isComing = false;
 
     void Start() override {
-        for (Node& piece : Pieces{hole, canvas}) WhenDropped(piece, [this, &piece] { if (Distance(piece.position, piece.Home()) > 20) Come(); });
+        for (Node& piece : Pieces{hole, canvas})
+            WhenDropped(piece, [this, &piece] { if (Distance(piece.position, piece.Home()) > 20) Come(); });
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
     }

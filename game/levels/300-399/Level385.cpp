@@ -42,6 +42,7 @@ class Level385 : public LevelBase {
     Routine LeaveAlone() {
         co_await Wait(0.4f);
         Play("door");
+        doors->ToFront();
         doors->Show();
         girl->SetFace("face-with-raised-eyebrow");
         co_await Wait(1);

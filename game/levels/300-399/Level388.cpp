@@ -15,19 +15,17 @@ class Level388 : public LevelBase {
         for (int i = 0; i < torches.size(); i++) WhenTapped(torches[i], [this, i] { PutOut(i); });
     }
 
-    Routine PutOut(int torch) {
-        Lock lock(GetNode());
-        Play("buttonClick");
-        co_await Run(spots[torch]);
+    void PutOut(int torch) {
+        if (!flames[torch].IsShown()) return;
         Play("wind");
         flames[torch].Hide();
+        Tween run = Run(spots[torch]);
         if (torch != count) {
             Say(mummy, dark);
-            Wrong(torches[torch], [this] { Relight(); });
-            co_return;
+            return Wrong(torches[torch], [this] { Relight(); });
         }
         shades[torch].FadeIn(0.3f);
-        if (++count == torches.size()) GoToBed();
+        if (++count == torches.size()) Win(GoToBed(run));
     }
 
     Tween Run(int to) {
@@ -45,13 +43,12 @@ class Level388 : public LevelBase {
         for (Node& shade : shades) shade.Hide();
     }
 
-    void GoToBed() {
-        Win();
-        mummy->JumpTo(lid->position, 120, 0.5f).Then([this] {
-            mummy->Hide();
-            lid->Show();
-            Play("door");
-        });
+    Routine GoToBed(Tween run) {
+        co_await run;
+        co_await mummy->JumpTo(lid->position, 120, 0.5f);
+        mummy->Hide();
+        lid->Show();
+        Play("door");
     }
 };
 LEVEL(Level388);

@@ -2,7 +2,8 @@
 
 // Nobody may turn it down, but he has nothing against turning it up past the end of the scale.
 class Level389 : public LevelBase {
-    PIECE(Node, knob, arm, quiet, past, farPast, loudspeaker, notes, smoke, cook);
+    PIECE(Node, knob, arm, quiet, past, farPast, loudspeaker, notes, smoke);
+    PIECE(Person, cook);
     PIECES(Person, guests, 2);
     Sound music;
 
@@ -44,6 +45,8 @@ class Level389 : public LevelBase {
         smoke->PopIn();
         loudspeaker->TurnTo(-14, 0.5f, Ease::OutBounce);
         cook->StopPlaying();
+        cook->SetFace("astonished-face");
+        cook->SetPose("stand");
         for (Person& guest : guests) {
             guest.SetFace("relieved-face");
             guest.SetPose("stand");

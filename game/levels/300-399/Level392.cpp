@@ -19,6 +19,7 @@ class Level392 : public LevelBase {
         items[bar].ToFront();
         items[bar].ScaleTo(0.6f, 1);
         items[bar].SeatOn(targets[bar], 1);
+        After(0.75f, [this] { Play("laugh"); });
         if (++count == items.size()) prisoner->SetFace("star-struck");
     }
 

@@ -29,6 +29,7 @@ class Level400 : public LevelBase {
         person.position = {leaves ? left->position.x : right->position.x, Random(right->position.y, left->position.y)};
         person.scale.x = leaves || cheats ? 1 : -1;
         person.Show();
+        Play("steps");
         WhenTapped(person, [=, this, &person] { Stop(person, leaves, cheats); });
         person.MoveXTo(leaves ? right->position.x : left->position.x, Random(6.f, 10.f), Ease::Linear).Then([&person] { person.Destroy(); });
     }

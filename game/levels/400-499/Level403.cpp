@@ -39,6 +39,7 @@ class Level403 : public LevelBase {
             Play("tada");
             referee->SetPose("cheer");
         } else {
+            Say(referee, eaten[blue] > 1 ? "Blue? BLUE? ... Gone." : "And blue comes last. As always!");
             Wrong([this] { Reset(); });
         }
     }

@@ -42,6 +42,7 @@ class Level405 : public LevelBase {
         Play("vacuum");
         dust->KillTweens();
         sneezes = 0;
+        Say(dust, "Not in there! It's full of relatives!");
         Wrong(dust, [this] { dust->position = dust->Home(); });
     }
 

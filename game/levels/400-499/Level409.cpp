@@ -24,10 +24,11 @@ class Level409 : public LevelBase {
         Play("bell");
         gong->Shake(10);
         std::vector<int> order = chosen.Order();
+        if (order.empty()) return Say(cloud, "And who begins?");
+        if (int(order.size()) < performers.size()) return Say(cloud, "And where are the others?");
         chosen.Clear();
-        if (std::ranges::is_sorted(order) && int(order.size()) == performers.size()) return void(Win(Storm()));
-        if (order.empty()) Say(cloud, "And who begins?");
-        else Blunder(order);
+        if (std::ranges::is_sorted(order)) return void(Win(Storm()));
+        Blunder(order);
         Wrong();
     }
 
@@ -35,7 +36,6 @@ class Level409 : public LevelBase {
     void Blunder(const std::vector<int>& order) {
         for (int i = 0; i < int(order.size()); i++)
             if (int early = order[size_t(i)]; early != i) return Say(performers[early], blunders[size_t(early)]);
-        Say(cloud, "And where are the others?");
     }
 
     Routine Storm() {
