@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+// Seven long white pictures across the road are a zebra crossing.
+class Level548 : public LevelBase {
+    PIECE(Node, road);
+    PIECES(Node, pictures, 7);
+    PIECES(Node, stripes, 7);                    // their places
+    PIECES(Node, cars, 2);
+    PIECE(Person, painter, girl);
+    static constexpr float away = 620, seconds = 1.4f, before = 250;
+    int lineCount = 0;
+
+    void Start() override {
+        Loop("engine");
+        for (Node& picture : pictures) WhenBrought(picture, road, [this, &picture] { Lay(picture); });
+        for (Node& car : cars) Race(car);
+    }
+
+    Routine Race(Node& car) {
+        float side = car.position.x < 0 ? -1.f : 1.f;
+        while (lineCount < pictures.size()) {
+            car.position.x = side * away;
+            co_await car.MoveXTo(-side * away, seconds * Random(0.9f, 1.3f), Ease::Linear);
+        }
+        car.position.x = side * away;
+        co_await car.MoveXTo(side * before, 1, Ease::OutQuad);
+    }
+
+    void Lay(Node& picture) {
+        Play("pop");
+        picture.SeatOn(stripes[lineCount]);
+        if (++lineCount == pictures.size()) Win(Stop());
+        else if (lineCount == 1) Say(cars[0], "Funny. A white one?");
+    }
+
+    Routine Stop() {
+        StopSounds();
+        Play("slide");
+        for (Node& car : cars) car.ToFront();
+        co_await Wait(2);
+        painter->SetPose("cheer");
+        painter->SetFace("star-struck");
+        Say(painter, "At last! They stop!");
+        girl->SetPose("walk");
+        girl->ToFront();
+        Play("steps");
+        co_await girl->MoveBy({0, 470}, 2);
+    }
+};
+LEVEL(Level548);
