@@ -209,9 +209,11 @@ void App::ConnectServices() {
     };
 }
 
-// A scene's "{question}", "{hint}" and "{endText}" are its own level's; every other key is the game's.
-// A level that isn't packed brings its own.
+// A scene's "{question}", "{hint}", "{endText}", "{level_title}" and "{level_number}" are its own level's, and every
+// other key is the game's. A level that isn't packed brings its own.
 std::string App::LevelText(const std::string& sceneName, const std::string& key) const {
+    if (key == "level_number") return std::to_string(order.IndexOf(sceneName));
+    if (key == "level_title") return strings.Text(key, order.IndexOf(sceneName));
     if (key != "question" && key != "hint" && key != "endText") return strings.Text(key);
     std::string ofLevel = key + "_" + std::to_string(std::atoi(sceneName.c_str() + 5));
     return strings.Has(ofLevel) ? strings.Text(ofLevel) : SceneReader::Parse(*this, sceneName).value(key, "");
@@ -238,6 +240,7 @@ Scene& App::Show(const std::string& sceneName) {
         Scene& bars = OpenBar("LevelBars");
         level->ended.Add([&bars] { bars.StopInput(); });                             // nobody pays to skip what is won
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
+        if (scene->root.Find("levelTitle")) bars.root.Find("title")->Hide();
         OpenControls(*scene);
     }
     if (!seen.empty()) {
