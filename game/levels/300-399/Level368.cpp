@@ -26,7 +26,7 @@ class Level368 : public LevelBase {
         Play("scissors");
         strings[puppet].MoveBy({0, -175}, 1);
         strings[puppet].FadeOut(1);
-        if (puppet == boy) Bow();
+        if (puppet == boy) Win(Bow());
         else Collapse(puppets[puppet]);
     }
 
@@ -39,14 +39,13 @@ class Level368 : public LevelBase {
     }
 
     Routine Bow() {
-        Win(3);
         puppets[boy].SetFace("flushed-face");
         co_await Wait(0.8f);
         Play("plop");
         sweets->PopIn();
         maker->SetFace("astonished-face");
         puppets[boy].SetPose("wave");
-        puppets[boy].TurnTo(-14, 0.4f);
+        co_await puppets[boy].TurnTo(-14, 0.4f);
     }
 };
 LEVEL(Level368);

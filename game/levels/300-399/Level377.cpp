@@ -17,8 +17,14 @@ class Level377 : public LevelBase {
         WhenSwiped(joke, "down", [this] { Tell(0, 1); });
         WhenSwiped(joke, "left", [this] { Tell(-1, 0); });
         WhenSwiped(joke, "up", [this] { Tell(0, -1); });
+        for (int i = 0; i < patients.size(); i++)
+            WhenTapped(patients[i], [this, i] { Answer(i); });
         WhenTaken(nurse, [this] { nurseWas = std::exchange(nurseAt, nobody); });
         WhenDropped(nurse, [this] { Place(); });
+    }
+
+    void Answer(int patient) {
+        Say(patients[patient], std::ranges::count(heard, patient) ? "Hahaha! Poor horse!" : "What's so funny over there?");
     }
 
     void Place() {
@@ -40,6 +46,7 @@ class Level377 : public LevelBase {
 
     Routine Tell(int x, int y) {
         Lock lock(joke);
+        if (Next(x, y) == nobody) Play("knock");
         while (Next(x, y) != nobody) {
             jokeAt = Next(x, y);
             Person& listener = patients[jokeAt];

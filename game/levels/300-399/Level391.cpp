@@ -9,7 +9,6 @@ class Level391 : public LevelBase {
 
     void Start() override {
         WhenBrought(branch, woodpecker, [this] { if (!drilled) Drill(); });
-        WhenBrought(woodpecker, branch, [this] { if (!drilled) Drill(); });
         WhenBrought(carrot, woodpecker, [this] { PlayCarrot(); });
         WhenBrought(branch, piper, [this] { if (drilled) Win(Pipe()); else Blow(); });
     }

@@ -10,7 +10,10 @@ class Level392 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) WhenSwiped(items[i], [this, i] { TakeOut(i); });
-        WhenTapped(button, [this] { Call(); });
+        WhenTapped(button, [this] {
+            Play("phone");
+            Say(phone, "Beep. Beep. Beep.");
+        });
     }
 
     void TakeOut(int bar) {
@@ -20,17 +23,15 @@ class Level392 : public LevelBase {
         items[bar].ScaleTo(0.6f, 1);
         items[bar].SeatOn(targets[bar], 1);
         After(0.75f, [this] { Play("laugh"); });
-        if (++count == items.size()) prisoner->SetFace("star-struck");
+        if (++count == items.size()) Win(Call());
     }
 
     Routine Call() {
+        prisoner->SetFace("star-struck");
+        co_await Wait(1.2f);
         Play("phone");
-        if (count < items.size()) {
-            Say(phone, "Beep. Beep. Beep.");
-            co_return;
-        }
-        Win(3);
-        co_await Wait(0.5f);
+        button->Punch(0.2f);
+        co_await Wait(0.8f);
         Say(prisoner, "Mum?");
         co_await Wait(1.2f);
         Say(prisoner, "I'll be home for dinner!");

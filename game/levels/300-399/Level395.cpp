@@ -8,12 +8,12 @@ class Level395 : public LevelBase {
 
     void Start() override {
         WhenTapped(hair, [this] { StandOnTiptoe(); });
-        WhenSwiped(hair, "up", [this] { Reach(); });
+        WhenSwiped(hair, "up", [this] { Win(Reach()); });
     }
 
     void Step() override {
         hair->scale.x = 1;
-        if (hair->scale.y > longEnough) Reach();
+        if (!IsOver() && hair->scale.y > longEnough) Win(Reach());
     }
 
     void StandOnTiptoe() {
@@ -23,8 +23,6 @@ class Level395 : public LevelBase {
     }
 
     Routine Reach() {
-        if (IsOver()) co_return;
-        Win(2.5f);
         Play("slide");
         hair->ReplaceWith(longHair);
         co_await longHair->ScaleTo(Vec2{1, 1}, 0.5f);
@@ -33,7 +31,7 @@ class Level395 : public LevelBase {
         boy->SetFace("star-struck");
         man->SetFace("face-with-rolling-eyes");
         Say(man, "All right. In you go.");
-        man->MoveBy({-70, 0}, 0.6f);
+        co_await man->MoveBy({-70, 0}, 0.6f);
     }
 };
 LEVEL(Level395);
