@@ -6,7 +6,7 @@
 class Level374 : public LevelBase {
     PIECE(Node, hole, canvas, deepPicture, newspaper);
     PIECE(Person, critic, painter);
-    static constexpr float timer = 5;
+    static constexpr float timer = 5, path = -370;       // the height at which he walks
     bool isComing = false;
 
     void Start() override {
@@ -31,7 +31,7 @@ class Level374 : public LevelBase {
         co_await Wait(timer);
         while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
         if (IsOver()) co_return;
-        bool isInHisWay = critic->Bounds().Meets(hole->Bounds());
+        bool isInHisWay = std::abs(hole->position.y - path) < 80;
         Res(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
     }
 
