@@ -5,13 +5,15 @@ class Level364 : public LevelBase {
     PIECE(Node, btn, chicken, still, waiters, tray, plate);
     PIECE(Person, guard);
     static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
-    static constexpr float slipping = 70, upsideDown = 170, uprightFrom = 45, uprightTo = 67;
+    static constexpr float slipping = 70, upsideDown = 160, uprightFrom = 36, uprightTo = 76;
     bool moving = false, served = false;
     Sound rolling;
     double before = 0;
 
     void Start() override {
         WhenTapped(btn, [this] { Switch(); });
+        WhenReleased(still, [this] { if (!served) Look(); });        // turned by hand
+        WhenReleased(waiters, [this] { if (served) Look(); });
         WhenShaken([this] {
             if (served) return;
             chicken->Shake(14);
@@ -39,13 +41,19 @@ class Level364 : public LevelBase {
         moving = !moving;
         if (moving) return void(rolling = Loop("roll"));
         rolling.Stop();
+        Look();
+    }
+
+    void Look() {
         if (served) StandsUpright() ? void(Win(Serve())) : Say(guard, "He's dizzy!");
         else if (LetsGo()) DropChicken();
         else if (std::abs(Signed(still->angle)) > slipping) Say(guard, "It's slipping!");
     }
 
     Routine DropChicken() {
-        Lock lock(btn);
+        Lock lock(btn, still);
+        moving = false;
+        rolling.Stop();
         Play("fall");
         chicken->SetParent(GetNode());
         chicken->TurnTo(0, 1);

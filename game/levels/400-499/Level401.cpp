@@ -12,8 +12,9 @@ class Level401 : public LevelBase {
     bool hasPractised = false;
 
     void Start() override {
-        slots = &SwapPlaces("animals", [this] { if (order != Order()) Enchant(); });
+        slots = &SwapPlaces("animals", [] {});
         slots->whenLetGo = true;
+        for (Node& animal : animals) WhenDropped(animal, [this] { if (order != Order()) Enchant(); });
         order = Order();
         WhenTapped(wizard, [this] {
             if (hasPractised) return Say(wizard, "Who wants to be next?");
