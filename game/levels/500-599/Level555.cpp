@@ -1,0 +1,58 @@
+#include "game/levels/framework/Level.h"
+
+// The house has two points, two slits and six whiskers: it's a cat, and wants its supper before it shuts its eyes.
+class Level555 : public LevelBase {
+    PIECE(Node, house, door);
+    PIECES(Node, windows, 2);
+    PIECES(Node, roofs, 2);
+    PIECES(Node, blinds, 2);
+    PIECES(Node, supper, 2);                     // fish and milk
+    PIECES(Node, metal, 2);                      // aerial and weathercock
+    PIECES(Node, mice, 3);
+    PIECES(Node, slits, 2);
+    int count = 0;
+
+    void Start() override {
+        for (Node& blind : blinds)
+            for (Node& window : windows) WhenBrought(blind, window, [this, &blind, &window] { Shut(blind, window); });
+        for (Node& food : supper) WhenBrought(food, door, [this, &food] { Feed(food); });
+        for (Node& thing : metal)
+            for (Node& roof : roofs) WhenBrought(thing, roof, [this, &thing] { Res(RunAway(thing)); });
+    }
+
+    void Shut(Node& blind, Node& window) {
+        blind.SeatOn(window);
+        Play("slide");
+        if (++count < 4) Say(house, "Rumble ...");
+        else Win(Sleep());
+    }
+
+    void Feed(Node& food) {
+        Play("eat");
+        food.Vanish();
+        house->Punch(0.03f);
+        if (++count == 4) Win(Sleep());
+        else Say(house, "Mrrrm.");
+    }
+
+    Routine Sleep() {
+        co_await Wait(0.5f);
+        Play("purr");
+        for (Node& slit : slits) slit.Hide();
+        house->StartPlaying("pulse", 0.02f, 2);
+        Say(house, "Prrrrrrr.");
+        int seat = 0;
+        for (Node& mouse : mice) co_await mouse.JumpTo(house->position + Vec2{-130.f + 130 * float(seat++), 120}, 80, 0.5f);
+        for (Node& mouse : mice) mouse.SetMood("asleep");
+    }
+
+    Routine RunAway(Node& thing) {
+        thing.Vanish();
+        Play("cat");
+        Say(house, "MIAOW!");
+        co_await house->JumpTo(house->position, 80, 0.4f);
+        for (Node& mouse : mice) mouse.SetMood("surprised");
+        co_await house->MoveBy({1100, 0}, 0.9f, Ease::InQuad);
+    }
+};
+LEVEL(Level555);

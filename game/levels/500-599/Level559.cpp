@@ -1,0 +1,58 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+// The architect leans, and so he sees a straight tower. Whoever stands like him sees the same.
+class Level559 : public LevelBase {
+    PIECE(Node, tower, bag, brick, hand, underFoot, crane);
+    PIECE(Person, inspector, architect);
+    PIECES(Node, stamps, 3);                     // straight, leaning, a heap of stones
+    static constexpr float lean = 6, held = 10;
+    int given = 0;
+
+    void Start() override {
+        WhenBrought(bag, inspector, [this] { Give(bag, hand); });
+        WhenBrought(brick, inspector, [this] { Give(brick, underFoot); });
+        WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : Res(Object()); });
+        WhenTapped(stamps[1], [this] { Res(Weep()); });
+        WhenTapped(stamps[2], [this] { Res(Wreck()); });
+    }
+
+    bool LooksStraight() const { return given == 2 || std::abs(GetScene().engine.device.Tilt()) > held; }
+
+    void Give(Node& thing, Node& place) {
+        Play("snap");
+        thing.SeatOn(place);
+        inspector->TurnTo(-lean * float(++given), 0.4f);
+        Say(inspector, given == 1 ? "Hm! Better already." : "Well, well. As straight as a candle!");
+    }
+
+    Routine Approve() {
+        Play("hit");
+        Say(inspector, "Perfectly straight!");
+        architect->SetFace("relieved-face");
+        co_await architect->TurnTo(0, 0.8f);
+        architect->SetFace("astonished-face");
+        Say(architect, "Oh.");
+    }
+
+    Routine Object() {
+        Play("no");
+        Say(inspector, "That? Straight? Never!");
+        co_await Wait(0.6f);
+    }
+
+    Routine Weep() {
+        Play("cry");
+        architect->SetFace("loudly-crying-face");
+        Say(architect, "Leaning? My tower?");
+        co_await Wait(0.6f);
+    }
+
+    Routine Wreck() {
+        Play("engine");
+        co_await crane->MoveBy({-420, 0}, 0.8f);
+        Play("boom");
+        co_await tower->TurnBy(-70, 0.6f, Ease::InQuad);
+    }
+};
+LEVEL(Level559);
