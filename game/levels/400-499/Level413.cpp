@@ -14,7 +14,7 @@ class Level413 : public LevelBase {
     };
     std::vector<Snowman> zombies;
     Side looksTo = top;
-    int waves = 0, fallen = 0;
+    int fallen = 0;
 
     void Start() override {
         WhenSwiped(garden, "left", [this] { Look(left); });
@@ -32,11 +32,10 @@ class Level413 : public LevelBase {
     }
 
     Routine Attack() {
-        int wave = ++waves;
         for (Side side : {top, right, right, left, top, right}) {
+            if (IsOver()) co_return;
             Send(side);
             co_await Wait(3);
-            if (wave != waves) co_return;
         }
     }
 
@@ -69,16 +68,9 @@ class Level413 : public LevelBase {
     void Tap(const Snowman& one) {
         Say(*one.walker, "Got you!");
         ninja->SetFace("face-screaming-in-fear");
-        waves++;
         for (Snowman& other : zombies)
             if (!other.walker->IsDestroyed()) other.walker->KillTweens();
-        Wrong(ninja, [this] {
-            for (Snowman& other : zombies) other.walker->Destroy();
-            zombies.clear();
-            fallen = 0;
-            Look(top);
-            Attack();
-        });
+        Res();
     }
 };
 LEVEL(Level413);

@@ -2,20 +2,23 @@
 #include "game/levels/framework/ArrowPad.h"
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // The arrows do work: he goes wherever they point, and so into her.
 class Level414 : public LevelBase {
     PIECE(Node, man, lady, heart);
     PIECE(ArrowPad, pad);
     static constexpr float speed = 2.6f;         // metres a second
     Vec2 ladyDir;
+    bool walking = false;
 
     void Start() override {
         LookAhead(man);
         LookAhead(lady);
         WhenMeet(man, lady, [this] { Embrace(); });
-        Wander();
     }
 
+    // She only goes for a walk when he does.
     Routine Wander() {
         while (!IsOver()) {
             ladyDir = Turned({1, 0}, 90.f * Random(4));
@@ -24,6 +27,7 @@ class Level414 : public LevelBase {
     }
 
     void Step() override {
+        if (pad->way != Vec2{} && !std::exchange(walking, true)) Wander();
         man->Get<Body>()->velocity = pad->way * speed;
         lady->Get<Body>()->velocity = ladyDir * speed * 0.75f;
     }

@@ -8,7 +8,7 @@ class Level416 : public LevelBase {
     PIECES(Label, keys, 16);
     PIECE(Node, robot, smoke, bucket, drops);
     PIECE(Person, guest);
-    VALUE(std::string, tea, beer, hamster, waiter, all);
+    VALUE(std::string, me, tea, beer, hamster, waiter, all);
     static constexpr const char *lit = "#ffd34d", *dark = "#5b6b8c";
     std::vector<int> corr = {10, 11, 13, 14, 15};
     std::vector<int> pressed;
@@ -23,6 +23,7 @@ class Level416 : public LevelBase {
         if (on) pressed.push_back(key);
         Play(on ? "buttonClick" : "switch");
         keys[key].SetColour(on ? lit : dark);
+        if (Letters(pressed) == Letters(corr)) return Pour();
         After(1, [this, now = ++presses] { if (now == presses) Serve(Letters(pressed)); });
     }
 
@@ -35,11 +36,12 @@ class Level416 : public LevelBase {
     }
 
     void Serve(const std::string& letters) {
-        if (letters == Letters(corr)) return Pour();
+        if (IsOver()) return;
         const std::map<std::string, std::string> answers = {
-            {"AET", tea}, {"BEER", beer}, {"AEHMRST", hamster}, {"AEIRTW", waiter}, {"AABEEEHIIMRSTTTW", all}};
+            {"AET", tea}, {"BEER", beer}, {"I", me}, {"AEHMRST", hamster}, {"AEIRTW", waiter}, {"AABEEEHIIMRSTTTW", all}};
         if (auto answer = answers.find(letters); answer != answers.end()) return Say(robot, answer->second);
-        if (letters.empty()) return;
+        bool isRightSoFar = std::ranges::includes(Letters(corr), letters);
+        if (isRightSoFar) return;
         Play("robot");
         smoke->Appear(1);
     }

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <cmath>
 #include <set>
 
 // Caterpillars belong to butterflies, tadpoles to frogs, and the giant, a cuckoo, to the tiny wren.
@@ -9,7 +10,7 @@ class Level418 : public LevelBase {
     PIECES(Node, redSoldiers, 5);                    // by their rows, from below
     PIECES(Node, hearts, 5);
     PIECE(Node, redPos);
-    static constexpr float speed = 60;
+    static constexpr float speed = 80;
     const std::vector<std::vector<int>> theirs = {{2, 4}, {0}, {1, 3}, {1, 3}, {2, 4}};
     std::vector<int> currentPositions = {1, 4, 0, 2, 3};
     std::set<int> hugged;
@@ -17,8 +18,7 @@ class Level418 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < blueSoldiers.size(); i++) {
-            WhenSwiped(blueSoldiers[i], "up", [this, i] { Move(i, 1); });
-            WhenSwiped(blueSoldiers[i], "down", [this, i] { Move(i, -1); });
+            WhenDropped(blueSoldiers[i], [this, i] { Settle(i); });
         }
         After(reading, [this] { March(); });
     }
@@ -29,19 +29,28 @@ class Level418 : public LevelBase {
         for (Node& heart : hearts) heart.Hide();
         for (int i = 0; i < blueSoldiers.size(); i++) {
             Node& child = blueSoldiers[i];
-            child.position = {child.Home().x, redSoldiers[currentPositions[size_t(i)]].position.y};
+            child.SetTouchable(true);
+            child.position.x = child.Home().x;
+            child.MoveYTo(redSoldiers[currentPositions[size_t(i)]].position.y, 0.15f);
             child.MoveXTo(redPos->position.x, (redPos->position.x - child.position.x) / speed, Ease::Linear).Then([this, i] { Arrive(i); });
         }
     }
 
-    void Move(int i, int by) {
+    // In the row where the finger lets go, and after a short swipe at least in the next one.
+    void Settle(int i) {
+        constexpr float rowHeight = 190, shortest = 40;
         int& row = currentPositions[size_t(i)];
-        row = std::clamp(row + by, 0, redSoldiers.size() - 1);
-        Play("slide");
+        float way = blueSoldiers[i].position.y - redSoldiers[row].position.y;
+        int rows = int(std::round(way / rowHeight));
+        if (rows == 0 && std::abs(way) > shortest) rows = way > 0 ? 1 : -1;
+        if (rows != 0) Play("slide");
+        row = std::clamp(row + rows, 0, redSoldiers.size() - 1);
         blueSoldiers[i].MoveYTo(redSoldiers[row].position.y, 0.15f);
     }
 
     void Arrive(int i) {
+        if (blueSoldiers[i].IsHeld()) Settle(i);
+        blueSoldiers[i].SetTouchable(false);
         int row = currentPositions[size_t(i)];
         arrived++;
         if (!std::ranges::count(theirs[size_t(i)], row)) return Fail(row, "Not mine. But nice.");

@@ -9,6 +9,7 @@ class Level419 : public LevelBase {
 
     void Start() override {
         WhenTapped(painting, [this] { Knock(); });
+        WhenSwiped(painting, [this] { Win(Fall()); });
         WhenTapped(trunk, [this] { Steal(); });
         WhenTapped(wardrobe, [this] { Open(); });
         WhenRubbed(dirth, 1.5f, [this] { Tickle(); });

@@ -7,7 +7,10 @@ class Level422 : public LevelBase {
     static constexpr float nearlyStraight = -5;
 
     void Start() override {
-        WhenTapped(picture, [this] { Play("slide"); });
+        WhenTapped(picture, [this] {
+            Play("slide");
+            picture->TurnBy(9, 0.2f);
+        });
         Twitch();
     }
 

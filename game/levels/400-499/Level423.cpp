@@ -1,12 +1,13 @@
 #include "game/levels/framework/Level.h"
 
-// The hat is right and the sabre is right. Only his eyebrow is far too friendly.
+// The hat is right and the sabre is right. Only his eyebrow and his smile are far too friendly.
 class Level423 : public LevelBase {
-    PIECE(Node, eyebrow, boat);
-    PIECE(Person, man);
+    PIECE(Node, eyebrow, mouth, boat);
+    PIECE(Person, head, man);
     static constexpr float grim = -5, sad = 5;
 
     void Start() override {
+        WhenSwiped(mouth, [this] { Win(Frighten()); });
         WhenPressed(eyebrow, [this] { Play("slide"); });
         WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half of it."); });
     }
@@ -18,6 +19,7 @@ class Level423 : public LevelBase {
     Routine Frighten() {
         Play("thunder");
         eyebrow->TurnTo(-20, 0.1f);
+        head->SetFace("slightly-frowning-face");
         man->SetFace("face-screaming-in-fear");
         co_await Wait(0.5f);
         Play("splash");

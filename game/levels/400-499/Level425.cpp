@@ -1,5 +1,6 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
 #include <utility>
 
 // A cat is only small until she lies down in a bed.
@@ -17,17 +18,20 @@ class Level425 : public LevelBase {
         Lock lock(cat);
         Say(cat, "Meow. Move over!");
         float size = cat->scale.x;
-        co_await cat->ScaleTo(size + 0.25f, 0.3f);
+        co_await cat->ScaleTo(size + 0.15f, 0.3f);
         co_await cat->ScaleTo(size, 0.4f);
     }
 
-    // She only grows longer, and pushes him along.
+    // She only grows longer, and pushes him along. Two fingers stretch her, and one that pulls at her.
     void LateStep() override {
-        float size = cat->scale.x;
-        body->scale = {size * size, 1 / size};
+        cat->position.x = std::min(cat->position.x, cat->Home().x);
+        float pulled = cat->Home().x - cat->position.x, size = cat->scale.x;
+        body->position.x = 60 + pulled / size;
+        body->scale = {size * size + pulled / size / body->size.x, 1 / size};
         head->scale = {1 / size, 1 / size};
         head->position.x = body->position.x - body->size.x * body->scale.x;
         if (IsOver()) return;
+        size += pulled / 350;
         if (size > 1 && !std::exchange(stretching, true)) Play("cat");
         man->position.x = man->Home().x - (size - 1) * 120;
         if (size > longEnough) Win(Thud());

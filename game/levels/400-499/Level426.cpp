@@ -8,7 +8,6 @@ class Level426 : public LevelBase {
     void Start() override {
         WhenTapped(dog, [this] { RollOver(); });
         WhenBrought(dog2, coin, [this] { Win(LayTable()); });
-        WhenBrought(coin, dog2, [this] { Win(LayTable()); });
     }
 
     void RollOver() {

@@ -5,7 +5,7 @@ class Level427 : public LevelBase {
     PIECES(Node, spiders, 2);
     PIECES(Node, eyelids, 2);
     PIECES(Node, cheeks, 2);
-    PIECE(Node, napkin, stain, mouth, jam, blush, dragon);
+    PIECE(Node, napkin, stain, mouth, jam, tartlet, blush, dragon);
     int lashes = 0;
 
     void Start() override {
@@ -13,6 +13,7 @@ class Level427 : public LevelBase {
         for (Node& cheek : cheeks) {
             WhenBrought(napkin, cheek, [this] { stain->IsShown() ? Dab() : Refuse(napkin, dragon, "Clean, but pale."); });
             WhenBrought(jam, cheek, [this] { Dab(); });
+            WhenBrought(tartlet, cheek, [this] { Blush(); });
         }
         for (Node& spider : spiders)
             for (Node& eyelid : eyelids) WhenBrought(spider, eyelid, [&, this] { PutOn(spider, eyelid); });
@@ -26,8 +27,12 @@ class Level427 : public LevelBase {
     }
 
     void Dab() {
-        Play("kiss");
         jam->Vanish();
+        Blush();
+    }
+
+    void Blush() {
+        Play("kiss");
         blush->FadeIn(0.4f);
         CheckWin();
     }

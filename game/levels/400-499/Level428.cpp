@@ -2,16 +2,17 @@
 
 // That isn't the sun, it's a balloon on a thread.
 class Level428 : public LevelBase {
-    PIECE(Node, sun, thread, cloud, umbrella, boom, rag, night, moonTip);
+    PIECE(Node, sun, moon, thread, cloud, umbrella, boom, rag, night, moonTip);
     PIECE(Person, man);
 
     void Start() override {
         WhenPasses(umbrella, sun, [this] { Win(Pop()); });
+        for (Node& sharp : Pieces{umbrella, moon}) WhenPasses(sun, sharp, [this] { Win(Pop()); });
         WhenBrought(cloud, sun, [this] {
             Play("hiss");
             cloud->FadeOut(0.6f);
         });
-        WhenSwiped(thread, [this] { Rise(); });
+        WhenTapped(thread, [this] { Rise(); });
     }
 
     Routine Rise() {
@@ -36,6 +37,7 @@ class Level428 : public LevelBase {
         co_await Wait(1);
         man->SetFace("sleeping-face");
         man->SetPose("lie");
+        man->position.x += 60;
         Play("snore");
     }
 };

@@ -11,6 +11,8 @@ class Level429 : public LevelBase {
         WhenBrought(cone, cow, [this] { GiveMilk(); });
         WhenBrought(cow, coldRoom, [this] { Shiver(); });
         WhenBrought(milk, girl, [this] { Refuse(milk, girl, "That's milk! Waaah!"); });
+        WhenBrought(milk, coldRoom, [this] { Freeze(); });
+        WhenBrought(snow, cone, [this] { Lick(); });
         WhenBrought(snow, girl, [this] { Lick(); });
     }
 
@@ -28,6 +30,12 @@ class Level429 : public LevelBase {
         given.SetPlace(cow->Place() + Vec2{-40, -150});
         given.SetHome(given.position);
         given.PopIn();
+    }
+
+    void Freeze() {
+        Play("sparkle");
+        snow->SetPlace(milk->Place());
+        milk->ReplaceWith(snow);
     }
 
     void Lick() {

@@ -3,7 +3,7 @@
 // He's a sheet, and the dragon's belly heats the iron.
 class Level430 : public LevelBase {
     PIECE(Node, iron, glow, dragon, ghost, creases, steam, smile, frown);
-    static constexpr float heatingTime = 2;
+    static constexpr float heatingTime = 0.7f;
     bool isHot = false;
 
     void Start() override {

@@ -6,11 +6,14 @@ class Level431 : public LevelBase {
     PIECES(Node, clouds, 3);
     PIECE(Person, man, lady);
     static constexpr const char* dark = "#201f3d";
-    static constexpr float arrival = 10;
+    static constexpr float arrival = 28;
 
     void Start() override {
         for (Node* shape : Shapes()) shape->SetColour(dark);
-        for (Node& cloud : clouds) WhenApart(cloud, moon, [this] { Look(); });
+        for (Node& cloud : clouds) {
+            WhenTaken(cloud, [this] { Play("wind"); });
+            WhenApart(cloud, moon, [this] { Look(); });
+        }
         WhenMeet(man, bear, [this] { Kiss(); });
         man->MoveXTo(bear->position.x, arrival, Ease::Linear);
     }

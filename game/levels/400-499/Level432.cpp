@@ -7,7 +7,7 @@ class Level432 : public LevelBase {
 
     void Start() override {
         WhenTaken(beard, [this] { Play("pop"); });
-        WhenBrought(beard, top, [this] { Restyle(); });
+        WhenBrought(beard, top, [this] { Win(Restyle()); });
         WhenBrought(tonic, top, [this] { Sprout(); });
         WhenPasses(scissors, beard, [this] { Snip(); });
     }
@@ -28,10 +28,10 @@ class Level432 : public LevelBase {
         Say(boldman, "Was that it?");
     }
 
-    void Restyle() {
-        Win(2);
+    Routine Restyle() {
         Play("snap");
         beard->ReplaceWith(hair);
+        co_await Wait(0.5f);
         boldman->SetFace("relieved-face");
         Say(boldman, "Aaah!");
     }

@@ -23,11 +23,16 @@ class Level433 : public LevelBase {
                 if (i == singer) Say(helmets[i], "La ...");
             });
             WhenHeld(visors[i], seconds, [this, i] { Open(i); });
+            WhenSwiped(visors[i], "up", [this, i] { Open(i); });
         }
-        WhenHome(pot, [this] { Say(lady, "Not before he sings!"); });
+        WhenBrought(pot, helmets[singer], [this] {
+            pot->KillTweens();
+            Open(singer);
+        });
     }
 
     void Open(int knight) {
+        humming.Stop();
         Play("pop");
         visors[knight].Hide();
         Say(helmets[knight], found[size_t(knight)]);

@@ -37,7 +37,7 @@ class Level434 : public LevelBase {
     void Pack(Node& money) {
         Play("coin");
         money.Hide();
-        bag->JumpTo(bag->position, 40, 0.3f);
+        bag->JumpTo(bag->Home(), 40, 0.3f);
         bag->scale += Vec2{0.1f, 0.1f};
         if (++count == moneys.size()) Win(Rejoice());
     }

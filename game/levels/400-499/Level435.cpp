@@ -2,7 +2,7 @@
 
 // All he needs is somebody else's finger on the leak while he is away.
 class Level435 : public LevelBase {
-    PIECE(Node, leak, hut, jet, plunger);
+    PIECE(Node, patch, leak, hut, jet, plunger);
     PIECE(Person, boy);
     static constexpr float longEnough = 1.5f;
     Sound trickle;
@@ -34,7 +34,7 @@ class Level435 : public LevelBase {
         Win();
         trickle.Stop();
         Play("plop");
-        leak->Hide();
+        patch->Hide();
         plunger->PopIn();
         boy->SetPose("cheer");
         boy->SetFace("relieved-face");

@@ -24,7 +24,7 @@ class Level438 : public LevelBase {
     void Swap(int lamp, int way) {
         std::vector<int>& column = columns[size_t(lamp / 3)];
         auto from = std::ranges::find(column, lamp), to = from + way;
-        if ((way < 0 && from == column.begin()) || to == column.end()) return;
+        if ((way < 0 && from == column.begin()) || to == column.end()) return Say(lamps[lamp], "That's the end of the pole!");
         std::iter_swap(from, to);
         Play("swish");
         Settle();
@@ -47,6 +47,7 @@ class Level438 : public LevelBase {
                 column.erase(column.begin() + long(row));
             }
             After(0.5f, [this] {
+                Play("swish");
                 Settle();
                 Agree();
             });

@@ -9,9 +9,7 @@ class Level466 : public LevelBase {
 
     void Start() override {
         WhenTaken(cow, [this] { Play("cow"); });
-        WhenDropped(cow, [this] {
-            if (cow->Meets(catapult)) eaten == hay.size() ? void(Win(Throw())) : Hop();
-        });
+        WhenDropped(cow, [this] { Weigh(); });
         for (Node& one : hay) WhenMeet(one, cow, [this, &one] { Eat(one); });
     }
 
@@ -19,6 +17,13 @@ class Level466 : public LevelBase {
         Play("eat");
         one.Hide();
         cow->ScaleTo(scales[++eaten], 0.3f, Ease::OutBack);
+        if (!cow->IsHeld()) Weigh();
+    }
+
+    void Weigh() {
+        if (!cow->Meets(catapult)) return;
+        if (eaten == hay.size()) Win(Throw());
+        else Hop();
     }
 
     void Hop() {
