@@ -11,7 +11,7 @@ class Level536 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Shake(); });
-        WhenRubbed(carpet, 1, [this] { Shake(); });
+        for (Node& dirty : Pieces{carpet, bumps[9]}) WhenRubbed(dirty, 1, [this] { Shake(); });
         for (Person& sultan : sultans) WhenDropped(sultan, [this, &sultan] { Say(sultan, "You see? It isn't me!"); });
     }
 
@@ -27,7 +27,7 @@ class Level536 : public LevelBase {
         for (int i = 0; i < 5; i++, fallen++) Drop(bumps[fallen], things[fallen]);
         if (fallen == things.size()) TakeOff();
         else carpet->MoveBy({0, 60}, 0.8f);
-        co_await Wait(2.5f);
+        co_await Wait(1);
         resting = false;
     }
 

@@ -7,12 +7,12 @@ class Level573 : public LevelBase {
     PIECES(Label, digits, 3);
     PIECES(Person, knights, 3);
     PIECE(Person, wizard);
-    static constexpr float highEnough = 285;
+    static constexpr float highEnough = 90;
     int hits = 0;
 
     void Start() override {
         for (int i = 0; i < 3; i++) WhenTapped(digits[i], [this, i] { Call(i); });
-        WhenDropped(stone, [this] { Drop(stone->position.y > highEnough); });
+        WhenDropped(stone, [this] { Drop(stone->position.y > stone->Home().y + highEnough); });
         WhenShaken([this] { Drop(true); });
     }
 
@@ -21,6 +21,7 @@ class Level573 : public LevelBase {
         digits[i].SetText(std::to_string((std::stoi(digits[i].Text()) + 1) % 10));
         knights[i].SetFace("face-with-steam-from-nose", 1);
         knights[i].Nudge({0, 40});
+        if (digits[0].Text() + digits[1].Text() + digits[2].Text() == "417") Say(knights[2], "417! Me! ... Nnngh! ... Next, please.");
     }
 
     Routine Drop(bool hard) {

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Milk goes off, too. A cat is quicker.
+// Milk goes off, too. A cat is quicker. Nobody has to hurry before the first touch.
 class Level574 : public LevelBase {
     PIECE(Node, milk, corner, cat, pliers, cloud);
     PIECE(Label, timer);
@@ -13,7 +13,7 @@ class Level574 : public LevelBase {
         WhenBrought(cat, milk, [this] { Drink(); });
         WhenBrought(milk, cat, [this] { Drink(); });
         WhenPasses(pliers, milk, [this] { Snip(); });
-        After(reading, [this] { Count(); });
+        WhenHandsOff([this] { After(reading, [this] { Count(); }); });
     }
 
     Routine Count() {

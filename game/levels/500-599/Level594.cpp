@@ -4,7 +4,7 @@
 
 // The rat is too fat for the gap, but somebody thinner lives in the hole.
 class Level594 : public LevelBase {
-    PIECE(Node, rat, mouse, hole, eyes, cheese);
+    PIECE(Node, rat, mouse, gap, hole, eyes, cheese);
     PIECE(ArrowPad, pad, secondPad);
     static constexpr float speed = 3.5f;         // metres a second
     int taps = 0;
@@ -13,12 +13,21 @@ class Level594 : public LevelBase {
         LookAhead(rat);
         LookAhead(mouse);
         WhenTapped(hole, [this] { Knock(); });
+        WhenMeet(rat, gap, [this] { StepBack(); });
         WhenMeet(mouse, cheese, [this] { Eat(); });
     }
 
     void Step() override {
         rat->Get<Body>()->velocity = pad->way * speed;
         mouse->Get<Body>()->velocity = secondPad->way * speed;
+    }
+
+    Routine StepBack() {
+        Play("hit");
+        Say(rat, "I'm not fat. It's the gap that's thin!");
+        rat->Get<Body>()->SetOn(false);
+        co_await rat->MoveBy({-110, 0}, 0.4f);
+        rat->Get<Body>()->SetOn(!IsOver());
     }
 
     void Knock() {

@@ -11,7 +11,7 @@ class Level623 : public LevelBase {
     void Start() override {
         WhenBrought(glass, jacket, [this] { Pour(); });
         WhenPasses(knife, sack, [this] { CutOpen(); });
-        WhenTapped(priceTag, [this] { Laugh(); });
+        WhenDropped(priceTag, [this] { Laugh(); });
     }
 
     Routine Pour() {

@@ -9,7 +9,6 @@ class Level660 : public LevelBase {
     PIECES(Node, ends, 3);
     PIECE(Person, customer, guard);
     std::vector<Colour> painted;
-    bool painting = false;
 
     void Start() override {
         for (Colour colour : {Red, Green, Blue})
@@ -17,18 +16,16 @@ class Level660 : public LevelBase {
     }
 
     Routine Paint(Colour colour) {
-        if (painting || strokes[colour].IsShown()) co_return;
+        if (strokes[colour].IsShown()) co_return;
         Play("brush");
-        painting = true;
+        painted.push_back(colour);
         Line& stroke = strokes[colour].Need<Line>();
         stroke.start = rollers[colour].Place();
         stroke.endTarget = &rollers[colour];
         strokes[colour].ToFront();
         strokes[colour].Show();
         co_await rollers[colour].MoveTo(ends[colour], 0.4f);
-        painting = false;
-        painted.push_back(colour);
-        if (painted.size() < 3) co_return;
+        if (painted.size() < 3 || painted.back() != colour) co_return;
         if (painted == std::vector{Blue, Green, Red}) Sell();
         else WakeUp();
     }
