@@ -1,0 +1,49 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+// Only the cake says that she's 81. The other way round it's 18.
+class Level566 : public LevelBase {
+    PIECES(Node, digits, 2);
+    PIECE(Node, cake, stick, motorbike, mirror, photo);
+    PIECE(Person, lady);
+
+    void Start() override {
+        WhenBrought(digits[0], digits[1], [this] { Win(Swap()); });
+        for (Node& digit : digits) {
+            WhenTaken(digit, [this, &digit] { GrowYounger(&digit == &digits[0] ? "Waah!" : "Too young for the motorbike!"); });
+            WhenHome(digit, [this] { if (!IsOver()) lady->SetFace("pensive-face"); });
+        }
+        WhenBrought(mirror, cake, [this] { Win(Swap()); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(Swap()); });
+    }
+
+    void GrowYounger(const std::string& words) {
+        if (IsOver()) return;
+        Play("pop");
+        lady->SetFace("face-with-open-mouth");
+        Say(lady, words);
+    }
+
+    Routine Swap() {
+        Play("swish");
+        Vec2 left = digits[0].Home(), right = digits[1].Home();
+        digits[0].MoveTo(right, 0.3f);
+        co_await digits[1].MoveTo(left, 0.3f);
+        Play("magic");
+        stick->JumpTo(stick->position + Vec2{-500, 200}, 100, 0.7f);
+        PersonLook young = LookOf("woman");
+        young.pose = "cheer";
+        young.face = "smiling-face-with-sunglasses";
+        young.shirt = "#3a3042";
+        lady->SetLook(young, 190);
+        Say(lady, "Eighteen!");
+        co_await Wait(1.2f);
+        Play("engine");
+        motorbike->SetParent(GetNode());
+        motorbike->ToFront();
+        co_await motorbike->ScaleTo(2.4f, 0.5f);
+        lady->MoveBy({900, 0}, 1, Ease::InQuad);
+        co_await motorbike->MoveBy({1100, -300}, 1, Ease::InQuad);
+    }
+};
+LEVEL(Level566);

@@ -1,0 +1,41 @@
+#include "game/levels/framework/Level.h"
+
+// "Nee-" ... "haw!": the second half of the siren is a donkey.
+class Level588 : public LevelBase {
+    PIECES(Node, animals, 3);                    // cow, donkey, duck
+    PIECES(Node, cars, 2);
+    PIECE(Node, engine, horn, onTop, sound);
+    PIECE(Person, fireman);
+    const std::vector<const char*> songs = {"Nee-moo!", "", "Nee-quack!"};
+    const std::vector<const char*> voices = {"cow", "", "duck"};
+    static constexpr int donkey = 1;
+
+    void Start() override {
+        for (int i = 0; i < animals.size(); i++)
+            for (Node& place : Pieces{engine, horn}) WhenBrought(animals[i], place, [this, i] { i == donkey ? void(Win(Drive())) : Sing(i); });
+        Repeat("siren", 6);
+    }
+
+    void Sing(int animal) {
+        SendHome(animals[animal]);
+        Play(voices[size_t(animal)]);
+        Say(engine, songs[size_t(animal)]);
+        for (Node& car : cars) car.Shake(6);
+    }
+
+    Routine Drive() {
+        animals[donkey].SeatOn(onTop);
+        sound->Hide();
+        Play("siren");
+        Play("horse");
+        Say(engine, "Nee-HAW! Nee-HAW!");
+        fireman->SetFace("star-struck");
+        co_await Wait(0.6f);
+        cars[0].MoveBy({0, 150}, 0.4f);
+        co_await cars[1].MoveBy({0, -150}, 0.4f);
+        animals[donkey].SetParent(engine);
+        Play("car");
+        co_await engine->MoveBy({1200, 0}, 1.8f, Ease::InQuad);
+    }
+};
+LEVEL(Level588);

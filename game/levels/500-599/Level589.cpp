@@ -1,0 +1,52 @@
+#include "game/levels/framework/Level.h"
+
+// There's water in a melon, and it has to come out of the dog again.
+class Level589 : public LevelBase {
+    PIECES(Node, slices, 3);
+    PIECE(Node, dog, bin, fire, jet, hydrant);
+    PIECE(Person, fireman);
+    int count = 0;
+
+    void Start() override {
+        for (Node& slice : slices) {
+            WhenBrought(slice, dog, [this, &slice] { Eat(slice); });
+            WhenBrought(slice, bin, [this, &slice] { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
+        }
+        WhenBrought(dog, bin, [this] { count == slices.size() ? Win(PutOut()) : Res(Think()); });
+        WhenBrought(dog, hydrant, [this] { Refuse(dog, hydrant, "Nothing comes out of either of us."); });
+    }
+
+    void Eat(Node& slice) {
+        Play("eat");
+        slice.Vanish();
+        dog->Punch(0.15f);
+        const char* words[] = {"Slurp!", "Is there a tree round here?", "I've really got to go!"};
+        Say(dog, words[count++]);
+        if (count == slices.size()) dog->StartPlaying("shake", 5, 0.3f);
+    }
+
+    Routine PutOut() {
+        dog->StopPlaying();
+        co_await dog->MoveTo(bin->position + Vec2{-170, -10}, 0.3f);
+        dog->TurnTo(-10, 0.2f);
+        jet->Show();
+        Play("water");
+        co_await fire->Vanish(2);
+        Play("sizzle");
+        fireman->SetFace("face-with-open-mouth");
+        co_await Wait(1);
+        jet->Hide();
+        dog->TurnTo(0, 0.2f);
+        dog->SetMood("happy");
+        Say(dog, "Aaaaah.");
+    }
+
+    Routine Think() {
+        dog->TurnTo(-10, 0.2f);
+        Say(dog, "One drop. Sorry.");
+        co_await Wait(0.5f);
+        Play("fire");
+        fire->ScaleTo(1.6f, 0.6f);
+    }
+};
+LEVEL(Level589);
