@@ -15,24 +15,26 @@ class Level413 : public LevelBase {
     std::vector<Snowman> zombies;
     Side looksTo = top;
     int fallen = 0;
+    bool hasTurned = false;
 
     void Start() override {
         WhenSwiped(garden, "left", [this] { Look(left); });
         WhenSwiped(garden, "up", [this] { Look(top); });
         WhenSwiped(garden, "right", [this] { Look(right); });
-        After(reading, [this] { Attack(); });
+        Send(right);
     }
 
     void Look(Side side) {
         Play("swish");
         looksTo = side;
+        hasTurned = true;
         ninja->SetPose(side == top ? "stand" : "reach");
         ninja->SetFace(side == top ? "behind" : "face-with-raised-eyebrow");
         ninja->scale.x = side == left ? -1 : 1;
     }
 
     Routine Attack() {
-        for (Side side : {top, right, right, left, top, right}) {
+        for (Side side : {top, right, left, top, right}) {
             if (IsOver()) co_return;
             Send(side);
             co_await Wait(3);
@@ -43,8 +45,11 @@ class Level413 : public LevelBase {
         Node& walker = zombie->Copy("snowman");
         walker.position = zombieStartPos[side].position;
         walker.Show();
-        Snowman& one = zombies.emplace_back(side, &walker, walker.Find("body"), walker.position);
-        walker.MoveTo(ninja, 4, Ease::Linear).Then([this, one] { Arrive(one); });
+        Come(zombies.emplace_back(side, &walker, walker.Find("body"), walker.position));
+    }
+
+    void Come(const Snowman& one) {
+        one.walker->MoveTo(ninja, 4, Ease::Linear).Then([this, one] { Arrive(one); });
     }
 
     // One that he looks at stands still. Once he looks away it catches up.
@@ -58,11 +63,18 @@ class Level413 : public LevelBase {
     }
 
     void Arrive(const Snowman& one) {
-        if (one.side != looksTo) return Tap(one);
+        if (one.side != looksTo) return hasTurned ? Tap(one) : Tease(one);
         Play("plop");
         one.body->TurnBy(90, 0.4f);
         one.walker->FadeOut(0.8f).Then([one] { one.walker->Destroy(); });
-        if (++fallen == 6) Win();
+        if (++fallen == 1) Attack();
+        if (fallen == 6) Win();
+    }
+
+    // Until he turns round for the first time there is only this one, and he is in no hurry.
+    void Tease(const Snowman& one) {
+        Say(*one.walker, "Don't turn round!");
+        one.walker->MoveTo(zombieStartPos[one.side], 2).Then([this, one] { Come(one); });
     }
 
     void Tap(const Snowman& one) {

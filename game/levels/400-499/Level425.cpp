@@ -7,7 +7,7 @@
 class Level425 : public LevelBase {
     PIECE(Node, cat, body, head, basket);
     PIECE(Person, man);
-    static constexpr float longEnough = 1.8f;
+    static constexpr float longEnough = 1.8f, tail = 60;
     bool stretching = false;
 
     void Start() override {
@@ -26,7 +26,7 @@ class Level425 : public LevelBase {
     void LateStep() override {
         cat->position.x = std::min(cat->position.x, cat->Home().x);
         float pulled = cat->Home().x - cat->position.x, size = cat->scale.x;
-        body->position.x = 60 + pulled / size;
+        body->position.x = tail + pulled / size;
         body->scale = {size * size + pulled / size / body->size.x, 1 / size};
         head->scale = {1 / size, 1 / size};
         head->position.x = body->position.x - body->size.x * body->scale.x;
