@@ -1,6 +1,7 @@
 #include "engine/input/Button.h"
 #include "game/App.h"
 #include "game/levels/framework/Drag.h"
+#include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/Pinch.h"
 #include "game/pc/Mouse.h"
 #include "tests/FakeClock.h"
@@ -145,6 +146,15 @@ protected:
         for (float passed = 0; passed < seconds; passed += TestScene::frame) app->Step(TestScene::frame);
     }
 
+    void TrySomething() {
+        for (int time = 0; time < 3; time++) {
+            app->mouse.Press({0, 500});
+            Run(0.1f);
+            app->mouse.Release();
+            Run(1);
+        }
+    }
+
     Node& Find(const std::string& scene, const std::string& piece) { return *app->layers.Find(scene)->root.Find(piece); }
 
     void Press(const std::string& scene, const std::string& piece) {
@@ -186,7 +196,7 @@ TEST_F(ControlsTest, SlidingByHandComesToRestInNearPoses) {
 TEST_F(ControlsTest, TheLevelWaitsBehindTheMenu) {
     Scene& level = Open("Level337");
     Node& walker = *level.root.Find("dogs");
-    Run(5.2f);                           // they give the player time to read
+    walker.MoveBy({0, 60}, 10);
     Click("PcControls", "button");
     Vec2 before = walker.position;
     Run(1);
@@ -197,13 +207,28 @@ TEST_F(ControlsTest, TheLevelWaitsBehindTheMenu) {
     EXPECT_EQ(app->Shown(), "Level337");
 }
 
+TEST_F(ControlsTest, AKeypadTakesTheKeysOfAKeyboard) {
+    Scene& level = Open("Level21");
+    for (const char* key : {"4", "\b", "\b", "7"}) app->layers.Type(key);
+    Run(0.1f);
+    EXPECT_EQ(dynamic_cast<Label&>(Find("Level21", "entry")).Text(), "7");
+    int marks = 0;
+    level.root.Get<LevelBase>()->marked.Add([&](bool) { marks++; });
+    app->layers.Type("\n");
+    Run(2);
+    EXPECT_EQ(marks, 1);
+}
+
+// But not before they have tried something else, since that is half the answer.
 TEST_F(ControlsTest, NewPlayersAreShownWhatALevelNeeds) {
     Open("Level33", true);
     EXPECT_FALSE(app->layers.Find("MouseTutorial"));
     Run(1);
     ASSERT_TRUE(app->layers.Find("MouseTutorial"));
     app->layers.Back();
-    Run(1);
+    Run(10);
+    EXPECT_FALSE(Find("PcControls", "halo").IsShown());
+    TrySomething();
     EXPECT_TRUE(Find("PcControls", "halo").IsShown());
     Click("PcControls", "button");
     EXPECT_TRUE(Find("PhoneMenu", "TurnLeft/halo").IsShown());
@@ -213,10 +238,12 @@ TEST_F(ControlsTest, NewPlayersAreShownWhatALevelNeeds) {
 
     Show("Level33");
     EXPECT_EQ(app->device.GetPose(), Device::Pose::Portrait);
-    Run(1);
+    TrySomething();
     EXPECT_FALSE(app->layers.Find("MouseTutorial"));
     EXPECT_FALSE(Find("PcControls", "halo").IsShown());
     Show("Level22");
-    Run(1);
+    Run(10);
+    EXPECT_FALSE(app->layers.Find("MouseTutorial"));
+    TrySomething();
     EXPECT_TRUE(app->layers.Find("MouseTutorial")) << "once more before the first level that takes several fingers";
 }

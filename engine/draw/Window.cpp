@@ -4,6 +4,14 @@
 #include <algorithm>
 #include <stdexcept>
 
+// As large as is wished, if the screen has room for that and for a title bar.
+static Vec2 Fitting(Vec2 size) {
+    constexpr float titleBar = 60;
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return size;
+    return size * std::min({1.f, float(room.w) / size.x, (float(room.h) - titleBar) / size.y});
+}
+
 Window::Window(const std::string& title, Vec2 size, bool seen) {
     if (!seen) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
@@ -14,6 +22,7 @@ Window::Window(const std::string& title, Vec2 size, bool seen) {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+    if (seen) size = Fitting(size);
     window = {SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
                                SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI),
               [](SDL_Window* old) {
@@ -21,7 +30,8 @@ Window::Window(const std::string& title, Vec2 size, bool seen) {
                   SDL_QuitSubSystem(SDL_INIT_VIDEO);
               }};
     if (!window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
-    renderer.emplace(window.get());
+    renderer.emplace(window.get());                              // may make the window anew
+    SDL_SetWindowMinimumSize(window.get(), 270, 480);            // the texts can still be read
 }
 
 void Window::Close() {
@@ -65,6 +75,8 @@ bool Window::Poll(float seconds) {
             case SDL_FINGERUP: released(int(event.tfinger.fingerId)); break;
             case SDL_KEYDOWN:
                 if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)) back();
+                if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) typed("\n");
+                if (event.key.keysym.sym == SDLK_BACKSPACE) typed("\b");
                 break;
             case SDL_TEXTINPUT: typed(event.text.text); break;
             case SDL_WINDOWEVENT:

@@ -45,6 +45,9 @@ class PcControls : public Screen {
     Names wanted;                                    // motions that the player is still to be shown
     Tween moving;
     const Pointer* hand = nullptr;                   // on the slider: a finger or the mouse
+    float begin = 0;                                 // where that was with the phone upright
+    int tries = 0;                                   // to solve the level
+    bool wasDown = false;
 
     Device& Phone() const { return GetApp().device; }
     bool IsTurned() const { return Phone().Tilt() != 0 || Phone().GetPose() == Pose::FaceDown; }
@@ -90,13 +93,13 @@ class PcControls : public Screen {
     }
 
     void TakeByHand() {
-        slider->position = hand->place;
+        begin = hand->place.x;
         slider->PopIn(0.15f);
     }
 
     // It comes to rest in a pose that is near.
     void Tilt() {
-        float end = marks[4].position.x, slid = std::clamp(hand->place.x - slider->position.x, -end, end), tilt = slid / end * 180;
+        float end = marks[4].position.x, slid = std::clamp(hand->place.x - begin, -end, end), tilt = slid / end * 180;
         grip->position.x = slid;
         phone->angle = -tilt;
         if (!hand->down || !level->takesInput) {
@@ -113,6 +116,7 @@ class PcControls : public Screen {
         if (mouse.IsBusy() && !level->takesInput) mouse.LetGo();
         if (slider->IsShown()) Tilt();
         if (mouse.IsDown()) button->insists = false;             // who goes on has read it
+        if (!std::exchange(wasDown, mouse.IsDown()) && wasDown) tries++;
         badge->SetShown(!mouse.Kept().empty());
         halo->SetShown(IsTurned() || button->insists || !wanted.empty());
         tip->SetText(GetApp().strings.Text(IsTurned() ? "pc_tip_upright" : "pc_tip_phone"));
@@ -128,24 +132,34 @@ class PcControls : public Screen {
         return true;
     }
 
-    // Each control is explained before the first level that needs it.
+    // What a level needs is half its answer, so that is explained to those who have tried something else.
     Routine Teach() {
+        constexpr int fewTries = 3;
         Preferences& known = GetApp().preferences;
         Names needs = NeedsOf(*level);
         bool fingers = std::ranges::count(needs, "Pinch") + std::ranges::count(needs, "Together") > 0;
-        bool tutorial = known.Int(tutorialSeen) != 1 || (fingers && known.Int(tutorialNeeded) != 1);
         co_await Wait(1);
-        if (tutorial) {
-            GetApp().OpenPopup("MouseTutorial");
-            co_await Wait(0.3f);                     // it covers this scene too, so that passes when it has been closed
-            known.Set(tutorialSeen, 1);
-            if (fingers) known.Set(tutorialNeeded, 1);
+        if (!fingers && known.Int(tutorialSeen) != 1) {
+            co_await ShowTutorial();
+            button->insists = true;
+            co_await Wait(6);
+            button->insists = false;
+        }
+        while (tries < fewTries) co_await Wait(0.5f);
+        if (fingers && known.Int(tutorialNeeded) != 1) {
+            co_await ShowTutorial();
+            known.Set(tutorialNeeded, 1);
         }
         if (known.Int(phoneUsed) != 1)
             std::ranges::copy_if(needs, std::back_inserter(wanted), [](const std::string& need) { return motions.contains(need); });
-        button->insists = tutorial || !wanted.empty();
-        co_await Wait(6);
-        if (wanted.empty()) button->insists = false;
+        button->insists = !wanted.empty();
+    }
+
+    // It covers this scene too, so the wait passes when it has been closed.
+    Routine ShowTutorial() {
+        GetApp().OpenPopup("MouseTutorial");
+        co_await Wait(0.3f);
+        GetApp().preferences.Set(tutorialSeen, 1);
     }
 };
 SCRIPT(PcControls);

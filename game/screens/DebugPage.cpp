@@ -30,7 +30,8 @@ void DebugPage::AddValue(const std::string& its, const std::string& name, const 
         value.clear();
         show();
         type = [&value, show](const std::string& characters) {
-            value += characters;
+            if (characters == "\b") value = value.substr(0, value.size() - 1);
+            else if (characters != "\n") value += characters;
             show();
         };
     });

@@ -44,6 +44,18 @@ class Keypad : public Keys {
             Play("buttonClick");
             entry->SetText("");
         });
+        GetScene().typed.Add([this](const std::string& character) {
+            Node* submit = GetNode().Find("submit");
+            if (!GetScene().takesInput) return;
+            if (character == "\b") DeleteLast();
+            if (character == "\n" && submit) submit->Need<Button>().clicked();
+        });
+    }
+
+    void DeleteLast() {
+        std::vector<std::string> left = Characters(entry->Text());
+        if (!left.empty()) left.pop_back();
+        entry->SetText(fmt::format("{}", fmt::join(left, "")));
     }
 
     void Type(const std::string& character) override {
