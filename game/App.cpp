@@ -146,6 +146,7 @@ void App::Connect() {
     internetGate.closed.Add([this] { OpenPopup("InternetCheckPopup"); });
     progressSync.progressRestored.Add([this] { if (shown == "StartScreen" || socialLogin.IsBusy()) game.OpenLevel(0); });
 
+    economy.adsRemoved.Add([this] { foot = 0; });
     outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });
     outside.linkFollowed.Add([this] { adManager.appOpenAds.SetSafeExit(); });
     outside.left.Add([this] { audio.Rest(true); });
@@ -233,6 +234,7 @@ Scene& App::Show(const std::string& sceneName) {
     mouse.Enter(nullptr);
     shown = sceneName;
     ads.UpdateBanner();
+    foot = adManager.HasBanners() ? 100 : 0;             // also before one is there, so that nothing moves under a finger
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.LevelPassed(); });

@@ -11,6 +11,7 @@
 #include "game/modes/Weekly.h"
 #include "game/screens/NoInternetConnectionPopup.h"
 #include "game/services/PlayGamesStats.h"
+#include "sdk/Sdk.h"
 
 #include <algorithm>
 
@@ -80,7 +81,7 @@ void GameManager::OpenLevel(int index) {
         Unlock(index);
         levelStarted(index);
         LogStart();
-        if (fromShop) app.OpenPopup("WatchAdPanel");
+        if (fromShop && app.ads.IsRewardedReady()) app.OpenPopup("WatchAdPanel");
     });
 }
 
@@ -141,9 +142,16 @@ void GameManager::Complete(bool skipped) {
         reachedLevelIncreased(currentLevel + 1);
     }
     app.analytics.LogEvent("Level_Completed_" + NameOf(app.strings.CurLang()), {{"Level", int64_t(currentLevel)}});
+    TellFriends();
     app.preferences.Set(SkippedKey(currentLevel), int(skipped));
     Unlock(currentLevel + 1);
     app.order.TryLockSource();
+}
+
+void GameManager::TellFriends() {
+    static constexpr std::array milestones = {20, 50, 100, 150, 200, 250};
+    app.sdk.TellFriends(fmt::format("Level_Completed_{:03}_{}", currentLevel, NameOf(app.strings.CurLang())));
+    if (std::ranges::count(milestones, currentLevel)) app.sdk.TellFriends(fmt::format("c_level_complete_{}", currentLevel));
 }
 
 NextRoute GameManager::DecideRoute() {

@@ -46,6 +46,7 @@ private:
     void Unlock(int index);
     void LogStart();
     void Complete(bool skipped);
+    void TellFriends();
     void ShowLevel(int id, Action begun);
 
     App& app;

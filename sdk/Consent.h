@@ -31,6 +31,7 @@ public:
 
     // Now, if she has answered already, and at every new answer.
     void WhenKnown(std::function<void(const Consent&)> listener);
+    Signal<const Consent&> known;                // every new answer
 
 private:
     Consent Read();
@@ -39,5 +40,4 @@ private:
     const ConsentService& service;
     Consent current;
     bool isKnown = false;
-    Signal<const Consent&> known;
 };

@@ -45,15 +45,17 @@ std::string Origin::DeviceId() {
     return sdk.preferences.Text(key);
 }
 
-void Origin::BeginSession() {
+// Whoever doesn't answer keeps what can be known of her to herself.
+void Origin::BeginSession(bool isLate) {
+    if (std::exchange(hasSession, true)) return;
+    sdk.WhenAnalyticsStarted([this, isLate] { sdk.analytics.LogEvent(isLate ? "c_adj_first_delay_fallback" : "c_adj_first_delay_cmp"); });
+    if (!sdk.consent.IsKnown()) sdk.attribution.ShareData({});
     sdk.consent.WhenKnown([this](const Consent& answer) {
         sdk.attribution.ShareData({.enabled = answer.AnalyticsAllowed() && !answer.doNotSell, .eea = *answer.gdprApplies,
                                    .adPersonalization = answer.AdPersonalizationAllowed(), .adUserData = answer.AdUserDataAllowed()});
-        if (std::exchange(hasSession, true)) return;
-        sdk.WhenAnalyticsStarted([this] { sdk.analytics.LogEvent("c_adj_first_delay_cmp"); });
-        sdk.attribution.EndFirstSessionDelay();
-        sdk.waits.Add(this, 1, [this] { Ask(1); });
     });
+    sdk.attribution.EndFirstSessionDelay();
+    sdk.waits.Add(this, 1, [this] { Ask(1); });
 }
 
 static constexpr int limitedAttempts = 3;                // the fourth waits as long as it takes

@@ -9,7 +9,7 @@ class Origin {
 public:
     explicit Origin(Sdk& sdk);
 
-    void BeginSession();                         // as soon as the player has answered what others may learn
+    void BeginSession(bool isLate = false);      // as soon as the player has been asked what others may learn
 
     // Our own servers know the device by it. Whoever has it is the player.
     std::string DeviceId();

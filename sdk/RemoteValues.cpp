@@ -14,7 +14,7 @@ AnyRemoteValue::AnyRemoteValue(RemoteValues& values, const char* key) : key(key)
 
 bool AnyRemoteValue::Read(const std::string& text) {
     try {
-        Take(text);
+        text.empty() ? Reset() : Take(text);
         written = text;
         problem = "";
         return true;
@@ -28,7 +28,6 @@ bool AnyRemoteValue::Read(const std::string& text) {
 
 std::function<void(const std::string&, int&)> Between(int least, int most) {
     return [least, most](const std::string& text, int& value) {
-        if (text.empty()) return;
         int number = 0;
         auto [rest, error] = std::from_chars(text.data(), text.data() + text.size(), number);
         if (error != std::errc() || *rest || number < least || number > most)
@@ -43,7 +42,7 @@ void ReadRemote(const std::string& text, int& value) {
 
 void ReadRemote(const std::string& text, bool& value) {
     static const std::set<std::string> yes = {"1", "true", "t", "yes", "y", "on"};
-    static const std::set<std::string> no = {"0", "false", "f", "no", "n", "off", ""};
+    static const std::set<std::string> no = {"0", "false", "f", "no", "n", "off"};
     std::string word = text;
     std::ranges::transform(word, word.begin(), [](unsigned char c) { return std::tolower(c); });
     if (!yes.contains(word) && !no.contains(word)) throw std::invalid_argument(text + " is neither yes nor no");

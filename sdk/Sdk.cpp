@@ -10,6 +10,7 @@ Sdk::Sdk(const Clock& clock, Waits& waits, Preferences& preferences, const Share
 
 // The game runs meanwhile, and needs none of them.
 void Sdk::Start() {
+    waits.Add(this, 50, [this] { origin.BeginSession(true); });
     auto now = [](Action action) {
         return [action = std::move(action)](const Done& done) {
             action();
@@ -26,6 +27,10 @@ void Sdk::Start() {
         {"RemoteConfig", 90, {"Firebase"}, 0, [this](const Done& done) { AwaitValues(done); }},
         {"AdManager", 80, {"RemoteConfig", "CmpAtt"}, 1.5f, [this](const Done& done) { StartAds(done); }},
     });
+}
+
+void Sdk::TellFriends(const std::string& event) {
+    if (isSocialStarted && consent.Current().AnalyticsAllowed()) social.LogEvent(event);
 }
 
 void Sdk::WhenAnalyticsStarted(Action action) {
@@ -50,9 +55,8 @@ void Sdk::StartAnalytics(const Done& done) {
             consent.WhenKnown([this](const Consent& answer) {
                 analyticsService.SetConsent({answer.AnalyticsAllowed(), answer.AdStorageAllowed(),
                                       answer.AdUserDataAllowed() && !answer.doNotSell, answer.AdPersonalizationAllowed() && !answer.doNotSell});
+                if (answer.AnalyticsAllowed() && !std::exchange(isAnalyticsStarted, true)) analyticsStarted();
             });
-            isAnalyticsStarted = true;
-            analyticsStarted();
         }
         done(well);
     }));

@@ -40,7 +40,8 @@ public:
     void Start();
     Action startAds = [] {}, startBackend = [] {};       // each once: as soon as the player's answer allows it
 
-    void WhenAnalyticsStarted(Action action);
+    void WhenAnalyticsStarted(Action action);    // and the player lets it learn of her: until then it would be lost
+    void TellFriends(const std::string& event);  // on the social network, if it may know
     bool IsAnalyticsStarted() const { return isAnalyticsStarted; }
     Signal<const std::string&, const std::string&> serviceStarted;       // which, and what went wrong
     Signal<> startedWithoutValues;               // the operator's came too late to be awaited

@@ -2,12 +2,18 @@
 
 #include <utility>
 
-bool AdShow::Open() {
-    if (state == State::GivenUp)
-        if (Action keep = std::exchange(kept, {})) keep();
-    if (state != State::Awaited) return false;
+bool AdShow::IsWanted() {
+    if (state == State::GivenUp) {
+        state = State::Failed;
+        kept();
+    }
+    return state == State::Awaited;
+}
+
+void AdShow::Open() {
+    if (state != State::Awaited && state != State::GivenUp) return;
     state = State::Opened;
-    return true;
+    opened();
 }
 
 void AdShow::Earn() {
@@ -16,7 +22,7 @@ void AdShow::Earn() {
 }
 
 void AdShow::Fail() {
-    if (state == State::Awaited) state = State::Failed;
+    if (state == State::Awaited || state == State::GivenUp) state = State::Failed;
 }
 
 void AdShow::GiveUp() {

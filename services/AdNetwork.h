@@ -22,13 +22,14 @@ struct AdPayment {
     std::string currency = "USD", payer = "Unknown", precision = "Estimated";
 };
 
-// One advertisement on its way to the player. What its network says too late, or says again, changes nothing.
+// One advertisement on its way to the player. What its network says again changes nothing.
 class AdShow {
 public:
-    AdShow(Action earned, Action kept) : earned(std::move(earned)), kept(std::move(kept)) {}
+    AdShow(Action opened, Action earned, Action kept) : opened(std::move(opened)), earned(std::move(earned)), kept(std::move(kept)) {}
 
     // For the network.
-    bool Open();                   // just before it covers the game. False: nobody waits for it now, so it stays loaded
+    bool IsWanted();               // just before it would cover the game. False: nobody waits for it now, so it stays loaded
+    void Open();                   // it covers the game; then it counts, whoever still waits for it
     void Earn();                   // it was watched to its end, however late that is told
     void Fail();
 
@@ -37,11 +38,12 @@ public:
     bool HasOpened() const { return state == State::Opened; }
     bool HasFailed() const { return state == State::Failed; }
     bool HasEarned() const { return !earned; }
+    bool IsMissing() const { return state == State::GivenUp; }   // its network has said nothing of it so far
     void GiveUp();                 // unless it has opened
 
 private:
     enum class State { Awaited, Opened, Failed, GivenUp } state = State::Awaited;
-    Action earned, kept;
+    Action opened, earned, kept;
 };
 
 // An outside network of advertisements.
@@ -55,6 +57,7 @@ public:
     virtual void SetUserConsent(bool) = 0;       // to advertisements that suit her, where the law asks for it
     virtual void SetDoNotSell(bool) = 0;         // what it knows of her
     Signal<const AdPayment&> paid;
+    Signal<AdFormat> clicked;                    // the player follows one that covers the game
 
 protected:
     using Service::Service;

@@ -18,7 +18,7 @@ ConsentService::Status LocalConsent::GetStatus() const {
 void LocalConsent::OpenForm(Answer closed) {
     standIns.Answer("consent", [this, closed = std::move(closed)](bool well) {
         if (!well) return closed("no form");
-        isFormOpen = true;
+        if (std::exchange(isFormOpen, true)) return;             // it was told twice
         showForm(Stored(), [this, closed](Choice choice) {
             isFormOpen = false;
             Store(choice);

@@ -19,8 +19,10 @@ void LocalAdNetwork::Fill(Node& frame, const AdUnit& unit) {
 void LocalAdNetwork::Show(const AdUnit& unit, std::shared_ptr<AdShow> show) {
     standIns.Answer("ad-shows", [this, unit, show](bool well) {
         if (!well) return show->Fail();
-        if (!show->Open()) return;
+        if (!show->IsWanted()) return;
         isOpen = true;
+        format = unit.format;
+        show->Open();
         auto earn = [show](bool earned) { if (earned) show->Earn(); };
         showCard([this, earn] { standIns.Answer("ad-rewards", earn); }, [this] { isOpen = false; });
         paid({unit, price, "USD", "The House", "Estimated"});

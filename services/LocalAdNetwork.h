@@ -15,6 +15,8 @@ public:
     void SetUserConsent(bool on) override { tellTale.Write(fmt::format("advertisements may suit the player: {}", on)); }
     void SetDoNotSell(bool on) override { tellTale.Write(fmt::format("the mediation may not sell what it knows of her: {}", on)); }
 
+    void Click() { clicked(format); }            // on the card that is open
+
     // How the game shows them. It tells when the countdown has ended, and when the card is closed.
     std::function<void(Action watched, Action closed)> showCard;
     std::function<void(bool)> showBanner = [](bool) {};
@@ -25,4 +27,5 @@ private:
     const StandIns& standIns;
     TellTale& tellTale;
     bool isOpen = false, hasBanner = false;
+    AdFormat format{};
 };

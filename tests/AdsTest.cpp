@@ -15,7 +15,7 @@ public:
         bool loads = true;
         float opens = 0, earns = 5, closes = 5;      // seconds after it was asked for; below 0: never
         int times = 1;                               // that it tells each of them
-        bool fails = false;
+        bool fails = false, obeys = true;            // obeys: leaves one that is no longer wanted
     };
     std::map<std::string, Manner> manners;
     std::vector<std::string> asked;                  // to load
@@ -30,11 +30,16 @@ public:
     void Show(const AdUnit& unit, std::shared_ptr<AdShow> show) override {
         const Manner& manner = manners[unit.id];
         if (manner.fails) return Tell(unit, 0, [show] { show->Fail(); });
-        Tell(unit, manner.opens, [this, show] { isOpen |= show->Open(); });
+        Tell(unit, manner.opens, [this, show, obeys = manner.obeys] {
+            if (obeys && !show->IsWanted()) return;
+            isOpen = true;
+            show->Open();
+        });
         if (unit.format == Rewarded) Tell(unit, manner.earns, [show] { show->Earn(); });
         Tell(unit, manner.closes, [this] { isOpen = false; });
     }
     bool IsOpen() const override { return isOpen; }
+    void Close() { isOpen = false; }
     void SetBanner(std::optional<AdUnit> unit) override { banner = unit ? unit->id : ""; }
     void Fill(Node&, const AdUnit&) override {}
     void SetUserConsent(bool) override {}
@@ -119,6 +124,7 @@ TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
         {"told twice", Rewarded, {.times = 2}, 6, "earned well "},
         {"never there", Rewarded, {.opens = -1, .earns = 1}, 1.2f, "badly "},
         {"there too late", Rewarded, {.opens = 3}, 1.2f, "badly "},
+        {"there too late all the same", Rewarded, {.opens = 3, .obeys = false}, 5.2f, "badly earned "},
         {"fails", Rewarded, {.fails = true}, 1.2f, "badly "},
         {"a break", Interstitial, {}, 5.2f, "well "},
         {"a break that is never there", Interstitial, {.opens = -1}, 1.2f, "badly "},
@@ -130,10 +136,37 @@ TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
         Start({{{format, "", "", 0, 2}, {"a"}}});
         Run(1);
         EXPECT_EQ(Show(format, seconds), expected);
-        Run(20);
+        Run(manner.opens < 0 ? 600 : 20);
         EXPECT_FALSE(network.IsOpen());
         EXPECT_TRUE(ads->IsReady(format));
     }
+}
+
+TEST_F(AdsTest, ANetworkThatFallsSilentHoldsNobodyForLong) {
+    rules.pause = [] { return 30; };
+    Start({{AdSources::mediatedInterstitial, {"a"}}, {AdSources::backfillInterstitial, {"b"}}});
+    Run(10);
+    network.manners["a"].closes = -1;
+    EXPECT_EQ(Show(Interstitial, 91), "well ");
+    EXPECT_FALSE(ads->IsShowing());
+
+    Run(30);
+    network.Close();
+    network.manners["a"] = {.opens = 3, .obeys = false};
+    EXPECT_EQ(Show(Interstitial, 1.2f), "badly ");
+    Run(5);
+    EXPECT_FALSE(ads->IsReady(Interstitial));                // it came all the same, so the pause has begun
+    Run(30);
+    EXPECT_TRUE(ads->IsReady(Interstitial));
+
+    for (const char* unit : {"a", "b"}) {                    // each is waited for once, not at every level's end
+        network.manners[unit] = {.opens = -1};
+        EXPECT_TRUE(ads->IsReady(Interstitial));
+        EXPECT_EQ(Show(Interstitial, 1.2f), "badly ");
+    }
+    EXPECT_FALSE(ads->IsReady(Interstitial));
+    Run(600);
+    EXPECT_TRUE(ads->IsReady(Interstitial));
 }
 
 TEST_F(AdsTest, OneThatComesTooLateIsKeptForTheNextTime) {
@@ -205,7 +238,7 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
     } analytics;
     Preferences preferences{""};
     bool onStart = true;
-    Start({{AdSources::appOpen, {"a"}}});
+    Start({{AdSources::appOpen, {"a"}}, {{Rewarded, "", "", 0, 2}, {"b"}}});
     AppOpenAds greeting(*ads, clock, preferences, analytics, {
         .onStart = [&] { return onStart; }, .onReturn = [] { return true; }, .startGap = [] { return 24; },
         .returnGap = [] { return 60; }, .shortAbsence = [] { return 2; }});
@@ -225,7 +258,7 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
         {"back at once", [&] { goFor(1.9); }, 10, ""},
         {"back from a link", [&] { greeting.SetSafeExit(), goFor(10); }, 10, ""},
         {"the link counts once", [&] { goFor(2); }, 70, comeBack},
-        {"from a reward's advertisement", [&] { ads->Show(AppOpen, {}, [](bool) {}), goFor(10); }, 100, ""},
+        {"from a reward's advertisement", [&] { ads->Show(Rewarded, [] {}, [](bool) {}), goFor(10); }, 100, ""},
         {"the next morning", [&] { clock.Pass(23 * 3600), begin(); }, 10, ""},
         {"with one that is too old", [&] { clock.Pass(3600), begin(); }, 10, ""},
         {"the next day", begin, 10, start},
@@ -240,7 +273,7 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
 }
 
 TEST(AdBlocksTest, TheOperatorSwitchesDevicesOff) {
-    const char* const byModel = R"({"Admob": {"banner": "Fox 1 , Owl 2", "inter": null}, "amazonAPS": {"ALL": "Owl 2"}, "new": {"x": "y"}})";
+    const char* const byModel = R"({"Admob": {"banner": "Fox 1 , Owl 2", "inter": null}, "amazonAPS": {"ALL": "Owl 2"}, "new": {"x": "y"}, "version": 3})";
     const char* const byMemory = R"({"admob": {"all": ["0-1024", "5000-", "a-b", "1-2-3"], "rewarded": {"all": [" 1025 - 1500"], "rewarded_2": ["0-2048"]}}})";
     struct { const char *models, *memory; DeviceKind device; const char *network, *format; int index; bool blocked; } cases[] = {
         {byModel, "", {"Fox 1"}, "admob", "banner", 0, true},

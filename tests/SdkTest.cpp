@@ -9,7 +9,10 @@
 class SdkTest : public testing::Test {
 protected:
     SdkTest() {
-        consent.showForm = [this](auto, auto answered) { answer = std::move(answered); };
+        consent.showForm = [this](auto, auto answered) {
+            calls["forms"]++;
+            answer = std::move(answered);
+        };
         sdk.startAds = [this] { calls["ads"]++; };
         sdk.startBackend = [this] { calls["backend"]++; };
         sdk.startUp.finished.Add([this] { calls["finished"]++; });
@@ -90,13 +93,28 @@ TEST_F(SdkTest, NothingIsToldBeforeTheAnswer) {
     sdk.Start();
     Run(200);
     analytics.LogEvent("c_start_level", {});
-    EXPECT_EQ(told, std::vector<std::string>());
+    std::vector<std::string> nothing = {"partners may learn of the player: false, eea=true ad_personalization=false ad_user_data=false", "a session has begun"};
+    EXPECT_EQ(told, nothing);
     EXPECT_EQ(calls["ads"] + calls["backend"] + calls["finished"], 0);
     Answer(false, false);
     Run(20);
     EXPECT_EQ(calls["ads"] + calls["backend"] + calls["finished"], 3);
     analytics.LogEvent("c_start_level", {});
     EXPECT_EQ(Told("c_") + Told("the player has") + Told("the social"), 0);
+}
+
+// What happened before is told as soon as it may be.
+TEST_F(SdkTest, AnAnswerAfterAWhileReachesAll) {
+    standIns.manners["consent"] = Manner::Twice;
+    sdk.Start();
+    Run(100);
+    Answer(true, true);
+    Run(20);
+    EXPECT_EQ(calls["forms"], 1);
+    EXPECT_EQ(Told("c_adj_first_delay_fallback"), 1);
+    EXPECT_EQ(Told("c_adj_first_delay_cmp"), 0);
+    EXPECT_EQ(Told("c_adj_attribution_received"), 1);
+    EXPECT_EQ(Told("partners may learn of the player: true"), 1);
 }
 
 TEST_F(SdkTest, AnotherAnswerReachesEachServiceOnce) {

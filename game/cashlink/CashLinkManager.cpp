@@ -118,6 +118,7 @@ void CashLinkManager::OpenRewardProgression(const std::string& placement) {
 void CashLinkManager::CheckCompleted() {
     if (Has(isLinked) || GetStatus() != Status::Linked) return;
     bool here = Has(wasClicked), pays = here && !Has(wasPaid);
+    if (pays && !values.cashLink->active) return;                // as long as nobody knows what it is worth
     Set(isLinked);
     if (pays) {
         Set(wasPaid);

@@ -8,6 +8,8 @@
 #include "game/core/GameValues.h"
 #include "sdk/QaMessage.h"
 
+#include <algorithm>
+
 static const DeviceKind& ThisDevice() {
     static const DeviceKind device = DeviceKind::Here();
     return device;
@@ -27,14 +29,14 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
           .returnGap = [&values] { return *values.appOpenAdOnResumeGap; },
           .shortAbsence = [&values] { return *values.appOpenAdSafeExitGap; }}) {
     sdk.startAds = [this] { ads.Start(); };
-    if (IsMediated(ads.Plan().front().source)) sdk.consent.WhenKnown([&network](const Consent& answer) {
+    sdk.consent.WhenKnown([&network](const Consent& answer) {
         if (auto consent = answer.MediationHasUserConsent()) network.SetUserConsent(*consent);
         network.SetDoNotSell(answer.doNotSell);
     });
-    ads.covering.Add([this](bool open) { this->audio.SetOn(Audio::Group::Music, !open && this->sdk.preferences.Int("musicOn", 1)); });
+    ads.covering.Add([this](AdFormat, bool open) { this->audio.SetOn(Audio::Group::Music, !open && this->sdk.preferences.Int("musicOn", 1)); });
     ads.displayFailed.Add([&sdk] { sdk.analytics.LogEvent("c_debug_ad_immersive_failed"); });
     ads.paid.Add([this](const AdSource& source, const AdPayment& payment) { Earned(source, payment); });
-    sdk.waits.Add(this, 10, [this] { TellDevice(); });
+    sdk.waits.Add(this, 10, [this, &sdk] { sdk.WhenAnalyticsStarted([this] { TellDevice(); }); });
     economy.adsRemoved.Add([this] { ads.UpdateBanner(); });
 }
 
@@ -80,6 +82,11 @@ bool AdManager::MayLoad(const AdSupply& supply) const {
 bool AdManager::MayShow(AdFormat format) const {
     if (format == AdFormat::Interstitial) return game.CurrentLevel() >= values.firstInterstitialShow;
     return format != AdFormat::Banner || game.SafeReachedLevel() >= values.firstBannerLevel;
+}
+
+bool AdManager::HasBanners() const {
+    auto isOne = [this](const AdSupply& supply) { return supply.source.format == AdFormat::Banner && MayLoad(supply); };
+    return MayShow(AdFormat::Banner) && std::ranges::any_of(ads.Plan(), isOne);
 }
 
 bool AdManager::HasFrames() const {

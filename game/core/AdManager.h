@@ -22,7 +22,8 @@ public:
     void Award(const Placement&, Action give, Ads::Answer told);
     void Award(const Placement&, int bulbs, Ads::Answer told);
 
-    bool HasFrames() const;                      // there may be advertisements in scenes
+    bool HasBanners() const;                     // there may be one below the game
+    bool HasFrames() const;                      // there may be some in scenes
 
     SendEvent tellServers = [](auto&, auto&) {};
     Signal<const QaMessage&> blocked;            // on this device the operator wants none of them

@@ -4,8 +4,8 @@
 #include "services/ConsentService.h"
 
 void ConsentPopup::Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered, bool wanted) {
-    bool free = app.game.CanInterrupt();
-    if (!free || !wanted) return app.waits.Add(&app, 1, [=, &app] { Ask(app, now, answered, free); });
+    bool free = app.game.CanInterrupt(), settled = wanted || app.Shown() == "StartScreen";
+    if (!free || !settled) return app.waits.Add(&app, free ? 1 : 0.05f, [=, &app] { Ask(app, now, answered, free); });
     auto* popup = app.OpenPopup("ConsentPopup").root.Get<ConsentPopup>();
     popup->choice = now;
     popup->answered = std::move(answered);

@@ -6,7 +6,7 @@
 // Asks the player what others may learn of her. As she leaves the switches, so it is, however she closes it.
 class ConsentPopup : public Popup {
 public:
-    // As soon as a popup disturbs nobody. Unless the player has asked for it, the screen settles first.
+    // As soon as a popup disturbs nobody. Unless the player has asked for it or begins to play, the screen settles first.
     static void Ask(App& app, LocalConsent::Choice now, std::function<void(LocalConsent::Choice)> answered, bool wanted);
 
     bool Back() override;

@@ -1,5 +1,7 @@
 #include "game/screens/HouseAd.h"
 
+#include "services/LocalAdNetwork.h"
+
 void HouseAd::Open(App& app, Action watched, Action closed) {
     auto& card = *app.OpenAd("HouseAd", true).root.Get<HouseAd>();
     card.watched = std::move(watched);
@@ -10,11 +12,11 @@ void HouseAd::ShowBanner(App& app, bool shown) {
     Scene* open = app.layers.Find("HouseBanner");
     if (shown && !open) app.OpenAd("HouseBanner", false);
     if (!shown && open) app.layers.Close(*open);
-    app.foot = shown ? 100 : 0;
 }
 
 void HouseAd::Start() {
     panel->PopIn();
+    WhenClicked(play, [&app = GetApp()] { app.adNetwork.Click(); });
     WhenTapped(close, [this] { Close(); });
     CountDown();
 }

@@ -9,7 +9,7 @@ public:
     bool Back() override { Close(); return true; }
 
 private:
-    PIECE(Node, panel, close);
+    PIECE(Node, panel, play, close);
     PIECE(Label, countdown);
 
     void Start() override;

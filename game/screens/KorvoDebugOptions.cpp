@@ -23,11 +23,11 @@ class KorvoDebugOptions : public DebugPage {
         });
         AddAction("Korvo / Ads", "Show Banner", [this, &app] {
             app.ads.UpdateBanner();
-            Say(fmt::format("ShowBanner requested. Visible: {}", TrueOrFalse(app.foot > 0)));
+            Say(fmt::format("ShowBanner requested. Visible: {}", TrueOrFalse(app.layers.Find("HouseBanner"))));
         });
         AddAction("Korvo / Ads", "Hide Banner", [this, &app] {
             app.adNetwork.SetBanner({});
-            Say(fmt::format("HideBanner requested. Visible: {}", TrueOrFalse(app.foot > 0)));
+            Say(fmt::format("HideBanner requested. Visible: {}", TrueOrFalse(app.layers.Find("HouseBanner"))));
         });
         AddShow("Interstitial", AdFormat::Interstitial, "IsShown");
         AddShow("Rewarded", AdFormat::Rewarded, "IsRewarded");

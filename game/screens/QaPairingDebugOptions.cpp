@@ -54,6 +54,7 @@ class QaPairingDebugOptions : public DebugPage {
     }
 
     Routine SendTestLog() {
+        if (!GetApp().qa.IsOn()) co_return Say("Test log not sent: nobody reads along.");
         co_await CreateSession();
         GetApp().qa.Add({"TEST_LOG", "SDK", "info", "TEST_LOG", {{"key", 1}}});
         Say("Test log sent. SessionId: " + session);

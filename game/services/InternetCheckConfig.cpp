@@ -18,7 +18,7 @@ void ReadRemote(const std::string& text, InternetCheckConfig& config) {
         for (auto& [member, otherwise] : known.items())
             if (std::ranges::equal(name, member, isSame)) otherwise = value;
     InternetCheckConfig usual, read = known.get<InternetCheckConfig>();
-    if (!read.verificationUrl.starts_with("https://")) read.verificationUrl = usual.verificationUrl;
+    if (!read.verificationUrl.starts_with("https://")) read.verifyWithUrl = false;       // nobody is shut out for that
     read.offlineLevelLimit = std::max(read.offlineLevelLimit, 0);
     if (!(read.checkIntervalSeconds > 0)) read.checkIntervalSeconds = usual.checkIntervalSeconds;
     read.urlVerifyIntervalSeconds = std::max(read.urlVerifyIntervalSeconds, read.checkIntervalSeconds);

@@ -6,7 +6,7 @@ struct InternetCheckConfig {
     int offlineLevelLimit = 10;                  // whoever has come farther needs a connection
     float checkIntervalSeconds = 3;
     bool verifyWithUrl = false;                  // a network alone proves nothing: a page must answer
-    std::string verificationUrl = "https://connectivity.zindle.example/generate_204";
+    std::string verificationUrl;
     float urlVerifyIntervalSeconds = 60;
     int requestTimeoutSeconds = 10;
 };

@@ -26,7 +26,7 @@ MyNotificationController::MyNotificationController(const Clock& clock, Preferenc
     : clock(clock), preferences(preferences), random(random), strings(strings), values(values), game(game), gifts(gifts), weekly(weekly),
       challenge(challenge), notifications(notifications) {
     game.levelUnlocked.Add([this, &preferences] {
-        bool passedFirst = preferences.Int("lastUnlockedLevel") == 2;
+        bool passedFirst = preferences.Int("lastUnlockedLevel") >= 2;        // perhaps on another device
         if (passedFirst && !preferences.Has(permissionKey)) RequestPermission();
     });
 }

@@ -23,10 +23,13 @@ static std::string Trimmed(const std::string& text) {
 // What the operator writes for a network and a format, whatever the case of their names.
 static void ForEachEntry(const std::string& text, const std::function<void(const std::string& network, const std::string& format, const json&)>& take) {
     static const std::set<std::string> formats = {"all", "banner", "inter", "rewarded"};
+    static const std::set<std::string> networks = {"admob", "applovin", "amazonaps", "odeeo", "immersiveads", "appopen", "audiomob", "adinmo", "playgap"};
     if (Trimmed(text).empty()) return;
-    for (auto& [network, entries] : json::parse(text).get<std::map<std::string, std::map<std::string, json>>>())
-        for (auto& [format, entry] : entries)
+    for (auto& [network, entries] : json::parse(text).get<std::map<std::string, json>>()) {
+        if (!networks.contains(Lower(network)) || entries.is_null()) continue;
+        for (auto& [format, entry] : entries.get<std::map<std::string, json>>())
             if (formats.contains(Lower(format)) && !entry.is_null()) take(Lower(network) + ' ', Lower(format), entry);
+    }
 }
 
 void ReadBlockedModels(const std::string& text, BlockedModels& blocked) {

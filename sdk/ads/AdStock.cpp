@@ -60,9 +60,9 @@ AdUnit AdStock::Take() {
     return unit;
 }
 
-std::shared_ptr<AdShow> AdStock::Show(Action earned) {
+std::shared_ptr<AdShow> AdStock::Show(Action opened, Action earned) {
     AdUnit unit = Take();
-    auto show = std::make_shared<AdShow>(std::move(earned), [this, id = unit.id] { Keep(id); });
+    auto show = std::make_shared<AdShow>(std::move(opened), std::move(earned), [this, id = unit.id] { Keep(id); });
     network.Show(unit, show);
     return show;
 }

@@ -16,7 +16,7 @@ public:
     bool IsReady();
     AdUnit First() const { return {supply.source.format, loaded.front().unit}; }
     AdUnit Take();                                           // the first, which must be there
-    std::shared_ptr<AdShow> Show(Action earned);             // the same
+    std::shared_ptr<AdShow> Show(Action opened, Action earned);              // the same
     Signal<> filled, failed;
     Signal<const AdNews&> news;
 

@@ -6,9 +6,12 @@
 
 static constexpr float moment = 1;               // seconds that a player doesn't take for waiting
 static constexpr float glance = 0.05f;           // seconds from one look at what goes on to the next
+static constexpr float longest = 90;             // seconds that one can take, whatever its network says
+static constexpr double silence = 600;           // seconds in which a network that didn't answer isn't asked again
 
 Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules)
     : network(network), clock(clock), waits(waits), plan(std::move(plan)), rules(std::move(rules)) {
+    network.clicked.Add([this](AdFormat format) { clicked(format); });
     network.paid.Add([this](const AdPayment& payment) {
         auto earned = std::ranges::find_if(this->plan, [&](const AdSupply& supply) {
             return supply.source.format == payment.unit.format && std::ranges::count(supply.units, payment.unit.id);
@@ -34,17 +37,22 @@ void Ads::Start() {
 AdStock* Ads::FindReady(AdFormat format, const AdStock* after) {
     for (auto& stock : stocks) {
         if (stock.get() == after) after = nullptr;
-        else if (!after && stock->supply.source.format == format && stock->IsReady()) return stock.get();
+        else if (!after && stock->supply.source.format == format && !IsSilent(stock->supply.source.network) && stock->IsReady()) return stock.get();
     }
     return nullptr;
+}
+
+bool Ads::IsSilent(const std::string& of) const {
+    auto last = missing.find(of);
+    return last != missing.end() && last->second.show->IsMissing() && clock.Seconds() - last->second.since < silence;
 }
 
 std::string Ads::Hindrance(AdFormat format) {
     bool rests = format == AdFormat::Interstitial && lastBreak && clock.Seconds() - *lastBreak < rules.pause();
     if (stocks.empty()) return "waiting_for_consent";
     if (!rules.mayShow(format)) return "game_rule";
-    if (isShowing || rests) return "cooldown";
-    return FindReady(format) ? "" : "not_loaded";
+    if (rests) return "cooldown";
+    return !IsShowing() && FindReady(format) ? "" : "not_loaded";
 }
 
 void Ads::Show(AdFormat format, Action earned, Answer over) {
@@ -58,28 +66,36 @@ void Ads::Show(AdFormat format, Action earned, Answer over) {
     else waits.Add(this, 0, [told = std::move(told)] { told(false); });
 }
 
-// What counts is whether something covers the game. What the network says of it may come late or never.
+// The player goes on as soon as nothing covers the game. What the network says of it may come late or never.
 Routine Ads::Follow(AdFormat format, Action earned, Answer over) {
-    isShowing = true;
+    isAsked = true;
     std::shared_ptr<AdShow> show;
     float patience = moment;
     for (AdStock* stock = FindReady(format); stock; stock = show->HasFailed() ? FindReady(format, stock) : nullptr) {
         std::string unit = stock->First().id;
-        show = stock->Show(earned);
+        show = stock->Show([this, format] { Cover(format); }, earned);
         for (; show->IsAwaited() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
         if (!show->IsAwaited()) news({show->HasOpened() ? "SHOWN" : "SHOW_FAILED", stock->supply, unit});
+        else missing[stock->supply.source.network] = {show, clock.Seconds()};
     }
     show->GiveUp();
-    if (show->HasOpened()) {
-        covering(true);
-        while (network.IsOpen()) co_await waits.Wait(this, glance);
-        covering(false);
-        if (format == AdFormat::Interstitial) lastBreak = clock.Seconds();
-        bool rewarded = format == AdFormat::Rewarded;
-        for (patience = moment; rewarded && !show->HasEarned() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
-    }
-    isShowing = false;
+    while (isCovered) co_await waits.Wait(this, glance);
+    isAsked = false;
+    bool paysLate = format == AdFormat::Rewarded && show->HasOpened();
+    for (patience = moment; paysLate && !show->HasEarned() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
     over(format == AdFormat::Rewarded ? show->HasEarned() : show->HasOpened());
+}
+
+Routine Ads::Cover(AdFormat format) {
+    isCovered = true;
+    covering(format, true);
+    float left = longest;
+    do {
+        co_await waits.Wait(this, glance);
+    } while (network.IsOpen() && (left -= glance) > 0);
+    isCovered = false;
+    if (format == AdFormat::Interstitial) lastBreak = clock.Seconds();
+    covering(format, false);
 }
 
 void Ads::RoutineFailed(std::exception_ptr) { LogError("an advertisement's end has failed"); }

@@ -23,14 +23,15 @@ public:
     // Over: the player is back in the game, or an ad that hasn't come is no longer awaited. It went well if one was shown,
     // and if its reward was earned. That is given at once, and also when the network tells of it later.
     void Show(AdFormat, Action earned, Answer over);
-    bool IsShowing() const { return isShowing; }
+    bool IsShowing() const { return isAsked || isCovered; }
 
     void UpdateBanner();                         // something has changed that decides on it
     bool Fill(Node& frame);                      // a piece of a scene, if there is one for it
 
     Signal<> rewardedLoaded, displayFailed;
     Signal<const AdSource&, const AdPayment&> paid;          // one has earned something
-    Signal<bool> covering;                       // an advertisement opens over the game, or has gone
+    Signal<AdFormat> clicked;
+    Signal<AdFormat, bool> covering;             // an advertisement opens over the game, or has gone
 
     // For a tester who reads along.
     Signal<const AdNews&> news;
@@ -41,7 +42,9 @@ public:
 private:
     std::string Hindrance(AdFormat);
     AdStock* FindReady(AdFormat, const AdStock* after = nullptr);
+    bool IsSilent(const std::string& of) const;
     Routine Follow(AdFormat, Action earned, Answer over);
+    Routine Cover(AdFormat);
     void RoutineFailed(std::exception_ptr) override;
 
     AdNetwork& network;
@@ -50,6 +53,11 @@ private:
     const std::vector<AdSupply> plan;
     const Rules rules;
     std::vector<std::unique_ptr<AdStock>> stocks;            // those that are asked first come first
-    bool isShowing = false;
+    struct Missing {
+        std::shared_ptr<AdShow> show;
+        double since;
+    };
+    std::map<std::string, Missing> missing;      // what each network has said nothing of
+    bool isAsked = false, isCovered = false;     // for one; by one
     std::optional<double> lastBreak;             // the end of the last interstitial
 };

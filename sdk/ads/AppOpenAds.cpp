@@ -27,25 +27,38 @@ static std::optional<WallTime> Read(const std::string& text) {
 
 AppOpenAds::AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, Analytics& analytics, Rules rules)
     : ads(ads), clock(clock), preferences(preferences), analytics(analytics), rules(std::move(rules)), left(clock.Seconds()),
-      lastClosed(left) {}
+      lastClosed(left) {
+    ads.covering.Add([this](AdFormat format, bool open) {
+        if (format == AdFormat::AppOpen) open ? Opened() : Closed();
+    });
+    ads.clicked.Add([&analytics](AdFormat format) {
+        if (format == AdFormat::AppOpen) analytics.LogEvent("c_ad_openads_click_total");
+    });
+}
 
 void AppOpenAds::GameStarted() {
     auto last = Read(preferences.Text(lastShownKey));
     if (!rules.onStart() || (last && clock.Now() < *last + std::chrono::hours(rules.startGap()))) return;
-    Show("c_ad_openads_onstart_total", [this] { preferences.Set(lastShownKey, Write(clock.Now())); });
+    Show(true);
 }
 
 void AppOpenAds::PlayerCameBack() {
     if (!rules.onReturn() || ads.IsShowing() || std::exchange(safeExit, false)) return;
     double now = clock.Seconds();
-    if (now - left >= rules.shortAbsence() && now - lastClosed >= rules.returnGap()) Show("c_ad_openads_onresume_total");
+    if (now - left >= rules.shortAbsence() && now - lastClosed >= rules.returnGap()) Show(false);
 }
 
-void AppOpenAds::Show(const char* event, Action shown) {
-    ads.Show(AdFormat::AppOpen, {}, [this, event, shown = std::move(shown)](bool well) {
-        if (!well) return;
-        lastClosed = clock.Seconds();
-        shown();
-        for (const char* each : {event, "c_ad_openads_impression_total"}) analytics.LogEvent(each);
-    });
+void AppOpenAds::Show(bool onStart) {
+    isOnStart = onStart;
+    ads.Show(AdFormat::AppOpen, {}, [](bool) {});
+}
+
+void AppOpenAds::Opened() {
+    if (isOnStart) preferences.Set(lastShownKey, Write(clock.Now()));
+    analytics.LogEvent(isOnStart ? "c_ad_openads_onstart_total" : "c_ad_openads_onresume_total");
+}
+
+void AppOpenAds::Closed() {
+    lastClosed = clock.Seconds();
+    analytics.LogEvent("c_ad_openads_impression_total");
 }

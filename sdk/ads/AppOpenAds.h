@@ -22,7 +22,9 @@ public:
     void SetSafeExit() { safeExit = true; }                  // the game itself sends the player out: the next return is free
 
 private:
-    void Show(const char* event, Action shown = [] {});
+    void Show(bool onStart);
+    void Opened();
+    void Closed();
 
     Ads& ads;
     const Clock& clock;
@@ -30,5 +32,5 @@ private:
     Analytics& analytics;
     const Rules rules;
     double left, lastClosed;
-    bool safeExit = false;
+    bool safeExit = false, isOnStart = false;
 };
