@@ -87,6 +87,22 @@ TEST_F(RewardsTest, EachButtonGivesWhatWasEarnedWhateverTheNetworkDoes) {
     }
 }
 
+// The reward is told long after the advertisement was closed: before the player claims the gift without it, or after that.
+TEST_F(RewardsTest, AGiftThatIsDoubledLateIsGivenOnce) {
+    for (float patience : {0.f, StandIns::lateness}) {
+        SCOPED_TRACE(patience);
+        Open(buttons[3], "ad-rewards=late");
+        game->Tap("ad");
+        game->Run(5.2f);
+        game->Tap("close");
+        game->Run(0.5f + patience);
+        if (game->Seen("claim")) game->Tap("claim");
+        game->Run(StandIns::lateness);
+        EXPECT_EQ(game->app.game.Coins(), 90);
+        EXPECT_FALSE(game->app.layers.Find("DailyGiftPanel"));
+    }
+}
+
 // The game is killed while the advertisement still covers it, after its reward or just before.
 TEST_F(RewardsTest, AKillAfterTheViewTakesNothingAndGivesNothing) {
     for (const RewardButton& button : buttons) {

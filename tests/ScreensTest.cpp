@@ -11,6 +11,7 @@
 #include "sdk/Sdk.h"
 #include "sdk/ads/Ads.h"
 #include "services/Analytics.h"
+#include "services/ConsentService.h"
 #include "services/LocalAdNetwork.h"
 #include "services/TellTale.h"
 #include "tests/TestGame.h"
@@ -121,6 +122,50 @@ TEST(ScreensTest, EveryPopupCloses) {
     }
 }
 
+TEST(ScreensTest, NoButtonPromisesWhatCantBeHad) {
+    struct { const char *screen, *button; } cases[] = {{"", "ad"}, {"NextLevel", "stop"}, {"Shop", "watch"}};
+    for (const std::string services : {"", "ads=silent", "ad-shows=silent"}) {
+        for (auto& [screen, button] : cases) {
+            SCOPED_TRACE(services + ' ' + button);
+            TestGame game(services);
+            game.app.game.OpenLevel(1);
+            if (*screen) game.app.Show(screen);
+            game.Run(1);
+            EXPECT_EQ(game.Seen(button) != nullptr, services != "ads=silent");
+            if (services != "ad-shows=silent") continue;
+            game.Tap(button);
+            game.Run(1);
+            EXPECT_FALSE(game.Seen(button)) << "the network has fallen silent";
+        }
+    }
+    Player player;
+    player.app.game.SpendCoins(40);
+    player.Do(player.app.OpenPopup("SkipLevelPanel"), "wait 1, tap skip");
+    EXPECT_EQ(player.app.Shown(), "Shop");
+}
+
+TEST(ScreensTest, HastyFingersOnNextSeeOneAdvertisement) {
+    Player player;
+    player.app.game.OpenLevel(6);
+    player.app.scenes.Remove("Level" + std::to_string(player.app.order.Levels()[7]));
+    player.app.values.Read({{"interstitial_on_next_btn_android", "true"}}, player.app.preferences);
+    Scene& success = player.app.Show("NextLevel");
+    player.Do(success, "tap next, ad cancelled, wait 3, back");
+    player.ad = {};
+    for (int time = 0; time < 3; time++) player.Do(success, "tap next, wait 3, back");
+    EXPECT_FALSE(player.ad);
+}
+
+TEST(ScreensTest, PlayersAreAskedBeforeTheyBegin) {
+    FakeClock clock;
+    App app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true}, clock);
+    app.Show("Splash");
+    app.sdk.Start();
+    while (app.Shown() == "Splash") app.Step(StepPlayer::frame);
+    for (int frame = 0; frame < 10; frame++) app.Step(StepPlayer::frame);
+    EXPECT_TRUE(app.layers.Find("ConsentPopup"));
+}
+
 TEST(ScreensTest, GiftsWaitUntilTheyAreTaken) {
     Player player;
     player.clock.now += 25h;
@@ -182,8 +227,13 @@ TEST(ScreensTest, TheBonusScreenWaitsForALevelThatCantBeHadYet) {
 
 TEST(ScreensTest, TheSettingsLeadToAnotherAnswerAboutThePlayer) {
     TestGame game;
+    game.app.preferences.Delete("IABTCF_gdprApplies");
     game.app.Show("Settings");
     game.Run(1);
+    EXPECT_FALSE(game.Seen("choices"));
+    game.app.preferences.Set("IABTCF_gdprApplies", 1);           // the first answer comes while they are open
+    game.app.localConsent.changed();
+    game.Run(0.1f);
     game.Tap("choices");
     game.Tap("ads");
     game.Tap("done");
@@ -246,10 +296,13 @@ TEST(ScreensTest, AVisitIsPaidOnceInShopAndSettings) {
     EXPECT_EQ(player.Bulbs(), 0);
     player.Leave();
     EXPECT_EQ(player.Bulbs(), 50);
+    player.Do(player.app.Show("Settings"), "tap page[1]");
+    player.app.outside.CopyAddress();            // where no program opens it
+    EXPECT_EQ(player.Bulbs(), 100);
     player.Do(player.app.Show("Settings"), "tap page[2]");
     player.Leave();
     player.Leave();
-    EXPECT_EQ(player.Bulbs(), 50);
+    EXPECT_EQ(player.Bulbs(), 100);
 }
 
 // The operator may want frames for advertisements. Until one is there, it speaks of another game.

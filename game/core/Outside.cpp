@@ -58,6 +58,11 @@ void Outside::Step() {
     if (result != 0 && std::exchange(followedLink, false)) notOpened();
 }
 
+void Outside::CopyAddress() {
+    copy(address);
+    addressCopied();
+}
+
 void Outside::SetHidden(bool now) {
     hidden = now;
     Update();

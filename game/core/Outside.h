@@ -14,6 +14,8 @@ public:
     void Open(const std::string& link, const std::string& shownAddress = "");
     const std::string& Address() const { return address; }       // of the last link
     Signal<> notOpened;
+    void CopyAddress();
+    Signal<> addressCopied;                      // the player goes there by another way
     void Step();
 
     bool IsAway() const { return away; }

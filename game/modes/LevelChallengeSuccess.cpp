@@ -14,6 +14,7 @@ class LevelChallengeSuccess : public Popup {
         int bulbs = GetApp().values.levelChallengeReward;
         for (int i : {0, 1}) amount[i].SetText(fmt::format("x{}", (i + 1) * bulbs));
         WhenTapped(claim, [this, bulbs] { ButtonClaim(bulbs); });
+        ShowWithAds(doubleIt);
         WhenTapped(doubleIt, [this, bulbs] { ButtonDoubleIt(bulbs); });
     }
 

@@ -11,7 +11,7 @@ class AddressPopup : public Popup {
         Outside& outside = GetApp().outside;
         address->SetText(outside.Address());
         WhenTapped(copy, [this, &outside] {
-            outside.copy(outside.Address());
+            outside.CopyAddress();
             copied->PopIn();
         });
     }

@@ -31,7 +31,7 @@ class FollowUs : public Screen {
                 app.outside.Open(app.values.socialMediaUrls->at(network.name));
             });
         }
-        Listen(app.outside.cameBack, [this] { Reward(); });
+        for (Signal<>* visit : {&app.outside.cameBack, &app.outside.addressCopied}) Listen(*visit, [this] { Reward(); });
     }
 
     // One visit for each coming back.

@@ -27,7 +27,8 @@ private:
 
     const Kind* kind = nullptr;
     int bulbs = 0;
-    std::shared_ptr<bool> claimed = std::make_shared<bool>(false);       // for an advertisement that is paid late
+    bool isWatching = false;
+    std::shared_ptr<int> given = std::make_shared<int>(0);       // also by an advertisement that is paid late
 
     void Start() override {
         Popup::Start();
@@ -43,26 +44,32 @@ private:
     }
 
     void Claim() {
-        *claimed = true;
-        Give(GetApp(), kind->gift, bulbs);
-        GetApp().analytics.LogEvent(kind->claimed);
-        Celebrate(bulbs);
+        if (!*given) GetApp().analytics.LogEvent(kind->claimed);
+        Give(GetApp(), kind->gift, bulbs, *given);
+        Celebrate(*given);
     }
 
     void Double() {
-        auto give = [&app = GetApp(), gift = kind->gift, bulbs = bulbs, claimed = claimed] {
-            Give(app, gift, *claimed ? bulbs : 2 * bulbs);
+        auto celebrateLate = WhileHere([this] { if (!isWatching) Celebrate(*given); });
+        auto give = [&app = GetApp(), gift = kind->gift, bulbs = bulbs, given = given, celebrateLate] {
+            Give(app, gift, 2 * bulbs, *given);
+            celebrateLate();
         };
+        isWatching = true;
         SetUsable(claim, false);
         WatchAd(ad, kind->placement, give, [this](bool earned) {
+            isWatching = false;
             SetUsable(claim, true);
             if (earned) Celebrate(2 * bulbs);
         });
     }
 
-    static void Give(App& app, Gift gift, int bulbs) {
-        app.gifts.Taken(gift);
-        app.game.AddCoins(bulbs);
+    // Only what is missing to so many.
+    static void Give(App& app, Gift gift, int bulbs, int& given) {
+        if (!given) app.gifts.Taken(gift);
+        int more = std::max(bulbs - given, 0);
+        given += more;
+        app.game.AddCoins(more);
     }
 
     void Tell(int given) { amount->SetText("X " + std::to_string(given)); }

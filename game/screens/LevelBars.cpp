@@ -25,6 +25,7 @@ class LevelBars : public Screen {
         WhenTapped(hint, [this] { OpenHint(); });
         WhenTapped(gift, [&app] { app.OpenPopup("DailyGiftPanel"); });
         WhenTapped(ad, [this] { WatchAd(ad, Placements::Gameplay, Placements::Gameplay.bulbs); });
+        ShowWithAds(ad);
         WhenTapped(skip, [this] { OpenSkip(); });
         WhenTapped(back, [&app] { app.game.OpenLevel(0); });
         if (app.weekly.IsThisWeeklyLevel()) BeWeekly();

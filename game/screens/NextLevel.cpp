@@ -20,7 +20,7 @@ class NextLevel : public Screen {
     PICTURE(skipped);
     static constexpr int shareReward = 25;
     std::optional<NextRoute> route;              // once decided it stays, however often Next is pressed
-    bool shared = false;
+    bool shared = false, hadBreak = false;
 
     void Start() override {
         App& app = GetApp();
@@ -32,7 +32,7 @@ class NextLevel : public Screen {
         if (app.game.Coins() > app.game.shownCoins) Play("dailyGift");
         WhenTapped(next, [this] { GoOn(); });
         WhenTapped(share, [this] { Share(); });
-        Listen(app.outside.cameBack, [this] { RewardShare(); });
+        for (Signal<>* way : {&app.outside.cameBack, &app.outside.addressCopied}) Listen(*way, [this] { RewardShare(); });
         bool challengeRests = app.game.CurrentLevel() > 0 && app.game.CurrentLevel() % 7 == 0;
         if (!challengeRests) After(0.8f, [&app] { CheckProgressAndShowPopups(app); });
     }
@@ -74,7 +74,7 @@ class NextLevel : public Screen {
             app.game.Execute(*route);
         };
         Action go = [&app, execute] { if (!app.cashLink.TryShowPopup(execute)) execute(); };
-        if (app.values.interstitialOnNextBtn) app.adManager.Break(app.IfStillHere(go));
+        if (app.values.interstitialOnNextBtn && !std::exchange(hadBreak, true)) app.adManager.Break(app.IfStillHere(go));
         else go();
     }
 

@@ -3,6 +3,7 @@
 #include "game/core/GameValues.h"
 #include "game/core/Placements.h"
 #include "game/screens/Screen.h"
+#include "sdk/ads/Ads.h"
 #include "services/Analytics.h"
 
 #include <algorithm>
@@ -16,6 +17,7 @@ class RewardMultiplier : public Screen {
     Tween swing;
 
     void Start() override {
+        if (!GetApp().ads.IsLoaded(AdFormat::Rewarded)) return GetNode().Hide();
         bar = MultiplierBar(GetApp().values);
         for (int i = 0; i < segment.size(); i++) segment[i].SetText(std::to_string(bar[size_t(i)]));
         Swing();
@@ -46,7 +48,7 @@ class RewardMultiplier : public Screen {
                 {"rewarded_bulb_amount", int64_t(amount)}, {"rewarded_bulb_index", int64_t(std::ranges::find(amounts, amount) - amounts.begin())}});
         }, [this](bool earned) {
             SetUsable(stop, !earned);
-            if (earned) GetNode().Vanish();
+            if (earned || !GetApp().ads.IsLoaded(AdFormat::Rewarded)) GetNode().Vanish();
             else Swing();
         });
     }

@@ -1,6 +1,7 @@
 #include "game/screens/Screen.h"
 
 #include "game/core/AdManager.h"
+#include "sdk/ads/Ads.h"
 
 void Screen::WhenTapped(Node& button, Action action) {
     WhenPressed(button, [&button] { button.ScaleTo(0.93f, 0.06f); });
@@ -20,6 +21,14 @@ void Screen::PopInAll(const std::vector<Node*>& pieces) {
 void Screen::HoldBack(Node& button) {
     button.Hide();
     button.MoveBy({}, 2).Then([&button] { button.FadeIn(0.5f); });
+}
+
+void Screen::ShowWithAds(Node& offer) {
+    Ads& ads = GetApp().ads;
+    auto update = [&ads, &offer] { offer.SetShown(ads.IsLoaded(AdFormat::Rewarded)); };
+    update();
+    Listen(ads.rewardedLoaded, update);
+    Listen(ads.ended, [update](AdFormat, bool) { update(); });
 }
 
 void Screen::WatchAd(Node& button, const Placement& placement, int bulbs, Told told) {

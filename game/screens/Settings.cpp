@@ -21,7 +21,7 @@ class Settings : public Screen {
         sound->Keep("soundOn", "c_settings_sound", [&app] { app.ApplySound(); });
         music->Keep("musicOn", "c_settings_music", [&app] { app.ApplySound(); });
         notifications->Keep("notifications_on", "c_settings_notification", [&app] { app.reminders.RequestPermission(); });
-        saveProgress->SetShown(app.socialLogin.AnyProviderEnabled());
+        saveProgress->SetShown(app.socialLogin.IsPossible());
         WhenTapped(saveProgress, [&app] { SocialLoginPanel::Open(app, false); });
         WhenTapped(language, [&app] {
             app.analytics.LogEvent("c_settings_language");
@@ -35,7 +35,9 @@ class Settings : public Screen {
         LeadsOut(support, "c_settings_help_support", SupportLink(app.strings), Links::support);
         LeadsOut(privacy, "c_settings_privacy_policy", Links::privacy);
         LeadsOut(terms, "c_settings_terms_of_use", Links::terms);
-        choices->SetShown(app.sdk.consentFlow.CanChange());
+        auto offerChoices = [this, &app](auto&) { choices->SetShown(app.sdk.consentFlow.CanChange()); };
+        offerChoices(app);
+        Listen(app.sdk.consent.known, offerChoices);
         WhenTapped(choices, [&app] { app.sdk.consentFlow.Change(); });
         WhenTapped(close, [&app] { app.game.ResumeLevel(); });
     }

@@ -4,11 +4,12 @@
 
 // Where more bulbs come from: an advertisement, the gift box, the game's pages elsewhere.
 class Shop : public Screen {
-    PIECE(Node, close, watch, box);
+    PIECE(Node, close, offer, watch, box);
 
     void Start() override {
         App& app = GetApp();
         WhenTapped(watch, [this] { WatchAd(watch, Placements::Shop, Placements::Shop.bulbs); });
+        ShowWithAds(offer);
         WhenTapped(box, [&app] { app.OpenPopup("GiftPanel"); });
         WhenTapped(close, [&app] { app.game.ResumeLevel(); });
     }

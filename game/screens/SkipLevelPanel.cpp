@@ -12,7 +12,10 @@ class SkipLevelPanel : public Popup {
         App& app = GetApp();
         int price = app.economy.SkipCost();
         cost->SetText(std::to_string(price));
-        WhenTapped(skip, [&app, price] { if (app.game.SpendCoins(price)) app.game.SkipLevel(); });
+        WhenTapped(skip, [&app, price] {
+            if (app.game.SpendCoins(price)) app.game.SkipLevel();
+            else app.game.OpenShopPanel();
+        });
     }
 };
 SCRIPT(SkipLevelPanel);

@@ -9,7 +9,7 @@ struct Provider {
 static constexpr Provider providers[] = {{"GOOGLE", "_SIGN_IN_GOOGLE"}, {"FACEBOOK", "_SIGN_IN_FACEBOOK"}};
 
 void SocialLoginPanel::Open(App& app, bool isPromo, Closed closed) {
-    if (!app.socialLogin.AnyProviderEnabled()) return closed(false);
+    if (!app.socialLogin.IsPossible()) return closed(false);
     auto* panel = app.OpenPopup("SocialLoginPanel").root.Get<SocialLoginPanel>();
     panel->isPromo = isPromo;
     panel->closed = std::move(closed);
@@ -47,6 +47,7 @@ void SocialLoginPanel::SignIn(const std::string& name) {
         SetBusy(GetApp().socialLogin.IsBusy());
         if (well) Close([this] { closed(true); });
         else panel->Shake(8);
+        if (GetApp().socialLogin.HasNoConnection()) subtitle->SetText(GetApp().strings.Text("no_connection_text"));
     }));
 }
 

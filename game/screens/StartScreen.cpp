@@ -1,3 +1,4 @@
+#include "backend/Backend.h"
 #include "game/GameManager.h"
 #include "game/cashlink/CashLinkManager.h"
 #include "game/core/LanguageFeatures.h"
@@ -23,13 +24,14 @@ class StartScreen : public Screen {
             else app.game.OpenLevel(next);
         });
         OfferLogin();
+        Listen(app.backend.authenticated, [this] { OfferLogin(); });
         WhenTapped(saveProgress, [this, &app] { SocialLoginPanel::Open(app, false, WhileHere([this](bool) { OfferLogin(); })); });
         After(0.5f, [&app] { app.cashLink.TryShowPopup(); });
     }
 
     void OfferLogin() {
         SocialLoginService& login = GetApp().socialLogin;
-        saveProgress->SetShown(login.LinkedProvider().empty() && login.AnyProviderEnabled());
+        saveProgress->SetShown(login.LinkedProvider().empty() && login.IsPossible());
     }
 };
 SCRIPT(StartScreen);

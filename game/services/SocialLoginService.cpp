@@ -17,6 +17,10 @@ bool SocialLoginService::IsEnabled(const std::string& provider) const {
     return config.enabled && (provider == "GOOGLE" ? config.google : config.facebook);
 }
 
+bool SocialLoginService::IsPossible() const {
+    return AnyProviderEnabled() && backend.IsAuthenticated();
+}
+
 std::string SocialLoginService::NameInEvents(std::string provider) {
     std::ranges::transform(provider, provider.begin(), [](unsigned char c) { return std::tolower(c); });
     return provider;
@@ -37,6 +41,7 @@ Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool
     std::string token = co_await AskProvider(provider);
     bool well = false;
     if (!token.empty()) well = co_await Link(provider, token);
+    noConnection = !token.empty() && !well;
     busy = false;
     Log(well ? "c_social_login_success" : "c_social_login_failed", provider);
     done(well);

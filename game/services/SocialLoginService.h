@@ -23,6 +23,8 @@ public:
     static std::string NameInEvents(std::string provider);       // "google"
     bool IsEnabled(const std::string& provider) const;
     bool AnyProviderEnabled() const { return IsEnabled("GOOGLE") || IsEnabled("FACEBOOK"); }
+    bool IsPossible() const;                     // now: our servers know the player
+    bool HasNoConnection() const { return noConnection; }        // that was why the last one failed
 
 private:
     Result<std::string> AskProvider(const std::string& provider);
@@ -35,5 +37,5 @@ private:
     SocialSignIn& socialSignIn;
     ProgressSyncService& progressSync;
     const GameValues& values;
-    bool busy = false;
+    bool busy = false, noConnection = false;
 };
