@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// Three have an excuse. The fourth is the headmaster.
+class Level614 : public LevelBase {
+    PIECE(Node, arm, atBoard);
+    PIECES(Person, pupils, 3);
+    PIECE(Person, teacher, headmaster);
+    static constexpr float reached = 5.01f;
+    const std::vector<float> angles = {48, 34, 11};              // at which the arm points at each
+    const std::vector<const char*> excuses = {"I'm not even here!", "I went yesterday!", "My nose!"};
+    int pointedAt = 0;
+
+    void Start() override {
+        WhenSwiped(arm, "down", [this] { arm->TurnBy(-20, 0.3f); });
+        WhenReleased(arm, [this] { Complain(); });
+        WhenBrought(headmaster, atBoard, [this] { Win(Calculate()); });
+        WhenBrought(headmaster, teacher, [this] { Win(Calculate()); });
+    }
+
+    void Step() override {
+        if (!IsOver() && Signed(arm->angle) <= reached) Win(Calculate());
+    }
+
+    void Complain() {
+        if (IsOver()) return;
+        for (int i = 0; i < pupils.size(); i++)
+            if (std::abs(arm->angle - angles[size_t(i)]) < 9) Say(pupils[i], excuses[size_t(i)]);
+    }
+
+    Routine Calculate() {
+        Say(teacher, "You, please!");
+        headmaster->SetFace("astonished-face");
+        headmaster->SetPose("walk");
+        Play("steps");
+        co_await headmaster->MoveTo(atBoard, 1.4f);
+        headmaster->SetPose("think");
+        co_await Wait(1);
+        Say(headmaster, "Oh! Is that the time?");
+        Play("bell");
+        for (Person& pupil : pupils) pupil.SetPose("cheer");
+    }
+};
+LEVEL(Level614);

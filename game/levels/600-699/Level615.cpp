@@ -1,0 +1,46 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody is asleep, and so is he: he's talking in his sleep, behind the map.
+class Level615 : public LevelBase {
+    PIECES(Person, sleepers, 6);                 // the first one is the teacher
+    PIECE(Node, map, bubble);
+    PIECE(Label, words);
+    PIECE(Person, caretaker);
+    static constexpr float clear = 190;          // that far aside the map uncovers him
+    int count = 0, year = 1742;
+    std::vector<bool> awake = std::vector<bool>(6);
+
+    void Start() override {
+        for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
+        WhenTapped(map, [this] { GoOn(); });
+        WhenBrought(bubble, caretaker, [this] { SendHome(bubble); GoOn(); });
+        WhenShaken([this] { for (int i = IsUncovered() ? 0 : 1; i < sleepers.size(); i++) Wake(i); });
+    }
+
+    bool IsUncovered() const { return std::abs(map->position.x - map->Home().x) > clear || map->scale.y < 0.5f; }
+
+    void GoOn() {
+        Play("talk");
+        words->SetText("... and in " + std::to_string(++year) + " ...");
+    }
+
+    void Wake(int who) {
+        if (awake[size_t(who)] || IsOver()) return;
+        awake[size_t(who)] = true;
+        Play("bell");
+        sleepers[who].SetFace("astonished-face");
+        sleepers[who].SetPose("stand");
+        if (++count == sleepers.size()) Win(GoHome());
+        else if (count == 5 && !awake[0]) Say(sleepers[1], "We can't go yet. He's still talking.");
+    }
+
+    Routine GoHome() {
+        Play("steps");
+        for (int i = 1; i < sleepers.size(); i++) sleepers[i].MoveBy({1000, 0}, 1.2f, Ease::InQuad);
+        bubble->Vanish();
+        co_await Wait(1.2f);
+        sleepers[0].SetFace("face-with-raised-eyebrow");
+        Say(sleepers[0], "... any questions?");
+    }
+};
+LEVEL(Level615);

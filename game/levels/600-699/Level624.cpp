@@ -1,0 +1,46 @@
+#include "game/levels/framework/Level.h"
+
+// Something light, word for word: the small lady in pink is a moth.
+class Level624 : public LevelBase {
+    PIECES(Node, guests, 4);                     // walrus, cat, seagull, moth
+    PIECE(Node, lamp, light, middle);
+    PIECE(Person, waiter);
+    PIECES(Node, bites, 3);
+    static constexpr int moth = 3;
+    const std::vector<const char*> words = {"Lovely. And where's my fish?", "A warm place. And the mouse?", "I ordered chips."};
+
+    void Start() override {
+        WhenTapped(lamp, [this] { Switch(); });
+        for (int i = 0; i < guests.size(); i++) {
+            WhenBrought(guests[i], light, [this, i] { Shine(i); });
+            WhenBrought(guests[i], lamp, [this, i] { Shine(i); });
+        }
+    }
+
+    void Switch() {
+        Play("switch");
+        light->SetShown(!light->IsShown());
+        if (!light->IsShown()) return;
+        Say(guests[moth], "Mmmh ...");
+        if (guests[moth].Meets(light)) Win(Eat());
+    }
+
+    void Shine(int guest) {
+        if (!light->IsShown()) return Refuse(guests[guest], guests[guest], "It's cold!");
+        if (guest == moth) return void(Win(Eat()));
+        Refuse(guests[guest], guests[guest], words[size_t(guest)]);
+    }
+
+    Routine Eat() {
+        co_await guests[moth].SeatOn(middle, 0.5f);
+        for (Node& bite : bites) {
+            Play("eat");
+            bite.PopIn();
+            guests[moth].Nudge({20, 20}, 0.4f);
+            co_await Wait(0.5f);
+        }
+        Say(guests[moth], "Delicious. So light!");
+        waiter->SetFace("face-with-open-mouth");
+    }
+};
+LEVEL(Level624);
