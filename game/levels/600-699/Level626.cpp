@@ -1,0 +1,46 @@
+#include "game/levels/framework/Level.h"
+
+// The doctor takes them at their word: an anteater for ants, an alarm clock for a sleeping foot, flowers for butterflies.
+class Level626 : public LevelBase {
+    PIECES(Person, sailors, 3);
+    PIECES(Node, things, 3);                     // in the same order
+    PIECES(Node, butterflies, 3);
+    const std::vector<std::vector<const char*>> words = {
+        {"", "Rrring! Now they're off to work, and I have to go with them!", "Thanks. And who's going to scratch me?"},
+        {"Hee hee! But my foot is still snoring.", "", "It can't smell them. It's asleep."},
+        {"It has listened. It says no.", "They're wide awake already!", ""}};
+    const std::vector<const char*> cured = {"Hee hee hee! That tickles!", "It's yawning! Good morning, foot!", "Oh! There they go ..."};
+    int count = 0;
+
+    void Start() override {
+        for (int sailor = 0; sailor < sailors.size(); sailor++)
+            for (int thing = 0; thing < things.size(); thing++)
+                WhenBrought(things[thing], sailors[sailor], [this, sailor, thing] {
+                    if (thing == sailor) Cure(sailor);
+                    else Refuse(things[thing], sailors[sailor], words[size_t(sailor)][size_t(thing)]);
+                });
+    }
+
+    void Cure(int sailor) {
+        Play(sailor == 1 ? "alarm" : sailor == 0 ? "eat" : "sparkle");
+        SendHome(things[sailor]);
+        SetDraggable(things[sailor], false);
+        sailors[sailor].StopPlaying();
+        sailors[sailor].SetFace("relieved-face");
+        Say(sailors[sailor], cured[size_t(sailor)]);
+        if (sailor == 2)
+            for (Node& one : butterflies) {
+                one.Show();
+                one.MoveTo(things[2], 1.4f);
+            }
+        if (++count == sailors.size()) Win(Rosie());
+    }
+
+    Routine Rosie() {
+        co_await Wait(2.4f);
+        Play("hmm");
+        Say(sailors[2], "And who's Rosie?");
+        sailors[2].SetFace("confused-face");
+    }
+};
+LEVEL(Level626);

@@ -1,0 +1,48 @@
+#include "game/levels/framework/Level.h"
+
+// The owls aren't listening, they count the firewood.
+class Level639 : public LevelBase {
+    PIECES(Node, sticks, 4);
+    PIECES(Node, owls, 4);
+    PIECES(Label, signs, 4);
+    PIECE(Node, fire);
+    PIECE(Person, boy);
+    PIECE(Label, sum);
+    const std::vector<const char*> words = {"None!", "One!", "Two!", "Three!", "Four!"};
+    int left = 4;
+
+    void Start() override {
+        for (Node& stick : sticks) WhenBrought(stick, fire, [this, &stick] { Burn(stick); });
+        for (Node& owl : owls) WhenTapped(owl, [this, &owl] { Ask(owl); });
+    }
+
+    void Burn(Node& stick) {
+        Play("fire");
+        stick.Vanish();
+        fire->Punch(0.2f);
+        left--;
+        for (Label& sign : signs) {
+            sign.SetText(std::to_string(left));
+            sign.Punch(0.2f);
+        }
+        Say(owls[1], words[size_t(left)]);
+        if (left < 2) Res();
+    }
+
+    void Ask(Node& owl) {
+        if (left == 2) return void(Win(Write()));
+        Play("ghost");
+        Say(owl, words[size_t(left)]);
+    }
+
+    Routine Write() {
+        for (Node& owl : owls) owl.Punch(0.1f);
+        Say(owls[2], "Two!");
+        co_await Wait(0.6f);
+        Play("scratch");
+        sum->SetText("1 + 1 = 2");
+        boy->SetFace("star-struck");
+        boy->SetPose("cheer");
+    }
+};
+LEVEL(Level639);
