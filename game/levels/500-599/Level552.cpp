@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+// The camera doesn't stay with him, so he has to stay with the camera.
+class Level552 : public LevelBase {
+    PIECE(Node, frame, onAir, mayorOnAir);
+    PIECE(Person, boy, mum, mayor, cameraman);
+    PIECES(Person, family, 3);
+    static constexpr float enough = 15, patience = 2;        // seconds
+    static constexpr float speed = 165, run = 260, way = 250;
+    float direction = 1, seen = 0, missed = 0;
+    double before = 0;
+    bool live = false;
+    int watching = 0;
+
+    void Start() override {
+        for (Node& one : Pieces{boy, frame, cameraman}) WhenPressed(one, [this] { live = true; });
+    }
+
+    bool IsInPicture() const { return std::abs(boy->position.x - frame->position.x) < frame->size.x / 2 * frame->scale.x; }
+
+    void Step() override {
+        double now = GetScene().waits.Now();
+        float seconds = float(now - std::exchange(before, now));
+        if (!live || IsOver()) return;
+        bool inPicture = IsInPicture();
+        if (frame->IsHeld()) {
+            if (inPicture) boy->position.x += std::clamp(frame->position.x - boy->position.x, -run * seconds, run * seconds);
+        } else {
+            if (std::abs(frame->position.x) > way) direction = frame->position.x > 0 ? -1.f : 1.f;
+            frame->position.x += direction * speed * seconds;
+        }
+        onAir->SetShown(inPicture);
+        mayorOnAir->SetShown(!inPicture);
+        missed = inPicture ? 0 : missed + seconds;
+        if (inPicture) seen += seconds;
+        if (missed > patience) Res(SwitchOver());
+        if (watching < family.size() && seen > enough * float(watching + 1) / float(family.size() + 1)) SitDown();
+        if (seen > enough) Win(Cheer());
+    }
+
+    void SitDown() {
+        Play("bounce");
+        family[watching++].PopIn();
+    }
+
+    Routine SwitchOver() {
+        Play("switch");
+        mayorOnAir->Hide();
+        Say(mum, "Boring! What's cooking on two?");
+        co_await Wait(1);
+    }
+
+    Routine Cheer() {
+        Play("clap");
+        boy->SetPose("cheer");
+        mum->SetFace("star-struck");
+        Say(mum, "That's our boy!");
+        co_await Wait(1);
+    }
+};
+LEVEL(Level552);
