@@ -1,0 +1,53 @@
+#include "game/levels/framework/Level.h"
+
+// Nothing is warm for a thousand miles but his mum's wishes.
+class Level55 : public LevelBase {
+    PIECE(Node, card, front, back, pole, tongue, mouth, glow);
+    PIECES(Node, frozen, 2);                     // the teapot and the matches, and the ice on them
+    PIECES(Node, frost, 2);
+    PIECE(Person, man);
+
+    void Start() override {
+        WhenTapped(card, [this] { TurnOver(); });
+        WhenHeld(tongue, 1, [this] { Say(man, "Warmer! But your finger ith freething!"); });
+        for (Node& goal : Pieces{tongue, man, pole}) {
+            WhenBrought(card, goal, [this] { Win(Melt()); });
+            for (int i : {0, 1}) WhenBrought(frozen[i], goal, [this, i] { Try(i); });
+        }
+        for (int i : {0, 1}) WhenBrought(card, frozen[i], [this, i] { Thaw(i); });
+    }
+
+    // It's as long as he is far away.
+    void LateStep() override { tongue->scale.x = Distance(mouth->Place(), tongue->Place()) / tongue->size.x; }
+
+    void TurnOver() {
+        Play("paper");
+        front->IsShown() ? front->ReplaceWith(back) : back->ReplaceWith(front);
+    }
+
+    void Thaw(int i) {
+        Play("drink");
+        frost[i].FadeOut(0.2f);
+        Say(man, "Oh! Warm!");
+    }
+
+    void Try(int i) {
+        if (!frost[i].IsShown()) return void(Win(Melt()));
+        Play("knock");
+        Say(man, "Frothen tholid!");
+    }
+
+    Routine Melt() {
+        glow->PopIn();
+        Play("sizzle");
+        man->SetFace("relieved-face");
+        co_await Wait(1);
+        Play("plop");
+        tongue->Hide();
+        co_await man->MoveBy({-60, 0}, 0.3f);
+        man->SetFace("face-blowing-a-kiss");
+        Play("kiss");
+        Say(man, "Thank you, Mum!");
+    }
+};
+LEVEL(Level55);

@@ -1,0 +1,54 @@
+#include "game/levels/framework/Level.h"
+
+// He's thirsty, and he's the right size for the hole.
+class Level620 : public LevelBase {
+    PIECE(Node, elephant, trunk, water, hole, ferry, seat, poodle);
+    PIECE(Person, ferryman, lady);
+    static constexpr float up = -60, reachesWater = 35;
+    bool sniffed = false, dry = false;
+
+    void Start() override {
+        WhenBrought(elephant, ferry, [this] { dry ? void(Win(SitDown())) : Sink(); });
+        WhenTapped(hole, [this] { Win(SitDown()); });
+    }
+
+    void Step() override {
+        if (dry || trunk->IsLocked()) return;
+        if (trunk->angle > reachesWater) Drink();
+        else if (trunk->angle > 0 && !std::exchange(sniffed, true)) Say(elephant, "Sniff ... mmmh!");
+    }
+
+    void Sink() {
+        Play("splash");
+        ferry->Nudge({0, -50}, 1);
+        ferryman->SetFace("face-screaming-in-fear", 1.5f);
+        lady->SetFace("face-screaming-in-fear", 1.5f);
+        Say(elephant, "Pardon me!");
+    }
+
+    Routine Drink() {
+        Lock lock(trunk, elephant);
+        Play("drink");
+        co_await water->ScaleTo(Vec2{1, 0}, 3, Ease::Linear);
+        water->Hide();
+        dry = true;
+        Play("burp");
+        hole->SetTouchable(true);
+        Say(ferryman, "So that's where it came in!");
+        co_await trunk->TurnTo(up, 0.5f);
+    }
+
+    Routine SitDown() {
+        elephant->ToFront();
+        Play("jump");
+        elephant->ScaleTo(0.75f, 0.7f);
+        co_await elephant->JumpTo(seat->PlaceIn(GetNode()), 120, 0.7f);
+        Play("plop");
+        ferry->Nudge({0, -20});
+        ferryman->SetPose("cheer");
+        lady->SetFace("relieved-face");
+        Say(ferryman, "Watertight! All aboard!");
+        co_await Wait(0.5f);
+    }
+};
+LEVEL(Level620);

@@ -1,0 +1,47 @@
+#include "game/levels/framework/Level.h"
+
+// They have suitcases and parachutes. All they need is wind.
+class Level669 : public LevelBase {
+    PIECE(Node, dryer, plant, tired, happy, kite);
+    PIECES(Node, seeds, 26);
+    PIECES(Node, ants, 2);
+
+    void Start() override {
+        for (Node& goal : Pieces{plant, kite}) WhenBrought(dryer, goal, [this] { Win(Blow()); });
+        WhenTapped(dryer, [this] { Lift("Wheee! That's it! Closer!"); });
+        WhenShaken([this] { Lift("Wheee! More, Mum, more!"); });
+        WhenTapped(plant, [this] {
+            Say(tired, "Off you go!");
+            After(1, [this] { Say(seeds[13], "What's for supper, Mum?"); });
+        });
+    }
+
+    void Lift(const std::string& cry) {
+        Play("wind");
+        for (Node& seed : seeds) seed.Nudge({20, 30}, 0.8f);
+        Say(seeds[0], cry);
+    }
+
+    Routine Blow() {
+        Play("wind");
+        Say(seeds[0], "Bye, Mum!");
+        for (Node& seed : seeds) {
+            seed.SetParent(GetNode());
+            seed.TurnTo(Random(-20, 20), 0.5f);
+            seed.MoveBy({Random(300, 900), Random(500, 1100)}, Random(2, 3), Ease::InQuad);
+            co_await Wait(0.05f);
+        }
+        for (Node& ant : ants) {
+            ant.SetParent(kite);
+            ant.SetMood("happy");
+        }
+        Say(tired, "And wear your scarves!");
+        kite->TurnTo(25, 1);
+        co_await kite->MoveBy({-60, 620}, 2);
+        co_await Wait(0.5f);
+        tired->ReplaceWith(happy);
+        Say(happy, "Aaah.");
+        co_await Wait(0.5f);
+    }
+};
+LEVEL(Level669);
