@@ -6,7 +6,7 @@ class Level453 : public LevelBase {
     PIECE(Node, team, fallen, bed, rope, umbrella);
     PIECES(Node, wheels, 2);
     PIECE(Person, man1, man3, man4, giant);
-    static constexpr float least = 0.2f, shore = 85, seconds = 12;
+    static constexpr float least = 0.2f, slight = 0.12f, shore = 85, seconds = 12;
     Tween sliding;
     bool rocks = false;
 
@@ -23,7 +23,7 @@ class Level453 : public LevelBase {
         float side = GetScene().engine.device.Gravity().x;
         if (IsOver()) return;
         if (side < -least) return void(Win(Roll()));
-        bool leans = std::abs(side) > 0.05f;
+        bool leans = std::abs(side) > slight;
         if (leans && !rocks) Rock(side);
         rocks = leans;
     }

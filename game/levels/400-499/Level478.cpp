@@ -21,6 +21,7 @@ class Level478 : public LevelBase {
 
     void Hang(int item) {
         Play("snap");
+        items[item].SetTouchable(false);
         items[item].SeatOn(slots[int(hung.size())]);
         hung.push_back(item);
         if (hung.size() == 1 && cnt == 0) Say(lawyer, "And the rest of it?");

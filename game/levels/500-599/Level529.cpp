@@ -22,6 +22,7 @@ class Level529 : public LevelBase {
 
     Routine Feed(Node& fish) {
         Play("swish");
+        fish.SetTouchable(false);
         co_await fish.SeatOn(open, 0.3f);
         fish.Hide();
         Play("eat");

@@ -29,7 +29,7 @@ class Level551 : public LevelBase {
         isSafe = true;
         Play("hiss");
         bed->SeatOn(nozzle);
-        cap->SetTouchable(false);
+        for (Node& done : Pieces{bed, cap}) done.SetTouchable(false);
         co_await house->ScaleTo(1.1f, 0.6f);
         house->ReplaceWith(full);
         full->Punch(0.1f);
