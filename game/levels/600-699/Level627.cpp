@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Her open arms say: come here, all of you. Turn them in, until they're folded.
+class Level627 : public LevelBase {
+    PIECES(Node, arms, 2);
+    PIECES(Node, ships, 3);
+    PIECE(Node, smile, frown, cannon, flowers);
+    PIECE(Person, mayor);
+    static constexpr float folded = 115;         // degrees, from wide open
+    std::vector<bool> isFolded = {false, false};
+
+    void Start() override {
+        for (int i : {0, 1}) {
+            WhenReleased(arms[i], [this, i] { Test(i); });
+            WhenTapped(arms[i], [this] { Say(mayor, "She can bend that elbow?"); });
+        }
+        WhenTapped(cannon, [this] {
+            Play("boom");
+            Say(ships[0], "Fireworks, too!");
+        });
+    }
+
+    void Test(int arm) {
+        if (isFolded[size_t(arm)] || std::abs(arms[arm].angle) < folded) return;
+        isFolded[size_t(arm)] = true;
+        arms[arm].SetTouchable(false);
+        arms[arm].TurnTo(arm ? 150.f : -150.f, 0.3f);
+        Play("slide");
+        if (std::ranges::count(isFolded, true) == 2) return void(Win(TurnBack()));
+        Say(ships[0], "Hm? Is something wrong?");
+        for (Node& ship : ships) ship.Nudge({30, 0}, 0.5f);
+    }
+
+    Routine TurnBack() {
+        smile->ReplaceWith(frown);
+        Play("hmm");
+        co_await Wait(0.8f);
+        for (Node& ship : ships) ship.scale.x *= -1;
+        Say(ships[0], "I think we'd better go.");
+        flowers->SetParent(GetNode());
+        Play("splash");
+        mayor->SetFace("star-struck");
+        mayor->SetPose("cheer");
+        for (Node& ship : ships) ship.MoveBy({-1000, 0}, 2.2f, Ease::InQuad);
+        co_await Wait(2);
+    }
+};
+LEVEL(Level627);
