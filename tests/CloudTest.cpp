@@ -3,6 +3,7 @@
 #include "engine/base/Files.h"
 #include "game/GameManager.h"
 #include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/services/SocialLoginService.h"
 #include "tests/TestGame.h"
 
@@ -217,4 +218,21 @@ TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
         State found = stateOf(game->app), had = seen[ends[end] - 1], next = seen[std::min(ends[end], seen.size() - 1)];
         EXPECT_TRUE(found == had || found == next) << found.coins << " bulbs, level " << found.level << " after " << had.coins << ", " << had.level;
     }
+}
+
+TEST_F(CloudTest, ThePanelKnowsWhoIsSignedInAndWhyNobodyIs) {
+    auto game = Start(folder / "phone", *servers);
+    ASSERT_TRUE(SignIn(*game, "Anna"));
+    game->Run(2);
+    game->app.Show("Settings");
+    game->Run(1);
+    game->Tap("saveProgress");
+    EXPECT_TRUE(game->Seen("provider", "Switch account"));
+    servers->Obey("/ 503");
+    game->Tap("provider");
+    game->Tap("choice", "Ben");
+    game->Run(121);                              // it may still be tried, but the player is told
+    Scene* panel = game->app.layers.Find("SocialLoginPanel");
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(dynamic_cast<Label&>(*panel->root.Find("subtitle")).Text(), game->app.strings.Text("no_connection_text"));
 }

@@ -15,6 +15,7 @@ private:
 
     void Start() override;
     void SignIn(const std::string& name);
+    void End(bool well);
     void SetBusy(bool busy);
     Routine GoAway();
 
