@@ -66,7 +66,7 @@ class Level459 : public LevelBase {
         man->SetFace("sneezing-face");
         Say(man, "Atchoo!");
         sword->ScaleTo(Vec2{1, 1}, 0.2f);
-        sword->TurnTo(90, 0.2f);
+        sword->TurnTo(-90, 0.2f);
         co_await sword->MoveTo(pole, 0.3f, Ease::Linear);
         Play("hit");
         sword->Shake(8);

@@ -39,10 +39,10 @@ class Level482 : public LevelBase {
             thing.JumpTo(table->position + place, 60, 0.8f);
         }
         co_await Wait(0.9f);
-        for (int knock : {0, 1}) {
+        for (int knock = 0; knock < 2; knock++) {
             Play("hammer");
             hammer->Nudge({0, 40}, 0.3f);
-            co_await Wait(0.3f + 0.1f * float(knock));
+            co_await Wait(0.35f);
         }
         man->SetPose("point");
         man->SetFace("smirking-face");

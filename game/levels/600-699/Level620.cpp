@@ -28,6 +28,8 @@ class Level620 : public LevelBase {
 
     Routine Drink() {
         Lock lock(trunk, elephant);
+        trunk->TurnTo(42, 0.3f);
+        trunk->ScaleTo(Vec2{1.35f, 1}, 0.4f);
         Play("drink");
         co_await water->ScaleTo(Vec2{1, 0}, 3, Ease::Linear);
         water->Hide();
@@ -35,6 +37,7 @@ class Level620 : public LevelBase {
         Play("burp");
         hole->SetTouchable(true);
         Say(ferryman, "So that's where it came in!");
+        trunk->ScaleTo(Vec2{1, 1}, 0.4f);
         co_await trunk->TurnTo(up, 0.5f);
     }
 
@@ -46,6 +49,7 @@ class Level620 : public LevelBase {
         Play("plop");
         ferry->Nudge({0, -20});
         ferryman->SetPose("cheer");
+        ferryman->SetFace("grinning-face-with-big-eyes");
         lady->SetFace("relieved-face");
         Say(ferryman, "Watertight! All aboard!");
         co_await Wait(0.5f);

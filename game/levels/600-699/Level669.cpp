@@ -2,7 +2,7 @@
 
 // They have suitcases and parachutes. All they need is wind.
 class Level669 : public LevelBase {
-    PIECE(Node, dryer, plant, tired, happy, kite);
+    PIECE(Node, dryer, plant, tired, happy, kite, fluff, blower);
     PIECES(Node, seeds, 26);
     PIECES(Node, ants, 2);
 
@@ -23,12 +23,13 @@ class Level669 : public LevelBase {
     }
 
     Routine Blow() {
+        dryer->SeatOn(blower);
         Play("wind");
         Say(seeds[0], "Bye, Mum!");
         for (Node& seed : seeds) {
             seed.SetParent(GetNode());
             seed.TurnTo(Random(-20, 20), 0.5f);
-            seed.MoveBy({Random(300, 900), Random(500, 1100)}, Random(2, 3), Ease::InQuad);
+            seed.MoveBy({Random(-900, -300), Random(600, 1200)}, Random(2, 3), Ease::InQuad);
             co_await Wait(0.05f);
         }
         for (Node& ant : ants) {
@@ -36,8 +37,8 @@ class Level669 : public LevelBase {
             ant.SetMood("happy");
         }
         Say(tired, "And wear your scarves!");
-        kite->TurnTo(25, 1);
-        co_await kite->MoveBy({-60, 620}, 2);
+        fluff->FadeOut(1);
+        co_await kite->MoveBy({30, 600}, 2);
         co_await Wait(0.5f);
         tired->ReplaceWith(happy);
         Say(happy, "Aaah.");
