@@ -21,8 +21,15 @@ class Level465 : public LevelBase {
         WhenReleased(hedgehog, [this] { hedgehog->StopPlaying(); });
         for (Node& paper : papers) {
             WhenMeet(paper, hedgehog, [this, &paper] { if (round) Stick(paper); });
-            WhenBrought(paper, hedgehog, [this, &paper] { if (!round) Refuse(paper, hedgehog, "That tickles!"); });
+            WhenDropped(paper, [this, &paper] { Flutter(paper); });
         }
+    }
+
+    void Flutter(Node& paper) {
+        if (round) return;
+        if (Length(paper.position - paper.Home()) < 30) Say(knight, "One word. But which?");
+        else if (paper.Meets(hedgehog)) Say(hedgehog, "That tickles!");
+        else Say(knight, "The wind always takes them back!");
     }
 
     void Curl() {
