@@ -25,7 +25,7 @@ class Level48 : public LevelBase {
         for (Node& bump : bumps) bump.ScaleTo(Vec2{1, IsDown(bump) ? flat : 1 + higher * float(down)}, 0.2f);
         if (down == bumps.size()) return void(Win(Board()));
         Play("laugh");
-        if (down > 0) Say(suitcase, "Hee hee!");
+        if (down > 0) Say(jumper, "Hee hee!");
     }
 
     // He holds one down until the other two tip him off.

@@ -18,7 +18,7 @@ class Level477 : public LevelBase {
 
     void Roll() {
         Play("roll");
-        if (!IsFree()) return;
+        if (!IsFree() || door->IsLocked()) return;
         Play("knock");
         Say(knob, "Hello? Hello!");
     }
