@@ -11,6 +11,7 @@ class Level655 : public LevelBase {
 
     void Start() override {
         row = &SwapPlaces("porters", [this] { Look(); });
+        row->whenLetGo = true;
     }
 
     void Look() {
