@@ -74,13 +74,14 @@ TEST_F(LevelChallengeTest, WonAndClaimedOnce) {
     EXPECT_EQ(events, expected);
 }
 
-TEST_F(LevelChallengeTest, LostWhenTheTimeIsUpOrTheClockGoesBack) {
-    for (auto passed : {120min, -1min}) {
+TEST_F(LevelChallengeTest, LostWhenTheTimeIsUpAlone) {
+    for (auto [passed, state] : {std::pair(120min, Failed), {-5min, RewardEarned}}) {        // another device's clock
         Accept(12);
         clock.now += passed;
         reached = 42;
-        EXPECT_EQ(Check(), Failed);
-        Challenge().SetReadyAfterFail();
+        EXPECT_EQ(Check(), state);
+        state == Failed ? Challenge().SetReadyAfterFail() : void(Challenge().SetRewardClaimed());
+        clock.now += 120min;
         EXPECT_EQ(Check(), Ready);
     }
 }

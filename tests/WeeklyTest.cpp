@@ -46,12 +46,12 @@ TEST_F(WeeklyTest, OneMoreOpensEvery24Hours) {
         {0h, Language::EN, 0, 24h},
         {23h + 59min, Language::EN, 0, 1min},
         {24h, Language::EN, 1, 24h},
-        {-5h, Language::EN, 0, 29h},
         {24h * 43, Language::EN, 43, 24h},
         {24h * 43, Language::DE, 43, {}},
         {24h * 100, Language::EN, 44, {}},
         {24h * 100, Language::HI, 9, {}},
         {24h * 100, Language::CNS, 29, {}},
+        {-5h, Language::EN, 0, 24h},
     };
     for (auto& [since, language, today, remaining] : cases) {
         strings.SetCurLang(language);

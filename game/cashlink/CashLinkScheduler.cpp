@@ -11,18 +11,17 @@ static constexpr const char *firstShowDone = "korvo.cashLink.cadence.firstShowDo
 
 static int DaysBetween(WallTime from, WallTime to) { return int((floor<days>(to) - floor<days>(from)).count()); }
 
-std::optional<WallTime> CashLinkScheduler::FirstShow() const {
-    auto date = ReadTicks(preferences.Text(firstShow));
-    return preferences.Int(firstShowDone) == 1 && date > YearOne ? date : std::nullopt;
+std::optional<WallTime> CashLinkScheduler::FirstShow(WallTime now) const {
+    return preferences.Int(firstShowDone) == 1 ? ReadDate(preferences, firstShow, now) : std::nullopt;
 }
 
 int CashLinkScheduler::ShowsToday(WallTime now) const {
-    auto last = ReadTicks(preferences.Text(lastShow));
+    auto last = ReadDate(preferences, lastShow, now);
     return last && DaysBetween(*last, now) == 0 ? preferences.Int(showsToday) : 0;
 }
 
 bool CashLinkScheduler::ShouldAutoShow(const CashLinkConfig& config, WallTime now, int reachedLevel, double sessionSeconds) const {
-    auto first = FirstShow();
+    auto first = FirstShow(now);
     if (!first) return reachedLevel >= config.startLevel;
     int day = DaysBetween(*first, now) - config.reshowAfterDays;
     if (day < 0 || config.reshowIntervalDays < 1 || day % config.reshowIntervalDays != 0) return false;
@@ -32,7 +31,7 @@ bool CashLinkScheduler::ShouldAutoShow(const CashLinkConfig& config, WallTime no
 
 // The first one doesn't count among its day's.
 void CashLinkScheduler::RecordShow(WallTime now, int reachedLevel) {
-    bool isFirst = !FirstShow();
+    bool isFirst = !FirstShow(now);
     preferences.Set(showsToday, isFirst ? 0 : ShowsToday(now) + 1);
     if (isFirst) preferences.Set(firstShow, WriteUtcTicks(now));
     preferences.Set(firstShowDone, 1);

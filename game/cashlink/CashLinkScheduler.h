@@ -15,7 +15,7 @@ public:
     void RecordShow(WallTime now, int reachedLevel);
 
 private:
-    std::optional<WallTime> FirstShow() const;
+    std::optional<WallTime> FirstShow(WallTime now) const;
     int ShowsToday(WallTime now) const;
 
     Preferences& preferences;

@@ -1,5 +1,7 @@
 #include "game/core/Dates.h"
 
+#include "engine/base/Preferences.h"
+
 #include <charconv>
 #include <ctime>
 #include <fmt/chrono.h>
@@ -62,8 +64,28 @@ std::string WriteUtcDay(WallTime date) { return fmt::format("{:%Y##%m##%d}", fmt
 
 std::string WriteDay(WallTime date) { return fmt::format("{:%Y-%m-%d}", fmt::localtime(UnixTime(date))); }
 
-std::optional<sys_days> ReadDay(const std::string& text) {
+std::optional<WallTime> ReadDay(const std::string& text) {
     std::tm parts{};
     const char* rest = strptime(text.c_str(), "%Y-%m-%d", &parts);
-    return rest && !*rest ? std::optional(floor<days>(sys_seconds(seconds(timegm(&parts))))) : std::nullopt;
+    return rest && !*rest ? std::optional(WallTime(seconds(timegm(&parts)))) : std::nullopt;
+}
+
+bool CanBe(WallTime date, WallTime now, WallTime::duration longest) {
+    return date >= Launch && (date <= now + longest || now < Launch);
+}
+
+std::optional<WallTime> ReadDate(Preferences& preferences, const std::string& key, WallTime now, WallTime::duration longest) {
+    static constexpr struct {
+        std::optional<WallTime> (*read)(const std::string&);
+        std::string (*write)(WallTime);
+    } forms[] = {{ReadTicks, WriteTicks}, {ReadIso, WriteIso}, {ReadDay, WriteDay}};
+    for (auto& [read, write] : forms) {
+        auto date = read(preferences.Text(key));
+        if (!date || date == YearOne) continue;
+        if (now < Launch) return std::min(*date, now + longest);        // it is wrong now, and will be set
+        if (CanBe(*date, now, longest)) return date;
+        preferences.Set(key, write(now + longest));
+        return now + longest;
+    }
+    return {};
 }

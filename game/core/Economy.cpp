@@ -6,8 +6,10 @@
 #include "game/core/GameValues.h"
 
 bool Economy::Has(const Perk& perk) const {
-    auto end = ReadTicks(preferences.Text(perk.key));
-    return end && *end > clock.Now();
+    auto end = ReadDate(preferences, perk.key, clock.Now(), perk.length);
+    bool runs = end && *end > clock.Now();
+    if (!runs) preferences.Delete(perk.key);     // for good, whatever the clock shows next
+    return runs;
 }
 
 void Economy::Grant(const Perk& perk) {

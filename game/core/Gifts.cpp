@@ -9,9 +9,10 @@ using std::chrono::days;
 static const char* const dailyKey = "give_daily_gift_at";
 static const char* const notificationKey = "give_bulb_gift_at";
 static const char* const boxKey = "lastGiftTime";
+static constexpr days dailyWait(1), notificationWait(3);
 
 Gifts::Gifts(const Clock& clock, Preferences& preferences) : clock(clock), preferences(preferences) {
-    if (!ReadTicks(preferences.Text(dailyKey))) SetDailyGiftTomorrow();
+    if (!ReadDate(preferences, dailyKey, clock.Now(), dailyWait)) SetDailyGiftTomorrow();
     if (!NotificationGiftWaiting()) PlanNotificationGift();      // with every start anew: it is for those who stay away
 }
 
@@ -27,20 +28,22 @@ void Gifts::Taken(Gift gift) {
     if (gift == Gift::Daily) dailyClaimed();
 }
 
-bool Gifts::Due(const char* key) const { return ReadTicks(preferences.Text(key)).value_or(Never) < clock.Now(); }
-bool Gifts::DailyGiftReady() const { return Due(dailyKey); }
-bool Gifts::NotificationGiftWaiting() const { return Due(notificationKey); }
+bool Gifts::Due(const char* key, days wait) const {
+    return ReadDate(preferences, key, clock.Now(), wait).value_or(Never) < clock.Now();
+}
+bool Gifts::DailyGiftReady() const { return Due(dailyKey, dailyWait); }
+bool Gifts::NotificationGiftWaiting() const { return Due(notificationKey, notificationWait); }
 
-void Gifts::SetDailyGiftTomorrow() { preferences.Set(dailyKey, WriteTicks(clock.Now() + days(1))); }
+void Gifts::SetDailyGiftTomorrow() { preferences.Set(dailyKey, WriteTicks(clock.Now() + dailyWait)); }
 
 WallTime Gifts::PlanNotificationGift() {
-    WallTime due = clock.Now() + days(3);
+    WallTime due = clock.Now() + notificationWait;
     preferences.Set(notificationKey, WriteTicks(due));
     return due;
 }
 
 bool Gifts::CanOpenBox() const {
-    auto last = ReadTicks(preferences.Text(boxKey));
+    auto last = ReadDate(preferences, boxKey, clock.Now());
     return !last || clock.Now() - *last > days(1);
 }
 

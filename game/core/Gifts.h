@@ -28,7 +28,7 @@ public:
 
 private:
     void SetDailyGiftTomorrow();
-    bool Due(const char* key) const;
+    bool Due(const char* key, std::chrono::days wait) const;
 
     const Clock& clock;
     Preferences& preferences;

@@ -104,10 +104,9 @@ int LevelChallenge::GetFinishedLevelCount() const {
     return std::max(reachedLevel() - preferences.Int(startLevelKey), 0);
 }
 
-// What is left of the minutes since that date. A clock that was set back to before it ends them.
+// What is left of the minutes since that date.
 WallTime::duration LevelChallenge::Left(const char* since, int minutes) const {
-    auto start = ReadIso(preferences.Text(since));
+    auto start = ReadDate(preferences, since, clock.Now());
     WallTime::duration all = std::chrono::minutes(minutes), none{};
-    if (!start || *start > clock.Now()) return none;
-    return std::max(*start + all - clock.Now(), none);
+    return start ? std::max(*start + all - clock.Now(), none) : none;
 }

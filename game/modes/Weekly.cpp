@@ -10,6 +10,12 @@ using std::chrono::days;
 static std::string OpenedKey(int index) { return fmt::format("weekly_level_opened_{}", index); }
 static std::string CompletedKey(int index) { return fmt::format("weekly_level_completed_{}", index); }
 
+// The days count from the first start in every language, also in those that don't offer these levels.
+Weekly::Weekly(const Clock& clock, Preferences& preferences, const Strings& strings, Analytics& analytics)
+    : clock(clock), preferences(preferences), strings(strings), analytics(analytics) {
+    FirstGameOpen();
+}
+
 std::vector<int> Weekly::WeeklyPuzzles() const {
     std::vector<int> puzzles = {299, 306, 307, 308, 312, 318, 322, 323, 324, 332, 325, 330, 338, 54, 112,
                                 232, 359, 76, 93, 153, 25, 22, 40, 377, 378, 381, 383, 384, 385, 388,
@@ -27,7 +33,7 @@ std::vector<int> Weekly::WeeklyPuzzles() const {
 // A cloud copy of the progress can come without the date, or with one that can't be read. Then the days start anew.
 WallTime Weekly::FirstGameOpen() const {
     const std::string key = "weekly_first_game_open";
-    if (auto stored = ReadTicks(preferences.Text(key))) return *stored;
+    if (auto stored = ReadDate(preferences, key, clock.Now())) return *stored;
     preferences.Set(key, WriteTicks(clock.Now()));
     return clock.Now();
 }

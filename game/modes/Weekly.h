@@ -14,8 +14,7 @@ class Weekly {
 public:
     static constexpr int reward = 20;                 // bulbs for the first pass of each
 
-    Weekly(const Clock& clock, Preferences& preferences, const Strings& strings, Analytics& analytics)
-        : clock(clock), preferences(preferences), strings(strings), analytics(analytics) {}
+    Weekly(const Clock&, Preferences&, const Strings&, Analytics&);
 
     std::vector<int> WeeklyPuzzles() const;           // the current language's level ids
     int GetCurrentWeek() const;                       // today's level

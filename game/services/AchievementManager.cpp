@@ -116,8 +116,8 @@ void AchievementManager::BulbsChanged() {
 
 void AchievementManager::GiftClaimed() {
     std::string today = WriteDay(clock.Now());
-    auto last = ReadDay(preferences.Text(lastClaim));
-    int daysSince = last ? (*ReadDay(today) - *last).count() : 2;
+    auto last = ReadDate(preferences, lastClaim, clock.Now(), std::chrono::days(1));     // it may be tomorrow where she lives
+    int daysSince = last ? std::chrono::round<std::chrono::days>(*ReadDay(today) - *last).count() : 2;
     int days = daysSince > 1 ? 1 : std::max(preferences.Int(streak) + (daysSince == 1), 1);
     preferences.Set(lastClaim, today);
     preferences.Set(streak, days);
