@@ -36,7 +36,7 @@ TEST(PreferencesTest, KeepsWhatCanBeRead) {
     std::filesystem::remove(file);
 }
 
-TEST(PreferencesTest, WhatCannotBeStoredIsToldOnce) {
+TEST(PreferencesTest, WhatCannotBeStoredIsToldOnceAndTriedAgain) {
     std::filesystem::path noFolder = testing::TempDir() + "noFolder" + std::to_string(getpid());
     ReplaceFile(noFolder, "");
     Preferences preferences(noFolder / "preferences");
@@ -45,4 +45,7 @@ TEST(PreferencesTest, WhatCannotBeStoredIsToldOnce) {
     for (int frame = 0; frame < 60; frame++) preferences.Store();
     EXPECT_EQ(LoggedErrors(), before + 1);
     std::filesystem::remove(noFolder);
+    for (int frame = 0; frame < 600; frame++) preferences.Store();
+    EXPECT_EQ(Preferences(noFolder / "preferences").Int("level"), 8);
+    std::filesystem::remove_all(noFolder);
 }

@@ -23,7 +23,8 @@ static bool WriteWhole(const std::filesystem::path& file, std::string_view text)
         written = write(descriptor, text.data(), text.size());
         if (written > 0) text.remove_prefix(size_t(written));
     }
-    return (close(descriptor) == 0) & text.empty();
+    bool isSafe = text.empty() && fsync(descriptor) == 0;    // before its name is: else a power cut leaves an empty one
+    return (close(descriptor) == 0) & isSafe;
 }
 
 bool ReplaceFile(const std::filesystem::path& file, std::string_view text) {

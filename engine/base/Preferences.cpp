@@ -52,9 +52,11 @@ void Preferences::Put(const std::string& key, Value value) {
 }
 
 void Preferences::Store() {
+    constexpr int pause = 600;
+    if (framesToNextTry > 0 && --framesToNextTry == 0) changed = true;
     if (!changed || file.empty()) return;
     nlohmann::json all = nlohmann::json::object();
     for (auto& [key, value] : values) std::visit([&, &name = key](auto& v) { all[name] = v; }, value);
-    ReplaceFile(file, all.dump(1));
-    changed = false;         // what couldn't be written goes with the next change, not with every frame
+    framesToNextTry = ReplaceFile(file, all.dump(1)) ? 0 : pause;
+    changed = false;
 }

@@ -31,4 +31,5 @@ private:
     std::filesystem::path file;
     std::map<std::string, Value> values;
     bool changed = false;
+    int framesToNextTry = 0;                 // of a write that has failed
 };
