@@ -1,6 +1,7 @@
 #include "backend/AccountFiles.h"
 
 #include "engine/base/Files.h"
+#include "backend/Tokens.h"
 #include "engine/base/Log.h"
 
 static constexpr const char *tokensFile = "tokenData.dat", *userFile = "user.dat", *providerFile = "socialProvider.dat";
@@ -10,22 +11,26 @@ std::string Account::Id() const {
     return user.contains("id") ? TextOf(user["id"]) : "";
 }
 
-void AccountFiles::Write(const Account& account) const {
-    if (folder.empty()) return;
+bool AccountFiles::Write(const Account& account) const {
+    if (folder.empty()) return true;
     Json tokens = {{"access_token", account.accessToken}, {"refresh_token", account.refreshToken}};
     Json files = {{tokensFile, tokens.dump(2)},
                   {userFile, WriteModel("AuthServer", "User", account.user).dump()},
                   {providerFile, account.provider}};
-    if (ReplaceFile(folder / journal, files.dump())) Finish();
+    if (!ReplaceFile(folder / journal, files.dump())) return false;
+    Finish();
+    return true;
 }
 
 void AccountFiles::Finish() const {
     if (!std::filesystem::exists(folder / journal)) return;
-    Json files = Json::parse(ReadFile(folder / journal));
+    Json files = Json::parse(ReadFile(folder / journal), nullptr, false);
     bool whole = true;
-    for (auto& [name, text] : files.items()) {
-        if (text == "") std::filesystem::remove(folder / name);
-        else whole &= ReplaceFile(folder / name, text.get<std::string>());
+    for (const char* name : {tokensFile, userFile, providerFile}) {
+        if (!files.is_object() || !files.value(name, Json()).is_string()) continue;      // damaged: the three are as they were
+        std::string text = files[name];
+        if (text.empty()) std::filesystem::remove(folder / name);
+        else whole &= ReplaceFile(folder / name, text);
     }
     if (whole) std::filesystem::remove(folder / journal);
 }
@@ -39,13 +44,14 @@ Account AccountFiles::Read() const {
     if (folder.empty()) return account;
     try {
         Finish();
-        std::string tokens = ReadOr(tokensFile), user = ReadOr(userFile);
-        if (tokens.empty() || user.empty()) return account;
+        std::string tokens = ReadOr(tokensFile);
+        if (tokens.empty()) return account;
         Json read = ReadModel("AuthServer", "TokenResponse", Json::parse(tokens));
-        account = {TextOf(read["access_token"]), TextOf(read["refresh_token"]), ReadModel("AuthServer", "User", Json::parse(user)),
+        account = {TextOf(read["access_token"]), TextOf(read["refresh_token"]), {{"id", UserOf(TextOf(read["access_token"]))}},
                    ReadOr(providerFile)};
+        account.user = ReadModel("AuthServer", "User", Json::parse(ReadOr(userFile)));
     } catch (const std::exception&) {            // its text might quote a token
-        LogWarning("the player's account can't be read; the device asks for it again");
+        LogWarning("the player's account can't be read{}", account.Id().empty() ? "; the device asks for it again" : ", but her tokens can");
     }
     return account;
 }

@@ -19,7 +19,7 @@ public:
     explicit AccountFiles(std::filesystem::path folder) : folder(std::move(folder)) {}       // an empty path keeps nothing
 
     Account Read() const;
-    void Write(const Account& account) const;
+    bool Write(const Account& account) const;    // false: nothing is kept yet
 
 private:
     void Finish() const;

@@ -45,12 +45,13 @@ Result<ApiResponse> Backend::Send(const Operation& operation, const Json& argume
 }
 
 Result<ApiResponse> Backend::Call(OperationName name, Json arguments) {
-    std::string token = account.accessToken;
+    std::string token = account.accessToken, player = account.Id();
     ApiResponse answer = co_await Send(name.operation, arguments, token);
     if (answer.statusCode != 401 || name.operation.api->proof != Proof::Player || token.empty()) co_return answer;
     bool renewed = token != account.accessToken;             // meanwhile, for somebody else
     if (!renewed) renewed = co_await RenewOnce();
-    if (renewed) answer = co_await Send(name.operation, arguments, account.accessToken);
+    bool isHers = account.Id() == player;        // what one player sends never reaches another's account
+    if (renewed && isHers) answer = co_await Send(name.operation, arguments, account.accessToken);
     co_return answer;
 }
 
@@ -61,13 +62,19 @@ Routine Backend::Start() {
     }
     constexpr float longest = 300;
     for (float pause = 1; !isAuthenticated; pause = std::min(2 * pause, longest)) {
-        if (account.accessToken.empty()) isAuthenticated = co_await Register();
+        if (account.Id().empty()) isAuthenticated = co_await Register();
         else if (!IsExpired(account.accessToken, clock.Now())) isAuthenticated = true;
         else isAuthenticated = co_await RenewOnce();
         if (!isAuthenticated) co_await waits.Wait(this, pause);
     }
     LogInfo("Authenticated : True");
     authenticated();
+}
+
+static Account ReadWelcome(const Json& answer, const std::string& provider) {
+    Json welcome = answer.is_object() ? answer : Json::object(), user = welcome["user"], token = welcome["token"];
+    if (!user.is_object() || !token.is_object()) return {};
+    return {TextOf(token["access_token"]), TextOf(token["refresh_token"]), user, provider};
 }
 
 Result<bool> Backend::Register() {
@@ -77,10 +84,11 @@ Result<bool> Backend::Register() {
     Json request = {{"platform", "ANDROID"}, {"brand", device.model}, {"model", device.model}, {"osVersion", device.osVersion},
                     {"deviceId", device.id}, {"vendorAdId", device.vendorAdId}, {"idfv", ""}};
     Json arguments = {{"body", request}};
+    std::string session = account.accessToken;
     ApiResponse answer = co_await Send(name.operation, arguments, "");
-    bool isSame = answer.errorText.empty() && answer.data["user"]["id"] == account.Id();
-    std::string provider = isSame ? account.provider : "";       // she stays signed in
-    if (answer.errorText.empty() && Take(answer.data, provider)) co_return true;
+    Account own = ReadWelcome(answer.data, "");
+    if (own.Id() == account.Id()) own.provider = account.provider;           // she stays signed in
+    if (Replace(session, own)) co_return true;
     LogWarning("Anonymous Login Error: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
     co_return false;
 }
@@ -91,41 +99,46 @@ Result<bool> Backend::RenewOnce() {
     return *renewal;
 }
 
-// Only a server that refuses the token ends an account's session. The device then asks for its own one, which mostly is
-// the same.
+// Only a server that doesn't know the token any more ends an account's session; a firewall on the way forbids it. The
+// device then asks for its own one, which mostly is the same.
 Result<bool> Backend::Renew() {
-    std::string before = account.refreshToken;
-    Json arguments = {{"refreshToken", before}};
+    const Account before = account;
+    Json arguments = {{"refreshToken", before.refreshToken}};
     OperationName refresh = "AuthServer.TokenControllerApi.GrantTokenByRefreshToken";
     ApiResponse answer = co_await Send(refresh.operation, arguments, "");
-    if (account.refreshToken != before) co_return true;      // she has signed in meanwhile
-    if (answer.statusCode == 400 || answer.statusCode == 401 || answer.statusCode == 403) {
+    if (account.accessToken != before.accessToken) co_return true;           // she has signed in meanwhile
+    if (answer.statusCode == 400 || answer.statusCode == 401 || answer.statusCode == 404) {
         bool registered = co_await Register();
         co_return registered;
     }
-    Json welcome = {{"user", account.user}, {"token", answer.data}};
-    if (answer.errorText.empty() && Take(welcome, account.provider)) co_return true;
+    Account renewed = ReadWelcome({{"user", before.user}, {"token", answer.data}}, before.provider);
+    if (renewed.refreshToken.empty()) renewed.refreshToken = before.refreshToken;        // it stays good
+    if (Replace(before.accessToken, renewed)) co_return true;
     LogWarning("Failed to refresh tokens: {}", answer.errorText.empty() ? "the answer has none" : answer.errorText);
     co_return false;
 }
 
-bool Backend::Take(const Json& welcome, const std::string& provider) {
-    const Json &user = welcome["user"], &token = welcome["token"];
-    if (!user.is_object() || !token.is_object()) return false;
-    Account fresh{TextOf(token["access_token"]), TextOf(token["refresh_token"]), user, provider};
-    if (fresh.accessToken.empty() || fresh.refreshToken.empty()) return false;
-    bool isOther = fresh.Id() != account.Id();
+// The only way to another account. An answer speaks for the session in which it was asked for, so one that comes after a
+// sign-in changes nothing; neither does one that names no player.
+bool Backend::Replace(const std::string& session, const Account& fresh) {
+    if (session != account.accessToken || fresh.accessToken.empty() || fresh.Id().empty()) return false;
     account = fresh;
-    files.Write(account);
-    if (isOther) userChanged();
+    Keep();
     return true;
 }
 
-Result<ApiResponse> Backend::LinkSocialUser(std::string provider, std::string token) {
+Routine Backend::Keep() {
+    constexpr float pause = 10;
+    while (!files.Write(account)) co_await waits.Wait(this, pause);
+}
+
+Result<Account> Backend::LinkSocialUser(std::string provider, std::string token) {
     Json arguments = {{"body", {{"provider", provider}, {"token", token}}}};
     ApiResponse answer = co_await Call("AuthServer.SocialLoginRestControllerApi.LinkUser", arguments);
-    if (answer.errorText.empty() && !Take(answer.data, provider)) answer.errorText = "the answer names no player";
-    co_return answer;
+    Account linked = ReadWelcome(answer.data, provider);
+    if (linked.Id().empty())
+        LogWarning("[SocialLogin] Link failed: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
+    co_return linked;
 }
 
 void Backend::RoutineFailed(std::exception_ptr failure) {

@@ -47,10 +47,14 @@ public:
     // As this player. Operations.h lists what there is. Arguments stand under their names, what is sent under "body".
     Result<ApiResponse> Call(OperationName name, Json arguments);
     Result<ApiResponse> Call(OperationName name) { return Call(name, Json::object()); }
+    Result<ApiResponse> CallAs(const Account& player, OperationName name, const Json& arguments) {
+        return Send(name.operation, arguments, player.accessToken);
+    }
 
     const Account& GetAccount() const { return account; }
-    Result<ApiResponse> LinkSocialUser(std::string provider, std::string token);
-    Signal<> userChanged;                        // calls are made for another player from now on
+    // Whose account that sign-in leads to; without an id: nobody's. She is this device's player once she enters.
+    Result<Account> LinkSocialUser(std::string provider, std::string token);
+    bool Enter(const Account& player) { return Replace(account.accessToken, player); }
 
     DeviceInfo device;
 
@@ -59,7 +63,8 @@ private:
     Result<bool> Register();
     Result<bool> Renew();
     Result<bool> RenewOnce();
-    bool Take(const Json& welcome, const std::string& provider);
+    bool Replace(const std::string& session, const Account& fresh);
+    Routine Keep();
     void RoutineFailed(std::exception_ptr) override;
 
     const std::string address;

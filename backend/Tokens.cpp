@@ -41,12 +41,20 @@ std::string MakeToken(std::string_view user, WallTime end, std::string_view seal
     return MakePart(R"({"alg":"none","typ":"JWT"})") + '.' + MakePart(content.dump()) + '.' + std::string(seal);
 }
 
-bool IsExpired(std::string_view token, WallTime now) {
+static Json Told(std::string_view token, const char* what) {
     size_t first = token.find('.'), last = token.rfind('.');
-    if (first == last) return true;
+    if (first == last) return {};
     Json content = Json::parse(ReadPart(token.substr(first + 1, last - first - 1)), nullptr, false);
-    auto end = content.is_object() ? content.find("exp") : content.end();
-    if (end == content.end() || !(end->is_number() || end->is_string())) return true;
-    long seconds = end->is_number() ? end->get<long>() : std::atol(end->get<std::string>().c_str());
+    return content.is_object() ? content.value(what, Json()) : Json();
+}
+
+bool IsExpired(std::string_view token, WallTime now) {
+    Json end = Told(token, "exp");
+    if (!end.is_number() && !end.is_string()) return true;
+    long seconds = end.is_number() ? end.get<long>() : std::atol(end.get<std::string>().c_str());
     return now >= WallTime(std::chrono::seconds(seconds));
+}
+
+std::string UserOf(std::string_view token) {
+    return TextOf(Told(token, "sub"));
 }

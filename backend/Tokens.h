@@ -10,3 +10,4 @@ std::string Base64(std::string_view text);
 // server can tell whether they are true.
 std::string MakeToken(std::string_view user, WallTime end, std::string_view seal);
 bool IsExpired(std::string_view token, WallTime now);          // also one that doesn't tell
+std::string UserOf(std::string_view token);                    // the player's id

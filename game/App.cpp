@@ -90,7 +90,7 @@ App::App(const Options& options, const Clock& clock)
       internetGate(Make<InternetGate>(clock, waits, http, outside, game, values)),
       socialSignIn(Make<LocalSocialSignIn>(standIns)),
       progressSync(Make<ProgressSyncService>(clock, waits, preferences, backend, strings, values, outside, game,
-                                             [this] { return socialLogin.IsBusy(); })),
+                                             options.home, [this] { return socialLogin.IsBusy(); })),
       socialLogin(Make<SocialLoginService>(analytics, backend, socialSignIn, progressSync, values)),
       loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, backend, values, game, socialLogin)),
       cashRewards(Make<LocalCashRewards>(standIns, preferences)),

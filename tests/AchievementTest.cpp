@@ -1,3 +1,5 @@
+#include "engine/base/Files.h"
+#include "engine/base/Random.h"
 #include "game/GameManager.h"
 #include "game/core/Gifts.h"
 #include "game/services/PlayGamesStats.h"
@@ -57,6 +59,17 @@ TEST_F(AchievementTest, ThreeDaysInARow) {
         EXPECT_EQ(game.app.preferences.Int("ach_daily_streak"), streak);
     }
     EXPECT_TRUE(WasTold("achievement LoyalPlayer 1"));
+}
+
+TEST(PlayGamesStatsTest, HearsOnceWhatThePlatformAnswersTwice) {
+    const std::filesystem::path home = testing::TempDir() + MakeId();
+    std::filesystem::create_directories(home);
+    TestGame game("games=twice", home);
+    std::string told = ReadFile(home / "told.txt"), line = "progressUpdate";
+    size_t first = told.find(line);
+    EXPECT_NE(first, told.npos);
+    EXPECT_EQ(told.find(line, first + 1), told.npos) << told;
+    std::filesystem::remove_all(home);
 }
 
 // What happens before the platform has answered waits for it, as far as it fits, and is told only to those who listen.

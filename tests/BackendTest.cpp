@@ -44,8 +44,8 @@ struct Guest : RoutineOwner {
         return Until([&] { return backend.IsAuthenticated(); });
     }
     bool SignsIn(const std::string& provider) {
-        Result<ApiResponse> linked = backend.LinkSocialUser(provider, "me");
-        return Until([&] { return linked.await_ready(); }) && backend.GetAccount().provider == provider;
+        Result<Account> linked = backend.LinkSocialUser(provider, "me");
+        return Until([&] { return linked.await_ready(); }) && backend.Enter(linked.await_resume());
     }
 
     Clock clock;
@@ -114,6 +114,42 @@ TEST_F(BackendTest, NoAnswerCostsThePlayerHerAccount) {
         if (id.empty()) id = now;
         EXPECT_EQ(now, id);
         EXPECT_EQ(AccountFiles(home).Read().user["id"], id);
+    }
+}
+
+// Only a server that doesn't know her any more ends a sign-in.
+TEST_F(BackendTest, WhoHasSignedInStaysSo) {
+    const std::filesystem::path other = folder / "other";
+    Guest first(home, servers.Address());
+    ASSERT_TRUE(first.Arrives() && first.SignsIn("GOOGLE"));
+    const std::string id = first.backend.GetAccount().Id();
+    {
+        Guest second(other, servers.Address(), "other device");
+        ASSERT_TRUE(second.Arrives());
+        servers.Obey("/v1/wallet 401");          // so the device asks for its own account
+        servers.Obey("/token 401");
+        servers.Obey("/v1/users late 0.5");
+        second.Ask(getValue, key);
+        ASSERT_TRUE(second.Until([&] { return Heard("POST /v1/users/without-ad-ids") == 3; }));
+        servers.SetTokenLife(0);                 // each start asks for new ones
+        EXPECT_TRUE(second.SignsIn("GOOGLE"));   // before it comes
+        EXPECT_TRUE(second.Until([&] { return second.answers.size() == 1; }));
+        EXPECT_EQ(second.backend.GetAccount().Id(), id);
+    }
+    struct { const char *order, *file, *content; } cases[] = {
+        {"/token 403", "", ""}, {"/token 503", "", ""}, {"/token 401", "", ""}, {"/token well", "user.dat", "{"},
+        {"/token well", "user.dat", ""}, {"/token well", "newAccount.dat", ""}, {"/token well", "newAccount.dat", "[7]"}};
+    servers.Obey("/v1/users empty");
+    for (auto& [order, file, content] : cases) {
+        SCOPED_TRACE(std::string(order) + ' ' + file);
+        servers.Obey(order);
+        if (*file) ReplaceFile(other / file, content);
+        Guest again(other, servers.Address(), "other device");
+        long before = Heard("POST /token/refresh");
+        again.backend.Start();
+        again.Until([&] { return again.backend.IsAuthenticated() || Heard("POST /token/refresh") > before + 2; });
+        EXPECT_EQ(again.backend.GetAccount().Id(), id);
+        EXPECT_EQ(AccountFiles(other).Read().provider, "GOOGLE");
     }
 }
 

@@ -45,6 +45,18 @@ protected:
         return game.Until([&] { return game.app.preferences.Int("social_login_upload_pending") == 0; })
             && !game.app.socialLogin.LinkedProvider().empty();
     }
+    static bool ChangeTo(TestGame& game, const std::string& player) {
+        bool well = false;
+        game.app.socialLogin.SignIn("GOOGLE", [&](bool signedIn) { well = signedIn; });
+        game.Run(1);
+        if (game.Seen("choice")) game.Tap("choice", player);
+        return game.Until([&] { return !game.app.socialLogin.IsBusy(); }) && well;
+    }
+    static void WriteCopy(TestGame& game, const Json& copy) {
+        Json arguments = {{"body", {{"zn1_progress_v1", copy}}}};
+        auto written = game.app.backend.Call("Game.WalletRestControllerApi.UpdateData", arguments);
+        ASSERT_TRUE(game.Until([&] { return written.await_ready(); }));
+    }
     static void Pass(TestGame& game) {
         game.app.game.OpenLevel(game.app.game.LastUnlockedLevel());
         game.Run(1);
@@ -98,12 +110,85 @@ TEST_F(CloudTest, AnotherAccountHasItsOwnProgress) {
     other->app.game.AddCoins(7);
     ASSERT_TRUE(SignIn(*other, "Ben"));
     for (auto& [player, coins, level] : {std::tuple("Ben", 57, 1), {"Anna", 150, 2}}) {
-        game->app.socialLogin.SignIn("GOOGLE", [](bool well) { EXPECT_TRUE(well); });
-        game->Run(1);
-        game->Tap("choice", player);
-        ASSERT_TRUE(game->Until([&] { return !game->app.socialLogin.IsBusy(); }));
+        ASSERT_TRUE(ChangeTo(*game, player));
         EXPECT_EQ(game->app.game.Coins(), coins);
         EXPECT_EQ(game->app.game.LastUnlockedLevel(), level);
+    }
+}
+
+// Whatever the servers answer while two players change places, each finds what is hers.
+TEST_F(CloudTest, TwoPlayersOnOneDeviceNeverMix) {
+    struct { int coins, level; } anna{150, 2}, ben{57, 1}, *now = &anna;
+    auto phone = Start(folder / "phone", *servers), tablet = Start(folder / "tablet", *servers);
+    tablet->app.game.AddCoins(7);
+    ASSERT_TRUE(SignIn(*tablet, "Ben"));
+    Pass(*phone);
+    phone->app.game.AddCoins(100);
+    phone->app.game.OpenLevel(0);
+    ASSERT_TRUE(SignIn(*phone, "Anna"));
+    for (const char* order : {"503", "404", "302", "empty", "401", "404", "well", "well"}) {
+        SCOPED_TRACE(order);
+        servers->Obey(std::string("/v1/wallet ") + order);
+        bool isChanged = ChangeTo(*phone, now == &anna ? "Ben" : "Anna");
+        if (isChanged) now = now == &anna ? &ben : &anna;
+        phone->app.game.AddCoins(5);
+        now->coins += 5;
+        phone->Run(10);
+        servers->Obey("/v1/wallet well");
+        phone = Start(folder / "phone", *servers);
+        phone->app.outside.cameBack();
+        ASSERT_TRUE(IsSaved(*phone));
+        EXPECT_EQ(phone->app.game.Coins(), now->coins);
+        EXPECT_EQ(phone->app.game.LastUnlockedLevel(), now->level);
+    }
+    tablet->app.outside.cameBack();
+    EXPECT_TRUE(tablet->Until([&] { return tablet->app.game.Coins() == ben.coins; }));
+}
+
+TEST_F(CloudTest, DevicesThatWriteAtOnceOverwriteNothing) {
+    auto phone = Start(folder / "phone", *servers), tablet = Start(folder / "tablet", *servers);
+    ASSERT_TRUE(SignIn(*phone, "Anna") && SignIn(*tablet, "Anna"));
+    servers->Obey("/v1/wallet late 0.05");
+    phone->app.game.AddCoins(50);
+    tablet->app.game.AddCoins(7);
+    EXPECT_TRUE(phone->Until([&] {
+        tablet->Run(TestGame::frame);
+        return phone->app.preferences.Int("social_login_upload_pending") + tablet->app.preferences.Int("social_login_upload_pending") == 0;
+    }));
+    auto third = Start(folder / "third", *servers);
+    ASSERT_TRUE(SignIn(*third, "Anna"));
+    EXPECT_EQ(third->app.game.Coins(), 107);
+}
+
+// An older game on another device knows of no ledger.
+TEST_F(CloudTest, ACopyThatOnlyCountsBulbsBringsNone) {
+    auto phone = Start(folder / "phone", *servers);
+    phone->app.game.AddCoins(100);
+    ASSERT_TRUE(SignIn(*phone, "Anna"));
+    struct { int counted, spentHere, left; } copies[] = {{150, 0, 150}, {150, 0, 150}, {150, 25, 125}, {130, 0, 130}, {180, 0, 180}, {50, 0, 180}};
+    for (auto& [counted, spentHere, left] : copies) {
+        WriteCopy(*phone, {{"schemaVersion", 1}, {"coinCount", counted}, {"lastUnlockedLevel", 1}, {"reachedLevel", 1}});
+        phone->app.game.AddCoins(-spentHere);
+        phone->app.outside.cameBack();
+        phone->Run(1);
+        ASSERT_TRUE(IsSaved(*phone));
+        EXPECT_EQ(phone->app.game.Coins(), left) << counted;
+    }
+}
+
+TEST_F(CloudTest, ACopiedHomeFolderIsAnotherDevice) {
+    auto old = Start(folder / "old", *servers);
+    ASSERT_TRUE(SignIn(*old, "Anna"));
+    old->app.game.AddCoins(100);                 // not saved yet
+    old->Run(1);
+    old.reset();
+    fs::copy(folder / "old", folder / "new");
+    int expected = 150;
+    for (int earned : {10, 20, 30, 40}) {
+        auto pc = Start(folder / (earned % 20 ? "old" : "new"), *servers);
+        pc->app.game.AddCoins(earned);
+        ASSERT_TRUE(IsSaved(*pc));
+        EXPECT_EQ(pc->app.game.Coins(), expected += earned);
     }
 }
 
@@ -112,14 +197,10 @@ TEST_F(CloudTest, ANewerCopyStaysAsItIs) {
     auto game = Start(folder / "phone", *servers), other = Start(folder / "tablet", *servers);
     ASSERT_TRUE(SignIn(*game, "Anna"));
     ASSERT_TRUE(SignIn(*other, "Ben"));
-    Json newer = {{"zn1_progress_v1", {{"schemaVersion", 2}}}}, arguments = {{"body", newer}};
-    auto written = game->app.backend.Call("Game.WalletRestControllerApi.UpdateData", arguments);
-    ASSERT_TRUE(game->Until([&] { return written.await_ready(); }));
+    Json newer = {{"zn1_progress_v1", {{"schemaVersion", 2}}}};
+    WriteCopy(*game, newer["zn1_progress_v1"]);
     game->app.game.AddCoins(10);
-    game->app.socialLogin.SignIn("GOOGLE", [](bool well) { EXPECT_TRUE(well); });
-    game->Run(1);
-    game->Tap("choice", "Ben");
-    ASSERT_TRUE(game->Until([&] { return !game->app.socialLogin.IsBusy(); }));
+    ASSERT_TRUE(ChangeTo(*game, "Ben"));
     EXPECT_TRUE(IsSaved(*game));
     EXPECT_EQ(game->app.game.Coins(), 60);
     Json players = Json::parse(ReadFile(folder / "servers/players.json"));
@@ -165,6 +246,9 @@ TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
         auto tablet = Start(folder / "tablet", own);
         tablet->app.game.AddCoins(250);
         ASSERT_TRUE(SignIn(*tablet, "Anna"));
+        tablet = Start(folder / "Ben's", own);
+        tablet->app.game.AddCoins(7);
+        ASSERT_TRUE(SignIn(*tablet, "Ben"));
         tablet.reset();
 
         beforeRename = [&] {
@@ -200,6 +284,7 @@ TEST_F(CloudTest, NothingIsLostWheneverTheGameEnds) {
         game->Run(5);
         Pass(*game);
         EXPECT_TRUE(IsSaved(*game));
+        EXPECT_TRUE(ChangeTo(*game, "Ben") && ChangeTo(*game, "Anna"));
         std::lock_guard lock(renaming);
         beforeRename = {};
     }

@@ -24,7 +24,7 @@ struct PlayersDevice {
     void Meet(Json& cloud) {
         ProgressSnapshot local = ProgressSnapshot::CaptureLocal(preferences, values);
         ProgressSnapshot copy = cloud.is_null() ? ProgressSnapshot::nothing : ProgressSnapshot::Read(cloud, values).value();
-        local.Merge(copy, joined ? 0 : std::max(local.coinCount, copy.coinCount));
+        local.Merge(copy, FakeClock().Now(), joined ? 0 : std::max(local.coinCount, copy.coinCount));
         joined = true;
         local.ApplyToLocal(preferences);
         cloud = Json::parse(local.Write(FakeClock().Now(), "EN").dump());
@@ -127,7 +127,7 @@ TEST_F(ProgressSnapshotTest, TheFurtherProgressStays) {
 TEST_F(ProgressSnapshotTest, EveryCopyIsReadOrLeftAlone) {
     const int kept = 150;
     struct { const char* copy; std::optional<int> coins; int level = 5; } cases[] = {
-        {R"({"schemaVersion": 1, "coinCount": 300, "lastUnlockedLevel": 9, "reachedLevel": 8, "socialRewards": null})", kept + 250, 9},
+        {R"({"schemaVersion": 1, "coinCount": 300, "lastUnlockedLevel": 9, "reachedLevel": 8, "socialRewards": null})", 300, 9},
         {R"({"schemaVersion": 1, "coinCount": 20, "lastUnlockedLevel": 2, "reachedLevel": 2})", kept},
         {R"({"coinCount": -5, "lastUnlockedLevel": 1e300, "reachedLevel": 1})", kept, 1'000'000'000},
         {R"({"coinCount": "many", "reachedLevel": 1, "gameplayState": {"ints": [], "strings": {"weekly_first_game_open": "soon"}}, "bulbs": 7})", kept},

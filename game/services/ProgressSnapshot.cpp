@@ -11,13 +11,14 @@
 
 using Json = ProgressSnapshot::Json;
 
-const ProgressSnapshot ProgressSnapshot::nothing = {.coinCount = 0};
-
 static constexpr int schemaVersion = 1, most = 1'000'000'000;
 static constexpr const char *start = "start", *ledgerKey = "progress_bulbs", *deviceKey = "progress_device";
 static constexpr const char *challengeState = "level_challenge_state", *challengeStart = "level_challenge_starttime";
 static constexpr const char *firstOpen = "weekly_first_game_open", *cashLinkPaid = "korvo.cashLink.freecash.rewardGranted";
 static constexpr const char* visits[] = {"facebook", "instagram", "twitter", "tiktok", "share"};
+
+const ProgressSnapshot ProgressSnapshot::nothing = {.coinCount = 0};
+const ProgressSnapshot ProgressSnapshot::fresh = {.bulbs = {.earned = {{start, 50}}, .spent = {}}};
 
 static std::string ClaimedKey(const std::string& visit) { return visit + "Claimed"; }
 static bool IsOfChallenge(const std::string& key) { return key.starts_with("level_challenge_"); }
@@ -120,19 +121,21 @@ void ProgressSnapshot::ApplyToLocal(Preferences& preferences) const {
     preferences.Set(ledgerKey, Json{{"earned", bulbs.earned}, {"spent", bulbs.spent}}.dump());
 }
 
+// None also for one of a device whose clock is wrong. Between two that are right it can be some minutes ahead.
+static std::optional<WallTime> DateIn(const ProgressSnapshot& copy, const char* key, WallTime now) {
+    auto found = copy.strings.find(key);
+    if (found == copy.strings.end()) return {};
+    auto date = key == firstOpen ? ReadTicks(found->second) : ReadIso(found->second);
+    return date && CanBe(*date, now, std::chrono::days(1)) ? date : std::nullopt;
+}
+
 // The challenge that began last, as far as it has come.
-static auto ChallengeOf(const ProgressSnapshot& copy) {
-    auto since = copy.strings.find(challengeStart);
+static auto ChallengeOf(const ProgressSnapshot& copy, WallTime now) {
     auto state = copy.ints.find(challengeState);
-    return std::pair(since == copy.strings.end() ? std::nullopt : ReadIso(since->second), state == copy.ints.end() ? 0 : state->second);
+    return std::pair(DateIn(copy, challengeStart, now), state == copy.ints.end() ? 0 : state->second);
 }
 
-static std::optional<WallTime> FirstOpenOf(const ProgressSnapshot& copy) {
-    auto found = copy.strings.find(firstOpen);
-    return found == copy.strings.end() ? std::nullopt : ReadTicks(found->second);
-}
-
-void ProgressSnapshot::Merge(const ProgressSnapshot& other, int leastCoins) {
+void ProgressSnapshot::Merge(const ProgressSnapshot& other, WallTime now, int leastCoins) {
     lastUnlockedLevel = std::max(lastUnlockedLevel, other.lastUnlockedLevel);
     reachedLevel = std::max(reachedLevel, other.reachedLevel);
 
@@ -140,10 +143,10 @@ void ProgressSnapshot::Merge(const ProgressSnapshot& other, int leastCoins) {
     bulbs.earned[start] += std::max<int64_t>(leastCoins - bulbs.Balance(), 0);
     coinCount = int(std::min<int64_t>(bulbs.Balance(), most));
 
-    auto theirs = FirstOpenOf(other), mine = FirstOpenOf(*this);
+    auto theirs = DateIn(other, firstOpen, now), mine = DateIn(*this, firstOpen, now);
     if (theirs && (!mine || *theirs < *mine)) strings[firstOpen] = other.strings.at(firstOpen);
 
-    bool isTheirChallenge = ChallengeOf(other) > ChallengeOf(*this);
+    bool isTheirChallenge = ChallengeOf(other, now) > ChallengeOf(*this, now);
     auto merge = [&](auto& into, auto& from) {
         if (isTheirChallenge) std::erase_if(into, [](auto& entry) { return IsOfChallenge(entry.first); });
         for (auto& [key, value] : from)
@@ -151,6 +154,17 @@ void ProgressSnapshot::Merge(const ProgressSnapshot& other, int leastCoins) {
     };
     merge(ints, other.ints);
     merge(strings, other.strings);
+}
+
+bool ProgressSnapshot::LooksLikeFreshInstall() const {
+    bool claimed = std::ranges::any_of(visits, [this](const char* visit) { return ints.contains(ClaimedKey(visit)); });
+    return lastUnlockedLevel <= 1 && reachedLevel <= 1 && coinCount == fresh.coinCount && !claimed;
+}
+
+void ProgressSnapshot::TakeLedger(const ProgressSnapshot& local, int seenCoins) {
+    bulbs = local.bulbs;
+    bool isNews = coinCount != local.coinCount && !LooksLikeFreshInstall();
+    if (isNews) bulbs.Book("cloud", local.coinCount + coinCount - seenCoins);
 }
 
 Json ProgressSnapshot::Write(WallTime now, const std::string& language) const {
@@ -188,6 +202,6 @@ std::optional<ProgressSnapshot> ProgressSnapshot::Read(const Json& document, con
         if (key == firstOpen ? ReadTicks(text) : ReadIso(text)) copy.strings[key] = text;
     }
     copy.bulbs = ReadLedger(Member(document, "bulbs"));
-    copy.Settle("cloud", values);                // a copy without a ledger, or one that somebody has corrected
+    if (!copy.bulbs.earned.empty()) copy.Settle("cloud", values);            // somebody may have corrected it
     return copy;
 }

@@ -30,13 +30,18 @@ struct ProgressSnapshot {
     BulbLedger bulbs = {};
 
     static const ProgressSnapshot nothing;       // what an account has that was never played with
+    static const ProgressSnapshot fresh;         // what a player begins with
+    bool LooksLikeFreshInstall() const;
 
     static ProgressSnapshot CaptureLocal(const Preferences& preferences, const GameValues& values);
     void ApplyToLocal(Preferences& preferences) const;
 
+    // An older game's copy has no ledger. New are only the bulbs that it has gained or lost since it was seen last.
+    void TakeLedger(const ProgressSnapshot& local, int seenCoins);
+
     // Nothing that either copy has is lost. Bulbs that were spent on both are gone only once there are none left, or
     // as few as the caller allows.
-    void Merge(const ProgressSnapshot& other, int leastCoins = 0);
+    void Merge(const ProgressSnapshot& other, WallTime now, int leastCoins = 0);
 
     Json Write(WallTime now, const std::string& language) const;
     static std::optional<ProgressSnapshot> Read(const Json& document, const GameValues& values);   // none: not for this game to touch

@@ -2,6 +2,11 @@
 #include "engine/base/Result.h"
 #include "engine/base/Signal.h"
 
+#include <filesystem>
+#include <nlohmann/json.hpp>
+
+struct Account;
+struct ApiResponse;
 class Backend;
 class Clock;
 class GameManager;
@@ -13,26 +18,42 @@ class Strings;
 class Waits;
 
 // Keeps a copy of the progress at our servers while the player is signed in, and brings here what she has done on other
-// devices.
+// devices. Of several players on one device each has a progress of her own.
 class ProgressSyncService : public RoutineOwner {
 public:
     ProgressSyncService(const Clock&, Waits&, Preferences&, Backend&, const Strings&, const GameValues&, Outside&, GameManager&,
-                        std::function<bool()> isSigningIn);      // that brings a sync of its own
+                        const std::filesystem::path& home, std::function<bool()> isSigningIn);   // that brings a sync of its own
 
     Result<bool> Save();                         // true: all is safe, or there is no account to save it to
+    Result<bool> Fetch(Account next);            // false: she can't enter now
     Result<bool> SyncAfterSignIn();
     Signal<> progressRestored;                   // there was more in the cloud than here
 
 private:
+    using Json = nlohmann::ordered_json;
+    void NameDevice(const std::filesystem::path& home);
     void MarkDirty();
     void Want(float seconds);
     bool CanUpload() const;
+    bool IsPlayersOwn() const;
     void Try();
     bool IsRunning() const { return running && !running->await_ready(); }
     Result<bool> Sync();
     Result<bool> SyncOnce();
-    void Bring(const ProgressSnapshot& cloud);
+    void Settle();                               // nothing is left to save
     bool Fail(const std::string& why);
+
+    ProgressSnapshot Local() const;
+    std::optional<ProgressSnapshot> Open(const ApiResponse& answer) const;       // none: it isn't for this game to touch
+    Json Written(const ProgressSnapshot& progress) const;
+    void Bring(ProgressSnapshot& cloud);
+    void Apply(const ProgressSnapshot& progress);
+
+    // Of those who aren't this device's player now.
+    ProgressSnapshot ProgressOf(const std::string& next, const ProgressSnapshot& cloud) const;
+    std::optional<ProgressSnapshot> Kept(const std::string& player) const;
+    void Keep(const std::string& player, const ProgressSnapshot& progress);
+    void ChangePlayer();
     void RoutineFailed(std::exception_ptr) override;
 
     const Clock& clock;

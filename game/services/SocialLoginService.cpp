@@ -53,18 +53,17 @@ Result<std::string> SocialLoginService::AskProvider(const std::string& provider)
     return token;
 }
 
-// Nobody leaves an account before her progress is safe there.
+// Nobody leaves an account before her progress is safe there, or enters one whose progress can't be had.
 Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
     bool saved = co_await progressSync.Save();
     if (!saved) co_return false;
     std::string before = backend.GetAccount().Id();
     Json arguments = {{"body", {{"provider", provider}, {"token", token}}}};
     ApiResponse known = co_await backend.Call("AuthServer.SocialLoginRestControllerApi.SocialUserLinked", arguments);
-    ApiResponse linked = co_await backend.LinkSocialUser(provider, token);
-    if (!linked.errorText.empty()) {
-        LogWarning("[SocialLogin] Link failed: {}", linked.errorText);
-        co_return false;
-    }
+    Account linked = co_await backend.LinkSocialUser(provider, token);
+    if (linked.Id().empty()) co_return false;
+    bool fetched = co_await progressSync.Fetch(linked);
+    if (!fetched || !backend.Enter(linked)) co_return false;
     if (known.data != true) analytics.LogEvent("c_social_login");
     if (backend.GetAccount().Id() != before) Log("c_social_login_account_switched", provider);
     co_await progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
