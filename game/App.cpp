@@ -40,6 +40,8 @@
 #include "services/Notifications.h"
 #include "services/SocialSignIn.h"
 
+#include <thread>
+
 template <class Part, class... Args> Part& App::Make(Args&&... args) {
     auto part = std::make_shared<Part>(std::forward<Args>(args)...);
     parts.push_back(part);
@@ -237,10 +239,13 @@ Scene& App::Show(const std::string& sceneName) {
     foot = adManager.HasBanners() ? 100 : 0;             // also before one is there, so that nothing moves under a finger
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
-        level->passed.Add([this] { game.LevelPassed(); });
+        level->passed.Add([this] { game.ShowSuccess(); });
         level->failed.Add([this] { Show(shown).root.Get<LevelBase>()->reading = 1; });      // by now it's known
         Scene& bars = OpenBar("LevelBars");
-        level->ended.Add([&bars] { bars.StopInput(); });                             // nobody pays to skip what is won
+        level->ended.Add([this, &bars](bool won) {
+            bars.StopInput();                    // nobody pays to skip what is won
+            if (won) game.LevelPassed();
+        });
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it
         if (scene->root.Find("levelTitle")) bars.root.Find("title")->Hide();
         OpenControls(*scene);
@@ -275,6 +280,19 @@ Action App::IfStillHere(Action then) const {
 void App::Rest() {
     loop.Run();
     reminders.Step();
+    preferences.Store();
+}
+
+// What isn't safe yet has a moment to get there.
+void App::Finish() {
+    using namespace std::chrono_literals;
+    constexpr std::chrono::milliseconds patience = 3s, pause = 10ms;
+    if (!outside.IsAway()) outside.left();
+    Result<bool> saved = progressSync.Save();
+    for (auto waited = 0ms; !saved.await_ready() && waited < patience; waited += pause) {
+        std::this_thread::sleep_for(pause);
+        loop.Run();
+    }
     preferences.Store();
 }
 

@@ -80,6 +80,7 @@ public:
 
     void Step(float seconds);                    // one frame; what changed in it is stored at its end
     void Rest();                                 // in place of a frame while the player is away
+    void Finish();                               // she closes the game
 
     static constexpr const char* version = "1.0";
     static constexpr int barsHeight = 10, controlsHeight = 15, popupHeight = 20, changeHeight = 25, adHeight = 40,

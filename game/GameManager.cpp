@@ -115,6 +115,9 @@ void GameManager::ResumeLevel() {
 void GameManager::LevelPassed() {
     if (!app.weekly.IsThisWeeklyLevel()) Complete(false);
     else if (app.weekly.LevelPassed()) AddCoins(Weekly::reward);
+}
+
+void GameManager::ShowSuccess() {
     Action goOn = [this] { app.Show("NextLevel"); };
     if (app.values.interstitialOnNextBtn) goOn();
     else app.adManager.Break(app.IfStillHere(goOn));

@@ -28,7 +28,8 @@ public:
 
     void OpenLevel(int index);
     void ResumeLevel();                      // the one from which this screen was opened, or the start screen
-    void LevelPassed();
+    void LevelPassed();                      // it counts as soon as that is decided, whatever comes
+    void ShowSuccess();                      // once the player has seen the mark
     void SkipLevel();                        // its price has been paid
     NextRoute DecideRoute();                 // from the success screen; for each of them once
     void Execute(NextRoute);

@@ -1,10 +1,10 @@
 #include "engine/base/Files.h"
-#include "engine/base/Random.h"
 #include "game/GameManager.h"
 #include "game/core/Gifts.h"
 #include "game/services/PlayGamesStats.h"
 #include "services/StandIns.h"
 #include "services/TellTale.h"
+#include "tests/TestFolder.h"
 #include "tests/TestGame.h"
 
 #include <algorithm>
@@ -62,14 +62,12 @@ TEST_F(AchievementTest, ThreeDaysInARow) {
 }
 
 TEST(PlayGamesStatsTest, HearsOnceWhatThePlatformAnswersTwice) {
-    const std::filesystem::path home = testing::TempDir() + MakeId();
-    std::filesystem::create_directories(home);
+    const TestFolder home;
     TestGame game("games=twice", home);
     std::string told = ReadFile(home / "told.txt"), line = "progressUpdate";
     size_t first = told.find(line);
     EXPECT_NE(first, told.npos);
     EXPECT_EQ(told.find(line, first + 1), told.npos) << told;
-    std::filesystem::remove_all(home);
 }
 
 // What happens before the platform has answered waits for it, as far as it fits, and is told only to those who listen.

@@ -2,7 +2,7 @@
 #include "backend/StandIn.h"
 #include "backend/Tokens.h"
 #include "engine/base/Files.h"
-#include "engine/base/Random.h"
+#include "tests/TestFolder.h"
 
 #include <fcntl.h>
 #include <gtest/gtest.h>
@@ -60,10 +60,10 @@ struct Guest : RoutineOwner {
 class BackendTest : public testing::Test {
 protected:
     BackendTest() { std::filesystem::create_directories(home); }
-    ~BackendTest() override { std::filesystem::remove_all(folder); }
     long Heard(const std::string& request) const { return std::ranges::count(servers.Heard(), request); }
 
-    const std::filesystem::path folder = testing::TempDir() + MakeId(), home = folder / "home";
+    const TestFolder folder;
+    const std::filesystem::path home = folder / "home";
     StandIn servers{folder};
 };
 

@@ -5,6 +5,7 @@
 #include "game/core/Outside.h"
 #include "game/core/Strings.h"
 #include "game/services/SocialLoginService.h"
+#include "tests/TestFolder.h"
 #include "tests/TestGame.h"
 
 #include <dlfcn.h>
@@ -27,8 +28,6 @@ extern "C" int rename(const char* from, const char* to) noexcept {
 
 class CloudTest : public testing::Test {
 protected:
-    ~CloudTest() override { fs::remove_all(folder); }
-
     static std::unique_ptr<TestGame> Start(const fs::path& home, const StandIn& servers) {
         fs::create_directories(home);
         return std::make_unique<TestGame>("", home, servers.Address());
@@ -65,7 +64,7 @@ protected:
         if (game.app.layers.Find("HouseAd")) game.Tap("close");
     }
 
-    const fs::path folder = fs::path(testing::TempDir()) / MakeId();
+    const TestFolder folder;
     const std::unique_ptr<StandIn> servers = std::make_unique<StandIn>(folder / "servers");
 };
 
@@ -189,6 +188,27 @@ TEST_F(CloudTest, ACopiedHomeFolderIsAnotherDevice) {
         pc->app.game.AddCoins(earned);
         ASSERT_TRUE(IsSaved(*pc));
         EXPECT_EQ(pc->app.game.Coins(), expected += earned);
+    }
+}
+
+// The window is closed while the player still waits for the mark.
+TEST_F(CloudTest, ClosingTheWindowSavesTheEvening) {
+    for (const char* order : {"well", "silent"}) {
+        auto phone = Start(folder / order, *servers);
+        ASSERT_TRUE(SignIn(*phone, order == std::string("well") ? "Anna" : "Ben"));
+        servers->Obey(std::string("/v1/wallet ") + order);
+        phone->app.game.OpenLevel(1);
+        phone->Run(70);
+        phone->Tap("answer");
+        phone->app.game.AddCoins(30);
+        auto begun = std::chrono::steady_clock::now();
+        phone->app.Finish();
+        EXPECT_LT(std::chrono::steady_clock::now() - begun, std::chrono::seconds(5));
+        phone.reset();
+        Preferences stored(folder / order / "preferences.json");
+        EXPECT_EQ(stored.Int("lastUnlockedLevel"), 2);
+        EXPECT_GE(stored.Int("KorvoTimer.SecondsPast"), 70);
+        EXPECT_EQ(stored.Int("social_login_upload_pending"), order == std::string("silent"));
     }
 }
 

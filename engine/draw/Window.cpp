@@ -48,6 +48,10 @@ void Window::Restore() {
     SDL_RaiseWindow(window.get());
 }
 
+void Window::Hide() {
+    SDL_HideWindow(window.get());
+}
+
 bool Window::Poll(float seconds) {
     SDL_Event event;
     if (!SDL_WaitEventTimeout(&event, int(seconds * 1000))) return true;

@@ -21,6 +21,7 @@ public:
     bool Poll(float seconds);                // waits that long at most for an event; false when the window is closed
     void Close();
     void Restore();
+    void Hide();
     static void Copy(const std::string& text);           // for pasting elsewhere
     Renderer& GetRenderer() { return *renderer; }
 

@@ -80,7 +80,7 @@ static End Play(const std::filesystem::path& packs, const Case& wanted) {
     End end;
     bool over = false;
     Words left = wanted.steps;
-    level.ended.Add([&] { end.left = {left.begin() + !left.empty(), left.end()}; });
+    level.ended.Add([&](bool) { end.left = {left.begin() + !left.empty(), left.end()}; });
     level.passed.Add([&] { over = true, end.how = "won"; });
     level.failed.Add([&] {
         over = true;

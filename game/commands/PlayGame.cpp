@@ -1,6 +1,7 @@
 #include "engine/draw/Window.h"
 #include "game/App.h"
 #include "game/commands/Commands.h"
+#include "game/commands/OnlyGame.h"
 #include "game/core/Outside.h"
 #include "game/core/Strings.h"
 #include "game/pc/Mouse.h"
@@ -20,6 +21,11 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend"), pair = TakeOption(words, "--pair");
     bool mediated = TakeOption(words, "--ads") == "mediated";
+    OnlyGame only(Home());
+    if (!only.IsFirst()) {
+        LogInfo("The game is open already.");
+        return 0;
+    }
     DesktopNotifications desktop;
     Clock clock;
     App app({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
@@ -45,6 +51,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     constexpr double frame = 1 / 60.0;
     double last = clock.Seconds(), next = last;
     while (window.Poll(float(std::max(0.0, next - clock.Seconds())))) {
+        if (only.WasCalled()) window.Restore();
         double now = clock.Seconds();
         if (now < next) continue;
         next = std::max(next + frame, now);
@@ -58,5 +65,8 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
         window.GetRenderer().KeepFoot(app.foot);
         window.GetRenderer().Show(app.layers.Draw());
     }
+    window.Hide();
+    only.CloseWindow();
+    app.Finish();
     return 0;
 }

@@ -122,7 +122,7 @@ void LevelBase::End(bool won, Routine ending) {
     if (over) return;
     over = true;
     GetScene().StopInput();
-    ended();
+    ended(won);
     Close(won, std::move(ending));
 }
 

@@ -65,7 +65,7 @@ protected:
 public:
     float reading = 5;               // seconds for the question, before anything happens to who reads it
     bool IsOver() const { return over; }
-    Signal<> ended;                  // it is won or lost, though no mark has been seen yet
+    Signal<bool> ended;              // it is won, or lost, though no mark has been seen yet
     Signal<bool> marked;             // whether it is the correct mark that appears
     Signal<> passed;                 // the correct mark has been seen
     Signal<> failed;                 // the wrong mark has been seen: the level is to be opened again
