@@ -11,16 +11,20 @@ extern "C" const char* __lsan_default_options() {
     return "print_suppressions=0";
 }
 
-// All tests, then every level's lists, with fingers and with a mouse. With arguments for the test runner, only the tests that they choose.
+// All tests, then every level: with fingers, with a mouse, and with nobody touching it. With arguments for the test runner, only
+// the tests that they choose.
 int main(int count, char** arguments) {
     bool all = count == 1;
     testing::InitGoogleTest(&count, arguments);
     int failed = RUN_ALL_TESTS();
     if (!all) return failed;
     std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
-    Score fingers = PlayLists(packs, {}, false), mouse = PlayLists(packs, {}, true);
+    Score levels;
+    for (const Score& score : {PlayLists(packs, {}, false), PlayLists(packs, {}, true), LookOn(packs, {})}) {
+        levels.passed += score.passed;
+        levels.failed += score.failed;
+    }
     const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
-    fmt::print("{} passed, {} failed\n", tests.successful_test_count() + fingers.passed + mouse.passed,
-               tests.failed_test_count() + fingers.failed + mouse.failed);
-    return failed || fingers.failed || mouse.failed;
+    fmt::print("{} passed, {} failed\n", tests.successful_test_count() + levels.passed, tests.failed_test_count() + levels.failed);
+    return failed || levels.failed;
 }

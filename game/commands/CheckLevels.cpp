@@ -142,8 +142,7 @@ Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse) {
     return PlayCases(packs, cases);
 }
 
-// Who only looks on neither loses nor wins, unless waiting is the answer.
-static Score LookOn(const std::filesystem::path& packs, const Words& levels) {
+Score LookOn(const std::filesystem::path& packs, const Words& levels) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     std::vector<Case> cases;

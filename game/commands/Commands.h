@@ -21,6 +21,7 @@ struct Score {
     long passed = 0, failed = 0;
 };
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);        // with it: only what wins
+Score LookOn(const std::filesystem::path& packs, const Words& levels);                // who does nothing neither loses nor wins
 
 class App;
 void ShowScene(App&, const std::string& scene);          // a level at its place in the game, any screen too
