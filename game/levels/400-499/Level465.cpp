@@ -59,7 +59,8 @@ class Level465 : public LevelBase {
 
     // It sticks as long as he is a ball.
     Routine Drop(Node& paper) {
-        Lock lock(paper, hedgehog);
+        Lock lock(paper);
+        paper.ToFront();
         co_await paper.MoveTo(hedgehog, 0.2f);
         co_await Wait(0.8f);
         if (!round) co_await paper.GoHome();

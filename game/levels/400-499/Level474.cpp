@@ -1,0 +1,69 @@
+#include "game/levels/framework/Level.h"
+
+// The others make noise. The man in blue makes a racket, for tennis.
+class Level474 : public LevelBase {
+    PIECE(Node, racket, desk, hand);
+    PIECES(Node, steam, 2);
+    PIECES(Person, band, 4);
+    PIECE(Person, maker, judge, player);
+    VALUE(std::vector<std::string>, remarks);
+    static constexpr float march = 2;
+    bool marching = false;
+
+    void Start() override {
+        WhenPressed(maker, [this] { Win(Serve()); });
+        for (int i = 0; i < band.size(); i++)
+            WhenPressed(band[i], [this, i] {
+                Say(band[i], remarks[size_t(i)]);
+                March();
+            });
+        After(reading + 1, [this] { March(); });
+    }
+
+    Routine March() {
+        if (marching || IsOver()) co_return;
+        marching = true;
+        Play("drum");
+        for (Person& one : band) {
+            one.SetPose("walk");
+            one.MoveTo(one.position + (desk->position - one.position) * 0.6f, march, Ease::Linear);
+        }
+        co_await Wait(march);
+        if (!IsOver()) Res(Explode());
+    }
+
+    void Crash() {
+        Play("boom");
+        desk->Shake(16);
+        for (Person& one : band) {
+            one.SetPose("stand");
+            one.SetFace("face-with-spiral-eyes");
+        }
+    }
+
+    Routine Explode() {
+        Crash();
+        co_await Wait(0.4f);
+        Play("lion");
+        judge->Punch(0.3f);
+        Say(judge, "SILENCE!");
+        for (Person& one : band) one.Nudge({0, -40});
+    }
+
+    Routine Serve() {
+        Play("snap");
+        Say(maker, "Last knot. Done!");
+        co_await Wait(1.5f);
+        Crash();
+        for (Node& cloud : steam) cloud.Hide();
+        player->position = judge->position;
+        judge->ReplaceWith(player);
+        player->ToFront();
+        Play("jump");
+        co_await player->JumpTo(maker->position + Vec2{-130, 20}, 160, 0.8f);
+        racket->MoveTo(hand, 0.3f);
+        racket->ToFront();
+        Say(player, "My racket! At last!");
+    }
+};
+LEVEL(Level474);
