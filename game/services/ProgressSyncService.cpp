@@ -111,12 +111,23 @@ Json ProgressSyncService::Written(const ProgressSnapshot& progress) const {
     return progress.Write(clock.Now(), NameOf(strings.CurLang()));
 }
 
+// A server in trouble can tell of no copy, too. None is believed once it has taken a change, though an empty one.
+Result<ApiResponse> ProgressSyncService::ReadCopy() {
+    ApiResponse answer = co_await backend.Call(readCopy, question);
+    if (answer.statusCode != 404) co_return answer;
+    Json emptyChange = {{"body", Json::object()}};
+    answer = co_await backend.Call(writeCopy, emptyChange);
+    if (!answer.errorText.empty()) co_return ApiResponse{.errorText = answer.errorText};
+    answer = co_await backend.Call(readCopy, question);
+    co_return answer;
+}
+
 // Another device may write at the same time. So all is safe only once it has been read there.
 Result<bool> ProgressSyncService::SyncOnce() {
     constexpr int tries = 5;
     dirty = false;
     for (int i = 0; i < tries; i++) {
-        ApiResponse answer = co_await backend.Call(readCopy, question);
+        ApiResponse answer = co_await ReadCopy();
         if (!IsPlayersOwn()) co_return false;    // the session has ended meanwhile
         if (HasFailed(answer)) co_return Fail(answer.errorText);
         auto cloud = Open(answer);

@@ -40,6 +40,7 @@ private:
     bool IsRunning() const { return running && !running->await_ready(); }
     Result<bool> Sync();
     Result<bool> SyncOnce();
+    Result<ApiResponse> ReadCopy();
     void Settle();                               // nothing is left to save
     bool Fail(const std::string& why);
 
