@@ -21,7 +21,8 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
       ads(network, sdk.clock, sdk.waits, std::move(plan), {
           .mayLoad = [this](const AdSupply& supply) { return MayLoad(supply); },
           .mayShow = [this](AdFormat format) { return MayShow(format); },
-          .pause = [&values] { return *values.interstitialCap; }}),
+          .pause = [&values] { return *values.interstitialCap; },
+          .hasConsent = [&sdk] { return sdk.consent.IsKnown(); }}),
       appOpenAds(ads, sdk.clock, sdk.preferences, sdk.analytics, {
           .onStart = [&values, &game] { return values.appOpenAdOnStartEnabled && game.SafeReachedLevel() > 1; },
           .onReturn = [&values] { return *values.appOpenAdOnResumeEnabled; },

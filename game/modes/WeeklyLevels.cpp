@@ -4,6 +4,7 @@
 #include "game/levels/framework/Swipe.h"
 #include "game/modes/Weekly.h"
 #include "game/screens/NoInternetConnectionPopup.h"
+#include "sdk/ads/Ads.h"
 
 // One of the days. A missed one opens for an advertisement.
 class WeeklyDay : public Screen {
@@ -25,6 +26,8 @@ private:
         amount->SetText(fmt::format("<size=70%>+</size>{}", Weekly::reward));
         WhenTapped(GetNode(), [this, &weekly] { weekly.OpenWeekly(index); });
         WhenTapped(watch, [this] { Watch(); });
+        Listen(GetApp().ads.rewardedLoaded, [this] { UpdateSelf(); });
+        Listen(GetApp().ads.ended, [this](AdFormat, bool) { UpdateSelf(); });
     }
 
     // Nobody watches an advertisement for a level that can't be had.
@@ -41,7 +44,8 @@ private:
         Weekly& weekly = GetApp().weekly;
         int today = weekly.GetCurrentWeek();
         bool completed = weekly.GetLevelCompleted(index), opened = completed || weekly.GetLevelOpened(index);
-        bool isLocked = index > today, isMissed = index < today && !opened;
+        bool isMissed = index < today && !opened;
+        bool isLocked = index > today || (isMissed && !GetApp().ads.IsLoaded(AdFormat::Rewarded));       // nothing to watch, nothing to open
         GetNode().Need<Button>().interactable = !isLocked && !isMissed;
         GetNode().opacity = isLocked ? 0.5f : 1;
         locked->SetShown(isLocked);
@@ -49,7 +53,7 @@ private:
         open->SetShown(!isLocked && !completed);
         reward->SetShown(!isLocked && !isMissed && !completed);
         isNew->SetShown(index == today && !opened);
-        watch->SetShown(isMissed);
+        watch->SetShown(isMissed && !isLocked);
     }
 };
 SCRIPT(WeeklyDay);

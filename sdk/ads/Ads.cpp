@@ -49,7 +49,7 @@ bool Ads::IsSilent(const std::string& of) const {
 
 std::string Ads::Hindrance(AdFormat format) {
     bool rests = format == AdFormat::Interstitial && lastBreak && clock.Seconds() - *lastBreak < rules.pause();
-    if (stocks.empty()) return "waiting_for_consent";
+    if (stocks.empty()) return rules.hasConsent() ? "not_initialized" : "waiting_for_consent";
     if (!rules.mayShow(format)) return "game_rule";
     if (rests) return "cooldown";
     return !IsShowing() && FindReady(format) ? "" : "not_loaded";

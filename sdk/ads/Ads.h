@@ -12,6 +12,7 @@ public:
         AdStock::Allowed mayLoad = [](auto&) { return true; };
         std::function<bool(AdFormat)> mayShow = [](AdFormat) { return true; };
         std::function<int()> pause = [] { return 0; };       // seconds from one interstitial to the next
+        std::function<bool()> hasConsent = [] { return true; };
     };
     Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules);
     void Start();                                // loads what it can
