@@ -14,6 +14,7 @@ class Level199 : public LevelBase {
         for (Node& straw : straws) WhenDropped(straw, [this, &straw] { Lay(straw); });
         for (Node& sign : Pieces{cloud, sun}) WhenTapped(sign, [this] { ChangeWeather(); });
         for (Node& place : Pieces{roof, sun}) WhenBrought(cloud, place, [this] { if (!raining) ChangeWeather(); });
+        WhenDropped(cloud, [this] { if (raining && !cloud->Meets(roof) && !cloud->Meets(sun)) ChangeWeather(); });
         WhenBrought(sun, roof, [this] { if (raining) ChangeWeather(); });
         WhenTapped(farmer, [this] { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); });
     }

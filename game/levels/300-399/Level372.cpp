@@ -14,6 +14,10 @@ class Level372 : public LevelBase {
     bool wasTurned = false, isPlaying = false;
     double before = 0;
 
+    void Start() override {
+        WhenReleased(card, [this] { if (!isPlaying) Say(kings[0], "Turn me over!"); });
+    }
+
     void Step() override {
         double now = GetScene().waits.Now();
         float frame = float(now - std::exchange(before, now));

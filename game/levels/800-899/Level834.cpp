@@ -2,7 +2,7 @@
 
 // The eagle loses a feather at each touch, and two feathers are what the parachute's holes need.
 class Level834 : public LevelBase {
-    PIECE(Node, parachute, eagle);
+    PIECE(Node, parachute, canopy, eagle);
     PIECE(Person, jumper);
     PIECES(Node, feathers, 2);
     PIECES(Node, holes, 2);
@@ -19,6 +19,7 @@ class Level834 : public LevelBase {
         Circle();
         LookAhead(eagle);
         WhenTapped(eagle, [this] { LoseFeather(); });
+        WhenPressed(canopy, [this] { Say(jumper, "Fingers? Too heavy!\nSomething lighter!"); });
         for (Node& cloud : clouds) WhenTapped(cloud, [this] { Say(jumper, "A cloud? That's only air!"); });
         for (Node& feather : feathers)
             for (Node& hole : holes) WhenBrought(feather, hole, [this, &feather, &hole] { Patch(hole, feather); });

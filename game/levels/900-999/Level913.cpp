@@ -11,9 +11,14 @@ class Level913 : public LevelBase {
         WhenReleased(rightSign, [this] {
             float turned = std::abs(Signed(rightSign->angle));
             if (turned >= 90) Win(Correct());
-            else if (turned < tapped) rightSign->TurnTo(60, 0.22f).Then([this] { rightSign->TurnTo(0, 0.3f); });
+            else if (turned < tapped) Wriggle();
             else rightSign->TurnTo(0, 0.22f);
         });
+    }
+
+    void Wriggle() {
+        Say(rightSign, "Me? Then turn me round!");
+        rightSign->TurnTo(60, 0.22f).Then([this] { rightSign->TurnTo(0, 0.3f); });
     }
 
     Routine Correct() {
