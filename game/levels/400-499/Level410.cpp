@@ -11,8 +11,10 @@ class Level410 : public LevelBase {
     int hung = 0;
 
     void Start() override {
-        for (Node& cloud : clouds) cloud.SetColour(wet);
-        WhenReleased(clouds[dripping], [this] { if (hung == clouds.size()) Wring(); });
+        for (Node& cloud : clouds) {
+            cloud.SetColour(wet);
+            WhenReleased(cloud, [this] { if (hung == clouds.size()) Wring(); });
+        }
         WhenShaken([this] { if (hung == clouds.size()) Wring(); });
     }
 
