@@ -71,13 +71,23 @@ static Table SceneTexts(const Levels& levels, const std::string& ending) {
 }
 
 // The listed levels, then those that have no place yet. A listed one without a scene comes from a server.
-static std::vector<int> ReadOrder(const std::filesystem::path& file, const Levels& levels) {
+// What players have reached is stored by place, so whatever is released keeps its own, and new levels come after it.
+static std::vector<int> ReadOrder(const std::filesystem::path& content, const Levels& levels) {
+    const std::filesystem::path file = content / "order.json", copy = content / "released-order.json";
     json read = Read<json>(file);
-    std::vector<int> order = read.at("levels"), weeklyOnly = read.at("weeklyOnly");
-    std::set<int> listed(order.begin(), order.end());
-    if (listed.size() < order.size()) throw std::runtime_error(file.string() + " names a level twice");
-    for (auto& [id, scene] : levels)
-        if (!listed.contains(id) && !std::ranges::count(weeklyOnly, id)) order.push_back(id);
+    std::vector<int> order = read.at("levels"), weeklyOnly = read.at("weeklyOnly"), released;
+    if (exists(copy)) released = Read<json>(copy).at("levels").get<std::vector<int>>();
+    auto refuse = [&](int id, const char* why) { throw std::runtime_error(file.string() + ": level " + std::to_string(id) + why); };
+    auto moved = std::ranges::mismatch(released, order).in1;
+    if (moved != released.end()) refuse(*moved, " is released and must keep its place");
+    std::set<int> listed;
+    for (int id : order)
+        if (!listed.insert(id).second) refuse(id, " is named twice");
+    for (auto& [id, scene] : levels) {
+        if (listed.contains(id) || std::ranges::count(weeklyOnly, id)) continue;
+        if (!released.empty()) refuse(id, " has no place");
+        order.push_back(id);
+    }
     return order;
 }
 
@@ -97,7 +107,7 @@ static std::vector<int> OrderIn(const std::string& code, const std::vector<int>&
 std::map<std::string, std::string> PackTexts(const std::filesystem::path& content, const std::filesystem::path& game) {
     const std::filesystem::path texts = content / "texts";
     Levels levels = ReadLevels(game);
-    std::vector<int> order = ReadOrder(content / "order.json", levels);
+    std::vector<int> order = ReadOrder(content, levels);
     Table english = SceneTexts(levels, "");
     english.merge(Read<Table>(texts / "en.json"));
 

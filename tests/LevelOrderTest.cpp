@@ -124,17 +124,3 @@ TEST_F(LevelOrderTest, LevelZeroHasAPlaceLikeAnyOther) {
     order->TryLockSource();
     EXPECT_EQ(order->Levels(), Order({0, 1, 0, 4, 3, 9999}));
 }
-
-// Progress is stored by place. With each release goes a copy of the list; from then on levels are only added at its end.
-TEST(ReleasedOrderTest, EveryLevelKeepsItsPlace) {
-    const std::filesystem::path released = CONTENT "/released-order.json";
-    if (!exists(released)) GTEST_SKIP() << "nothing is released yet";
-    Order before = json::parse(ReadFile(released)).at("levels"), now = json::parse(ReadFile(CONTENT "/order.json")).at("levels");
-    ASSERT_GE(now.size(), before.size());
-    EXPECT_TRUE(std::equal(before.begin(), before.end(), now.begin()));
-    Archive packed(std::filesystem::canonical("/proc/self/exe").parent_path() / "texts.pack");
-    for (const std::string code : languageCodes) {
-        Order order = json::parse(packed.Get("levels_" + code + ".json"));
-        for (size_t i = 1; i + 1 < order.size(); i++) EXPECT_TRUE(std::ranges::count(now, order[i])) << "unlisted: " << order[i];
-    }
-}

@@ -123,6 +123,14 @@ protected:
     void TearDown() override { std::filesystem::remove_all(root); }
     void Write(const std::string& file, const std::string& text) { ASSERT_TRUE(ReplaceFile(root / file, text)); }
     json Pack(const std::string& name) { return json::parse(PackTexts(root, root / "game").at(name)); }
+    std::string Fault() {
+        try {
+            PackTexts(root, root / "game");
+            return "";
+        } catch (const std::exception& error) {
+            return error.what();
+        }
+    }
 
     const std::filesystem::path root = testing::TempDir() + "texts" + std::to_string(getpid());
 };
@@ -138,8 +146,21 @@ TEST_F(PackTextsTest, MostFittingTextWins) {
 TEST_F(PackTextsTest, OrderHasTheLevelsOfTheLanguage) {
     EXPECT_EQ(Pack("levels_de.json"), json({0, 12, 400, 7, 9999}));
     EXPECT_EQ(Pack("levels_ro.json"), json({0, 400, 7, 9999}));
-    Write("order.json", R"({"weeklyOnly": [30], "levels": [12, 7, 12]})");
-    EXPECT_THROW(Pack("levels_de.json"), std::runtime_error);
+}
+
+TEST_F(PackTextsTest, ReleasedLevelsKeepTheirPlaces) {
+    struct { const char *released, *levels, *error; } cases[] = {
+        {"[]", "[12, 7, 12]", "level 12 is named twice"},
+        {"[12, 400]", "[12, 400, 7]", ""},
+        {"[12, 400]", "[12, 7, 400]", "level 400 is released and must keep its place"},
+        {"[12, 400]", "[12]", "level 400 is released and must keep its place"},
+        {"[12, 400]", "[12, 400]", "level 7 has no place"},
+    };
+    for (auto& [released, levels, error] : cases) {
+        Write("released-order.json", fmt::format(R"({{"levels": {}}})", released));
+        Write("order.json", fmt::format(R"({{"weeklyOnly": [30], "levels": {}}})", levels));
+        EXPECT_EQ(Fault(), *error ? (root / "order.json").string() + ": " + error : "");
+    }
 }
 
 TEST_F(PackTextsTest, SlipsInALevelAreRefused) {
@@ -153,12 +174,7 @@ TEST_F(PackTextsTest, BrokenFileIsNamed) {
     for (const char* file : {"texts/levels/de.json", "game/levels/0-99/Level7.json", "texts/kr.json"}) {
         std::string whole = ReadFile(root / file);
         Write(file, "{\"question\": ");
-        try {
-            PackTexts(root, root / "game");
-            ADD_FAILURE() << file;
-        } catch (const std::exception& error) {
-            EXPECT_NE(std::string(error.what()).find(file), std::string::npos) << error.what();
-        }
+        EXPECT_NE(Fault().find(file), std::string::npos) << Fault();
         Write(file, whole);
     }
 }
