@@ -338,7 +338,8 @@ TEST(ScreensTest, OnlyGoodRatingsGoToTheStore) {
         Player player;
         Scene& scene = player.app.Show("LevelRate");
         if (stars) player.Do(scene, fmt::format("tap star[{}]", stars - 1));
-        player.Do(scene, "tap send, wait 1.5");
+        player.Do(scene, "tap send");
+        player.Run(1.5f);                                // the screen may be gone by now
         EXPECT_EQ(player.app.preferences.Has("com.korvo.isRateSent"), stars > 3);
         EXPECT_EQ(player.opened.empty(), stars <= 3);
         EXPECT_NE(player.app.Shown(), "LevelRate");
