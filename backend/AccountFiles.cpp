@@ -1,7 +1,7 @@
 #include "backend/AccountFiles.h"
 
-#include "engine/base/Files.h"
 #include "backend/Tokens.h"
+#include "engine/base/Files.h"
 #include "engine/base/Log.h"
 
 static constexpr const char *tokensFile = "tokenData.dat", *userFile = "user.dat", *providerFile = "socialProvider.dat";

@@ -94,7 +94,7 @@ App::App(const Options& options, const Clock& clock)
       progressSync(Make<ProgressSyncService>(clock, waits, preferences, backend, strings, values, outside, game,
                                              options.home, [this] { return socialLogin.IsBusy(); })),
       socialLogin(Make<SocialLoginService>(analytics, backend, socialSignIn, progressSync, values)),
-      loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, backend, values, game, socialLogin)),
+      loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, values, game, socialLogin)),
       cashRewards(Make<LocalCashRewards>(standIns, preferences)),
       cashLink(Make<CashLinkManager>(sdk, backend, ads, cashRewards, values, outside, game,
                                      [this](const char* popup, const std::string& placement, Action closed) {

@@ -1,11 +1,11 @@
 #include "engine/audio/Audio.h"
 #include "engine/base/Files.h"
 #include "pack/Pack.h"
+#include "tests/TestFolder.h"
 
 #include <algorithm>
 #include <cstring>
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 static const std::filesystem::path recipes = CONTENT "/sounds";
 
@@ -17,10 +17,8 @@ protected:
         std::memcpy(samples.data(), wav.data() + 44, samples.size() * 2);
         return samples;
     }
-    void SetUp() override { std::filesystem::create_directory(folder); }
-    void TearDown() override { std::filesystem::remove_all(folder); }
 
-    const std::filesystem::path folder = testing::TempDir() + "audio" + std::to_string(getpid());
+    const TestFolder folder;
     static inline std::map<std::string, std::string> sounds;
 };
 

@@ -7,6 +7,7 @@
 #include "game/cashlink/CashLinkScheduler.h"
 #include "services/CashRewards.h"
 #include "services/TellTale.h"
+#include "tests/TestFolder.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
@@ -67,7 +68,6 @@ protected:
     CashLinkTest() {
         ReplaceFile(home / "remote.json", R"({"cash_link_config": {"common": {"start_level": 1}, "freecash": {"active": true, "link_reward": 75}}})");
     }
-    ~CashLinkTest() override { std::filesystem::remove_all(home); }
 
     std::unique_ptr<TestGame> Start(const std::string& services = "") {
         auto game = std::make_unique<TestGame>(services, home, servers.Address());
@@ -84,7 +84,7 @@ protected:
         game.Tap("choice");
     }
 
-    const std::filesystem::path home = std::filesystem::path(testing::TempDir()) / MakeId();
+    const TestFolder home;
     StandIn servers{home / "servers"};
     int successes = 0;
 };

@@ -1,9 +1,9 @@
 #include "engine/base/Archive.h"
 #include "game/commands/Commands.h"
 #include "game/levels/framework/Level.h"
+#include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -39,14 +39,12 @@ static const char* const party = R"(party.json
 
 class CommandsTest : public testing::Test {
 protected:
-    const fs::path packs = fs::temp_directory_path() / ("commands-test-" + std::to_string(getpid()));
+    const TestFolder packs;
 
     CommandsTest() {
-        fs::create_directory(packs);
         for (const char* pack : {"pictures.pack", "sounds.pack", "texts.pack"})
             fs::create_symlink(fs::canonical("/proc/self/exe").parent_path() / pack, packs / pack);
     }
-    ~CommandsTest() override { fs::remove_all(packs); }
 
     // What a command prints where this is the only level.
     std::string Run(int command(const fs::path&, Words), const Words& words, const std::string& won, int opensAfter = 0) {

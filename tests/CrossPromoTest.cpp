@@ -1,8 +1,8 @@
 #include "backend/StandIn.h"
 #include "engine/base/Files.h"
-#include "engine/base/Random.h"
 #include "engine/net/Http.h"
 #include "sdk/CrossPromo.h"
+#include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -10,8 +10,6 @@ namespace fs = std::filesystem;
 
 class CrossPromoTest : public testing::Test {
 protected:
-    ~CrossPromoTest() override { fs::remove_all(folder); }
-
     void Fetch(const std::string& language) {
         promo.Fetch(language, true);
         for (int i = 0; i < 500; i++) {
@@ -27,7 +25,8 @@ protected:
         return fmt::format("{} {} {}", game->name, game->store, film.empty() ? "" : ReadFile(film));
     }
 
-    const fs::path folder = fs::path(testing::TempDir()) / MakeId(), home = folder / "home", offered = folder / "servers/cross";
+    const TestFolder folder;
+    const fs::path home = folder / "home", offered = folder / "servers/cross";
     StandIn servers{folder / "servers"};
     MainLoop loop;
     Waits waits;

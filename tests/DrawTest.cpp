@@ -4,6 +4,7 @@
 #include "engine/draw/Surface.h"
 #include "engine/draw/Text.h"
 #include "pack/Pack.h"
+#include "tests/TestFolder.h"
 
 #include <SDL.h>
 #include <fmt/format.h>
@@ -32,9 +33,8 @@ protected:
         archive.emplace(folder / "pictures.pack");
         pictures.emplace(*archive);
     }
-    ~DrawTest() override { fs::remove_all(folder); }
 
-    const fs::path folder = fs::temp_directory_path() / ("draw-test-" + std::to_string(getpid()));
+    const TestFolder folder;
     std::optional<Archive> archive;
     std::optional<Pictures> pictures;
 };

@@ -3,11 +3,11 @@
 #include "engine/base/Preferences.h"
 #include "game/core/LevelOrder.h"
 #include "game/core/Strings.h"
+#include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 #include <optional>
-#include <unistd.h>
 
 using nlohmann::json;
 using Order = std::vector<int>;
@@ -15,7 +15,6 @@ using Order = std::vector<int>;
 class LevelOrderTest : public testing::Test {
 protected:
     void SetUp() override { Start(); }
-    void TearDown() override { std::filesystem::remove_all(folder); }
 
     void Start(const std::string& english = "[0,1,3,4,9999]") {
         std::map<std::string, std::string> entries;
@@ -30,7 +29,7 @@ protected:
         order.emplace(*packed, preferences, *strings, folder);
     }
 
-    const std::filesystem::path folder = testing::TempDir() + "order" + std::to_string(getpid());
+    const TestFolder folder;
     const std::filesystem::path remoteFile = folder / "remote_levels_en.json";
     Preferences preferences{""};
     std::optional<Archive> packed;

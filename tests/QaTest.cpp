@@ -7,6 +7,7 @@
 #include "game/core/Outside.h"
 #include "sdk/Qa.h"
 #include "sdk/ads/Ads.h"
+#include "tests/TestFolder.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
@@ -15,8 +16,6 @@
 // A game whose servers are there, and a tester who can read along.
 class QaTest : public testing::Test {
 protected:
-    ~QaTest() override { std::filesystem::remove_all(folder); }
-
     std::unique_ptr<TestGame> Start() {
         std::filesystem::create_directories(folder / "home");
         auto game = std::make_unique<TestGame>("", folder / "home", servers.Address());
@@ -58,7 +57,7 @@ protected:
         return std::ranges::count_if(servers.Heard(), [&](const std::string& request) { return request.find(path) != request.npos; });
     }
 
-    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / MakeId();
+    const TestFolder folder;
     StandIn servers{folder / "servers"};
 };
 

@@ -3,6 +3,7 @@
 #include "engine/base/Preferences.h"
 #include "game/core/Strings.h"
 #include "pack/Pack.h"
+#include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
@@ -120,7 +121,6 @@ protected:
         Write("game/levels/0-99/Level12.cpp", "class Level12;");
         Write("game/screens/Levels.json", "{}");
     }
-    void TearDown() override { std::filesystem::remove_all(root); }
     void Write(const std::string& file, const std::string& text) { ASSERT_TRUE(ReplaceFile(root / file, text)); }
     json Pack(const std::string& name) { return json::parse(PackTexts(root, root / "game").at(name)); }
     std::string Fault() {
@@ -132,7 +132,7 @@ protected:
         }
     }
 
-    const std::filesystem::path root = testing::TempDir() + "texts" + std::to_string(getpid());
+    const TestFolder root;
 };
 
 TEST_F(PackTextsTest, MostFittingTextWins) {

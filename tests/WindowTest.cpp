@@ -5,12 +5,12 @@
 #include "game/commands/GameWindow.h"
 #include "game/core/LevelOrder.h"
 #include "tests/FakeClock.h"
+#include "tests/TestFolder.h"
 
 #include <SDL.h>
 #include <algorithm>
 #include <gtest/gtest.h>
 #include <thread>
-#include <unistd.h>
 
 // The game in a window that nobody sees, played with a mouse of SDL's.
 class WindowTest : public testing::Test {
@@ -87,7 +87,7 @@ TEST_F(WindowTest, WhoWinsALevelSeesTheNext) {
 }
 
 TEST(PlayGameTest, GoesOnUntilItsWindowIsClosed) {
-    const std::filesystem::path home = testing::TempDir() + "home" + std::to_string(getpid());
+    const TestFolder home;
     const std::map<const char*, std::string> surroundings = {
         {"XDG_DATA_HOME", home}, {"SDL_AUDIODRIVER", "dummy"}, {"SDL_VIDEODRIVER", "offscreen"}, {"SDL_RENDER_DRIVER", "software"}};
     for (auto& [name, value] : surroundings) setenv(name, value.c_str(), 1);
@@ -102,5 +102,4 @@ TEST(PlayGameTest, GoesOnUntilItsWindowIsClosed) {
     });
     EXPECT_EQ(PlayGame(std::filesystem::canonical("/proc/self/exe").parent_path(), {}), 0);
     EXPECT_TRUE(closed);
-    std::filesystem::remove_all(home);
 }

@@ -1,5 +1,4 @@
 #include "engine/base/Files.h"
-#include "engine/scene/SceneReader.h"
 #include "game/App.h"
 #include "game/commands/Commands.h"
 #include "game/commands/Levels.h"
@@ -46,7 +45,7 @@ static std::vector<Case> CasesOf(App& app, const std::string& level) {
     std::set<std::string> languages{"en"};
     FindLanguages(scene, languages);
     if (scene.contains("languages")) languages = scene["languages"].get<std::set<std::string>>();
-    std::string plain = MainLanguage(app, level);
+    std::string plain = MainLanguage(scene);
     std::vector<Case> cases;
     for (const std::string& language : languages) {
         app.language = language;
@@ -103,19 +102,15 @@ static End Play(const std::filesystem::path& packs, const Case& wanted) {
     return end;
 }
 
-static bool IsWait(const std::string& step) {
-    return step.starts_with("wait");
-}
-
 // Empty when it ends as expected and no sooner, else what happened.
 static std::string PlayCase(const std::filesystem::path& packs, Case wanted) {
     End end = Play(packs, wanted);
     bool fits = end.how == wanted.expect || (end.how == "again" && wanted.expect != "won");
     if (!fits && end.failure.empty()) return "ended " + end.how + ", not " + wanted.expect;
     if (!end.failure.empty() || wanted.expect != "won" || wanted.mouse) return end.failure;
-    auto spare = std::ranges::find_if_not(end.left, IsWait);
+    auto spare = std::ranges::find_if_not(end.left, StepPlayer::IsWait);
     if (spare != end.left.end()) return "is won before \"" + *spare + '"';
-    while (!wanted.steps.empty() && IsWait(wanted.steps.back())) wanted.steps.pop_back();
+    while (!wanted.steps.empty() && StepPlayer::IsWait(wanted.steps.back())) wanted.steps.pop_back();
     if (wanted.steps.empty()) return "";             // waiting is the answer
     wanted.steps.pop_back();
     return Play(packs, wanted).how == "won" ? "is won without its last step" : "";
@@ -148,8 +143,8 @@ Score LookOn(const std::filesystem::path& packs, const Words& levels) {
     std::vector<Case> cases;
     for (const std::string& level : levels.empty() ? AllLevels(app.scenes) : levels) {
         std::vector<Case> own = CasesOf(app, level);
-        bool isAnswer = std::ranges::any_of(own, [](const Case& one) { return one.expect == "won" && std::ranges::all_of(one.steps, IsWait); });
-        if (!isAnswer) cases.push_back({level, own[0].language, "open", {"wait 75"}});
+        auto onlyWaits = [](const Case& one) { return one.expect == "won" && std::ranges::all_of(one.steps, StepPlayer::IsWait); };
+        if (std::ranges::none_of(own, onlyWaits)) cases.push_back({level, own[0].language, "open", {"wait 75"}});
     }
     return PlayCases(packs, cases);
 }

@@ -25,11 +25,11 @@ static Scene& Open(App& app, const std::string& scene) {
 
 // Time passes after each step, so that its answer is seen.
 static Words WithPauses(const Words& steps, const std::string& seconds) {
-    auto waits = [](const std::string& step) { return step.starts_with("wait"); };
     Words all;
     for (size_t i = 0; i < steps.size(); i++) {
         all.push_back(steps[i]);
-        if (!waits(steps[i]) && (i + 1 == steps.size() || !waits(steps[i + 1]))) all.push_back("wait " + seconds);
+        bool waits = StepPlayer::IsWait(steps[i]) || (i + 1 < steps.size() && StepPlayer::IsWait(steps[i + 1]));
+        if (!waits) all.push_back("wait " + seconds);
     }
     return all;
 }
@@ -56,7 +56,7 @@ public:
         bool gone = false;
         float sinceMark = 0, sinceSteps = 0;
         player.did.Add([&](const std::string& step) {
-            if (!step.starts_with("wait")) steps += (steps.empty() ? "" : ", ") + step;
+            if (!StepPlayer::IsWait(step)) steps += (steps.empty() ? "" : ", ") + step;
             else Take(steps.empty() ? step : std::exchange(steps, ""));
             if (sinceMark > 0) sinceMark = markGrows;            // it has been seen
         });

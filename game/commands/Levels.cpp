@@ -1,6 +1,5 @@
 #include "game/commands/Levels.h"
 
-#include "engine/scene/SceneReader.h"
 #include "game/levels/framework/LevelBase.h"
 
 #include <algorithm>
@@ -13,8 +12,8 @@ std::vector<std::string> AllLevels(const Archive& scenes) {
     return levels;
 }
 
-std::string MainLanguage(const Engine& engine, const std::string& level) {
-    auto languages = SceneReader::Parse(engine, level).value("languages", std::vector<std::string>{"en"});
+std::string MainLanguage(const SceneReader::Json& level) {
+    auto languages = level.value("languages", std::vector<std::string>{"en"});
     return std::ranges::count(languages, "en") ? "en" : std::ranges::min(languages);
 }
 

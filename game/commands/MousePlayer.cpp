@@ -14,7 +14,7 @@ Routine MousePlayer::Touch(Finger finger) {
 
 // A finger that is needed elsewhere before it may let go has to be kept by the menu; from then on a click is enough.
 Routine MousePlayer::Stay(Finger finger) {
-    auto elsewhere = [&](const std::string& step) { return !step.starts_with("move " + finger.piece) && !step.starts_with("wait"); };
+    auto elsewhere = [&](const std::string& step) { return !step.starts_with("move " + finger.piece) && !IsWait(step); };
     auto next = std::ranges::find_if(later, elsewhere);
     bool alone = next == later.end() || *next == "release " + finger.piece;
     if (mouse.Kept().empty()) {
@@ -91,7 +91,7 @@ Routine MousePlayer::Tilt(float degrees) {
         mouse.Move(mouse.Place() + Vec2{std::clamp(left, -4.f, 4.f), 0});
         co_await NextFrame{*this};
     }
-    auto next = std::ranges::find_if(later, [](const std::string& step) { return !step.starts_with("wait"); });
+    auto next = std::ranges::find_if(later, [](const std::string& step) { return !IsWait(step); });
     if (next == later.end() || !next->starts_with("tilt")) mouse.Release();
 }
 

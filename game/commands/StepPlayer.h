@@ -9,6 +9,7 @@
 class StepPlayer : public RoutineOwner {
 public:
     static constexpr float frame = 1 / 60.f;
+    static bool IsWait(const std::string& step) { return step.starts_with("wait"); }
 
     // Values are what steps may name in braces. In a hurry nothing is waited for.
     StepPlayer(Layers& layers, Scene& level, std::map<std::string, std::string> values, bool hurry)

@@ -29,7 +29,8 @@ static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::
     before.push_back("wait 1");                  // until it's seen what there is
     Clock clock;
     App one({.packs = packs, .home = {}, .silent = true}, clock), other({.packs = packs, .home = {}, .silent = true}, clock);
-    for (App* app : {&one, &other}) app->strings.SetCurLang(LanguageOf(MainLanguage(*app, level)));
+    const std::string language = MainLanguage(SceneReader::Parse(one, level));
+    for (App* app : {&one, &other}) app->strings.SetCurLang(LanguageOf(language));
     std::unique_ptr<Scene> shown = one.Read(level), otherShown = other.Read(level);      // what nobody shows would be drawn anew
     std::vector<std::vector<Move>> pieces = ByPiece(Trial(one, other, level, before).Moves());
     std::vector<std::string> answers = ShareOut(pieces.size(), [&](size_t i) {

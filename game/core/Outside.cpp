@@ -60,7 +60,7 @@ void Outside::Step() {
 
 void Outside::CopyAddress() {
     copy(address);
-    addressCopied();
+    visited();
 }
 
 void Outside::SetHidden(bool now) {
@@ -77,6 +77,8 @@ void Outside::Update() {
     bool now = hidden || (followedLink && !focused);
     if (now == away) return;
     away = now;
-    if (!away) followedLink = false;
-    away ? left() : cameBack();
+    if (away) return left();
+    followedLink = false;
+    cameBack();
+    visited();
 }

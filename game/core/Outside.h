@@ -15,7 +15,7 @@ public:
     const std::string& Address() const { return address; }       // of the last link
     Signal<> notOpened;
     void CopyAddress();
-    Signal<> addressCopied;                      // the player goes there by another way
+    Signal<> visited;                            // perhaps: the player has come back, or takes the address along
     void Step();
 
     bool IsAway() const { return away; }

@@ -26,8 +26,7 @@ private:
         amount->SetText(fmt::format("<size=70%>+</size>{}", Weekly::reward));
         WhenTapped(GetNode(), [this, &weekly] { weekly.OpenWeekly(index); });
         WhenTapped(watch, [this] { Watch(); });
-        Listen(GetApp().ads.rewardedLoaded, [this] { UpdateSelf(); });
-        Listen(GetApp().ads.ended, [this](AdFormat, bool) { UpdateSelf(); });
+        WhenAdsChange([this] { UpdateSelf(); });
     }
 
     // Nobody watches an advertisement for a level that can't be had.

@@ -31,7 +31,7 @@ class FollowUs : public Screen {
                 app.outside.Open(app.values.socialMediaUrls->at(network.name));
             });
         }
-        for (Signal<>* visit : {&app.outside.cameBack, &app.outside.addressCopied}) Listen(*visit, [this] { Reward(); });
+        Listen(app.outside.visited, [this] { Reward(); });
     }
 
     // One visit for each coming back.

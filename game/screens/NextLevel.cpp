@@ -32,7 +32,7 @@ class NextLevel : public Screen {
         if (app.game.Coins() > app.game.shownCoins) Play("dailyGift");
         WhenTapped(next, [this] { GoOn(); });
         WhenTapped(share, [this] { Share(); });
-        for (Signal<>* way : {&app.outside.cameBack, &app.outside.addressCopied}) Listen(*way, [this] { RewardShare(); });
+        Listen(app.outside.visited, [this] { RewardShare(); });
         bool challengeRests = app.game.CurrentLevel() > 0 && app.game.CurrentLevel() % 7 == 0;
         if (!challengeRests) After(0.8f, [&app] { CheckProgressAndShowPopups(app); });
     }

@@ -23,12 +23,14 @@ void Screen::HoldBack(Node& button) {
     button.MoveBy({}, 2).Then([&button] { button.FadeIn(0.5f); });
 }
 
-void Screen::ShowWithAds(Node& offer) {
-    Ads& ads = GetApp().ads;
-    auto update = [&ads, &offer] { offer.SetShown(ads.IsLoaded(AdFormat::Rewarded)); };
+void Screen::WhenAdsChange(Action update) {
     update();
-    Listen(ads.rewardedLoaded, update);
-    Listen(ads.ended, [update](AdFormat, bool) { update(); });
+    Listen(GetApp().ads.rewardedLoaded, update);
+    Listen(GetApp().ads.ended, [update](AdFormat, bool) { update(); });
+}
+
+void Screen::ShowWithAds(Node& offer) {
+    WhenAdsChange([this, &offer] { offer.SetShown(GetApp().ads.IsLoaded(AdFormat::Rewarded)); });
 }
 
 void Screen::WatchAd(Node& button, const Placement& placement, int bulbs, Told told) {

@@ -22,7 +22,8 @@ protected:
     void HoldBack(Node& button);                 // it comes a little later than the others
     static void SetUsable(Node& button, bool usable) { button.Need<Button>().interactable = usable; }
 
-    void ShowWithAds(Node& offer);               // only while there is one to watch for it
+    void WhenAdsChange(Action);                  // now, and whenever there may be one more or less to watch for a reward
+    void ShowWithAds(Node& offer);               // only while there is one
 
     // Bulbs, or what an action gives, for an advertisement; also when this screen has gone by then. The button rests
     // meanwhile, and shakes when nothing was earned.

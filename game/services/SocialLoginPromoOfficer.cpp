@@ -1,6 +1,5 @@
 #include "game/services/SocialLoginPromoOfficer.h"
 
-#include "backend/Backend.h"
 #include "engine/base/Preferences.h"
 #include "game/GameManager.h"
 #include "game/core/Dates.h"
@@ -32,8 +31,7 @@ int SocialLoginPromoOfficer::ShownToday() const {
 
 bool SocialLoginPromoOfficer::ShouldShow() {
     const SocialLogin& config = values.socialLogin;
-    bool possible = config.promoEnabled && socialLogin.AnyProviderEnabled() && socialLogin.LinkedProvider().empty()
-                 && !socialLogin.IsBusy() && backend.IsAuthenticated();
+    bool possible = config.promoEnabled && socialLogin.IsPossible() && socialLogin.LinkedProvider().empty() && !socialLogin.IsBusy();
     if (!possible || LevelsPlayed() < NextShowAtLevel()) return false;
     bool tired = ShownToday() >= config.promoDailyCap;
     if (tired) analytics.LogEvent("c_social_login_promo_deferred", {{"reason", "daily_cap"}});

@@ -2,7 +2,6 @@
 #include "engine/base/Clock.h"
 
 class Analytics;
-class Backend;
 class GameManager;
 struct GameValues;
 class Preferences;
@@ -11,9 +10,9 @@ class SocialLoginService;
 // How often the success screen speaks of signing in.
 class SocialLoginPromoOfficer {
 public:
-    SocialLoginPromoOfficer(const Clock& clock, Preferences& preferences, Analytics& analytics, const Backend& backend, const GameValues& values,
+    SocialLoginPromoOfficer(const Clock& clock, Preferences& preferences, Analytics& analytics, const GameValues& values,
                             const GameManager& game, const SocialLoginService& socialLogin)
-        : clock(clock), preferences(preferences), analytics(analytics), backend(backend), values(values), game(game), socialLogin(socialLogin) {}
+        : clock(clock), preferences(preferences), analytics(analytics), values(values), game(game), socialLogin(socialLogin) {}
 
     void IncreaseLevelsPlayed();
     bool ShouldShow();
@@ -27,7 +26,6 @@ private:
     const Clock& clock;
     Preferences& preferences;
     Analytics& analytics;
-    const Backend& backend;
     const GameValues& values;
     const GameManager& game;
     const SocialLoginService& socialLogin;

@@ -62,9 +62,9 @@ void Echo::React(const Try& tried) {
 // Whoever has no answer of his own to what is done with the phone is at least shaken.
 void Echo::ReactToPhone(const std::string& what) {
     if (LetAnswer(what)) return;
-    const Engine& engine = GetNode().scene.engine;
+    Engine& engine = GetNode().scene.engine;
     silences++;
-    GetNode().scene.engine.audio.Play("touch");
+    engine.audio.Play("touch");
     GetNode().ForEach([&](Node& piece) {
         if (&piece == &GetNode() || !piece.IsShown() || !piece.Get<Touchable>()) return;
         if (what == "shake") piece.Shake(14);
