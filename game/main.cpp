@@ -1,4 +1,5 @@
 #include "engine/base/Log.h"
+#include "engine/base/Memory.h"
 #include "game/commands/Commands.h"
 
 #include <algorithm>
@@ -24,6 +25,7 @@ static void PrintCommands() {
 }
 
 int main(int count, char** arguments) {
+    KeepFreedMemory();
     try {
         std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
         Words words(arguments + 1, arguments + count);

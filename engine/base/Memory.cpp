@@ -1,6 +1,7 @@
 #include "engine/base/Memory.h"
 
 #include <fstream>
+#include <malloc.h>
 #include <string>
 
 long Megabytes() {
@@ -8,4 +9,10 @@ long Megabytes() {
     for (std::string word; status >> word;)
         if (word == "VmRSS:") return status >> word, std::stol(word) / 1024;
     return 0;
+}
+
+void KeepFreedMemory() {
+    constexpr int most = 32 << 20;
+    mallopt(M_MMAP_THRESHOLD, most);
+    mallopt(M_TRIM_THRESHOLD, most);
 }

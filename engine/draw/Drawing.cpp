@@ -25,22 +25,23 @@ static void Draw(cairo_t* cairo, const std::string& shapes, const Rect& part, Ve
 }
 
 // Pixels tell it exactly, also where shapes are clipped, transparent or without a colour.
-Drawing Crop(std::string shapes, Rect page) {
-    float unit = std::max(page.Size().x, page.Size().y) / 768;
+Drawing Crop(std::string shapes, Rect page, float pixels) {
+    float unit = std::max(page.Size().x, page.Size().y) / pixels;
     Vec2 size = page.Size() * (1 / unit);
     Surface surface(int(std::ceil(size.x)), int(std::ceil(size.y)));
     Draw(surface.cairo, shapes, page, size);
 
-    int left = surface.width, right = 0, top = surface.height, bottom = 0;
-    const uint32_t* pixel = surface.Pixels();
+    // Only what lies outside the box found so far can make it larger.
+    int left = surface.width, right = 0, top = surface.height, bottom = surface.height;
+    auto row = [first = surface.Pixels(), &surface](int y) { return first + y * surface.width; };
     for (int y = 0; y < surface.height; y++) {
-        for (int x = 0; x < surface.width; x++) {
-            if (!*pixel++) continue;
-            left = std::min(left, x), right = std::max(right, x + 1);
-            top = std::min(top, y), bottom = y + 1;
-        }
+        const uint32_t* pixel = row(y);
+        for (int x = 0; x < left; x++) if (pixel[x]) left = x;
+        for (int x = surface.width; x > right; x--) if (pixel[x - 1]) right = x;
+        if (right) top = std::min(top, y);
     }
     if (!right) throw std::runtime_error("it draws nothing");
+    while (std::all_of(row(bottom - 1), row(bottom), [](uint32_t pixel) { return !pixel; })) bottom--;
     Vec2 low = page.low + Vec2{float(left), float(top)} * unit, high = page.low + Vec2{float(right), float(bottom)} * unit;
     return {std::move(shapes), {low, {std::min(high.x, page.high.x), std::min(high.y, page.high.y)}}};
 }

@@ -12,7 +12,7 @@ struct Drawing {
     std::string shapes;
     Rect box;
 };
-Drawing Crop(std::string shapes, Rect page);     // throws when they can't be read or draw nothing
+Drawing Crop(std::string shapes, Rect page, float pixels = 768);         // along its longer side; throws when they can't be read or draw nothing
 
 // Other colours for a drawing's colours; "none" leaves the shapes of that colour out.
 using Paint = std::map<std::string, std::string>;

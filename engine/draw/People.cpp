@@ -107,7 +107,9 @@ PicturePtr Pictures::Person(const PersonLook& look) {
             return body.below + Rotated("<g transform='translate(-15 -29) scale(.94)'>" + shapes + "</g>", body.tilt) + body.above;
         };
         // All people of one pose are equally large, whatever their hair and face: the box has room for any head.
-        Rect box = Crop(whole("<rect x='1' y='1' width='30' height='30'/>" + hat), {{-48, -60}, {48, 48}}).box;
-        return ToPicture({whole(head + hat), box});
+        std::string outline = fmt::format("{} {} {} {}", look.pose, look.wears, look.hat, fromBehind);
+        auto [box, isNew] = figures.try_emplace(outline);
+        if (isNew) box->second = Crop(whole("<rect x='1' y='1' width='30' height='30'/>" + hat), {{-48, -60}, {48, 48}}).box;
+        return ToPicture({whole(head + hat), box->second});
     });
 }

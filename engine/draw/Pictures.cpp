@@ -1,5 +1,6 @@
 #include "engine/draw/Pictures.h"
 
+#include <algorithm>
 #include <cairo.h>
 #include <fmt/ranges.h>
 #include <numbers>
@@ -30,14 +31,16 @@ static std::string Checked(const std::string& shapes, const Paint& paint) {
 PicturePtr Pictures::Named(const std::string& name, const Paint& paint) {
     return Once(fmt::format("named {} {}", name, paint), [&] {
         Drawing drawing = Find("picture", name);
-        return ToPicture(paint.empty() ? std::move(drawing) : Crop(Checked(drawing.shapes, paint), drawing.box));
+        drawing.shapes = Checked(drawing.shapes, paint);
+        bool lacksShapes = std::ranges::any_of(paint, [](auto& change) { return change.second == "none"; });
+        return ToPicture(lacksShapes ? Crop(std::move(drawing.shapes), drawing.box) : std::move(drawing));
     });
 }
 
 PicturePtr Pictures::Drawn(const std::string& shapes, const Paint& paint) {
     return Once(fmt::format("drawn {} {}", shapes, paint), [&] {
         constexpr Rect page{{0, 0}, {32, 32}}, around{{-32, -32}, {64, 64}};
-        Drawing drawing = Crop(Checked(shapes, paint), page);
+        Drawing drawing = Crop(Checked(shapes, paint), page, 256);
         Rect inked = drawing.box;
         bool mayGoOn = inked.low.x <= page.low.x || inked.low.y <= page.low.y || inked.high.x >= page.high.x || inked.high.y >= page.high.y;
         return ToPicture(mayGoOn ? Crop(std::move(drawing.shapes), around) : std::move(drawing));

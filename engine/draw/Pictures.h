@@ -26,4 +26,5 @@ private:
 
     const Archive& set;
     std::unordered_map<std::string, std::weak_ptr<const Picture>> made;
+    std::unordered_map<std::string, Rect> figures;               // how large people are, by what makes a difference
 };

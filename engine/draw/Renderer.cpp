@@ -20,7 +20,6 @@ Renderer::Renderer(SDL_Window* window)
           cairo_fill(cairo);
       })) {
     if (!renderer) throw std::runtime_error(std::string("can't draw: ") + SDL_GetError());
-    SDL_SetRenderDrawBlendMode(renderer.get(), SDL_BLENDMODE_BLEND);
     MeasureWindow();
 }
 
@@ -63,6 +62,11 @@ void Renderer::Draw(const std::vector<DrawItem>& items) {
     }
 }
 
+// What hides all behind it needn't be mixed with it.
+static SDL_BlendMode BlendFor(bool isOpaque) {
+    return isOpaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
+}
+
 static Uint8 ToByte(float share) {
     return Uint8(std::lround(std::clamp(share, 0.f, 1.f) * 255));
 }
@@ -87,6 +91,7 @@ void Renderer::SetClip(const std::optional<Rect>& clip) {
 void Renderer::DrawPlain(const DrawItem& item) {
     const auto& [r, g, b, a] = item.colour;
     SDL_SetRenderDrawColor(renderer.get(), ToByte(r), ToByte(g), ToByte(b), ToByte(a));
+    SDL_SetRenderDrawBlendMode(renderer.get(), BlendFor(a >= 1));
     Vec2 middle = ToPixels(item.middle.place), half = item.size * item.middle.scale * (unit / 2);
     half = {std::abs(half.x), std::abs(half.y)};
     SDL_Rect place = ToWholePixels(middle - half, middle + half);
@@ -110,6 +115,7 @@ void Renderer::DrawPicture(const Picture& picture, const DrawItem& item, bool mo
     SDL_Texture* texture = raster.texture.get();
     SDL_SetTextureColorMod(texture, ToByte(r), ToByte(g), ToByte(b));
     SDL_SetTextureAlphaMod(texture, ToByte(a));
+    if (a < 1) SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     if (item.everywhere) {
         SDL_FRect whole{0, -above, pixels.x, pixels.y};
         SDL_RenderCopyF(renderer.get(), texture, nullptr, &whole);
@@ -177,11 +183,12 @@ Picture::Raster Renderer::RasteriseEverywhere(const Picture& picture) const {
 }
 
 std::shared_ptr<SDL_Texture> Renderer::Upload(const Surface& surface) const {
-    SDL_Texture* texture = SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
-                                             surface.width, surface.height);
-    surface.Divide();
+    bool isOpaque = surface.IsOpaque();
+    if (!isOpaque) surface.Divide();
+    SDL_Texture* texture = SDL_CreateTexture(renderer.get(), isOpaque ? SDL_PIXELFORMAT_RGB888 : SDL_PIXELFORMAT_ARGB8888,
+                                             SDL_TEXTUREACCESS_STATIC, surface.width, surface.height);
     SDL_UpdateTexture(texture, nullptr, surface.Pixels(), surface.width * 4);
-    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureBlendMode(texture, BlendFor(isOpaque));
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     // A renderer takes its textures along when it goes.
     return {texture, [alive = std::weak_ptr(renderer)](SDL_Texture* old) {

@@ -1,6 +1,7 @@
 #include "engine/draw/Surface.h"
 
 #include <algorithm>
+#include <vector>
 
 Surface::Surface(int width, int height)
     : width(width), height(height), surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)),
@@ -14,6 +15,10 @@ Surface::~Surface() {
 uint32_t* Surface::Pixels() const {
     cairo_surface_flush(surface);
     return reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
+}
+
+bool Surface::IsOpaque() const {
+    return std::all_of(Pixels(), Pixels() + width * height, [](uint32_t pixel) { return pixel >> 24 == 255; });
 }
 
 static uint32_t Divided(uint32_t pixel) {
@@ -30,13 +35,18 @@ void Surface::Divide() const {
         uint32_t alpha = pixels[i] >> 24;
         if (alpha > 0 && alpha < 255) pixels[i] = Divided(pixels[i]);
     }
-    for (int i = 0; i < count; i++) {
-        if (pixels[i] >> 24) continue;
-        for (int step : {-1, 1, -width, width, -width - 1, -width + 1, width - 1, width + 1}) {
-            int near = i + step;
-            if (near < 0 || near >= count || !(pixels[near] >> 24)) continue;
-            pixels[i] = pixels[near] & 0xffffff;
-            break;
+    std::vector<uint32_t> column(size_t(width + 2));             // three pixels in one: most are empty all around
+    for (int y = 0; y < height; y++) {
+        uint32_t *row = pixels + y * width, *above = y > 0 ? row - width : row, *below = y < height - 1 ? row + width : row;
+        for (int x = 0; x < width; x++) column[size_t(x + 1)] = above[x] | row[x] | below[x];
+        for (int x = 0; x < width; x++) {
+            if (row[x] >> 24 || !((column[size_t(x)] | column[size_t(x + 1)] | column[size_t(x + 2)]) >> 24)) continue;
+            for (int step : {-1, 1, -width, width, -width - 1, -width + 1, width - 1, width + 1}) {
+                int near = y * width + x + step;
+                if (near < 0 || near >= count || !(pixels[near] >> 24)) continue;
+                row[x] = pixels[near] & 0xffffff;
+                break;
+            }
         }
     }
 }

@@ -10,6 +10,7 @@ public:
     Surface(const Surface&) = delete;
 
     uint32_t* Pixels() const;      // 0xaarrggbb, row by row, the colours multiplied by the alpha
+    bool IsOpaque() const;
     void Divide() const;           // and now they aren't
 
     const int width, height;

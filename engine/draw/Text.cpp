@@ -100,17 +100,6 @@ static Layout MakeLayout(const TextLook& look) {
     return layout;
 }
 
-// As few lines as possible, and then all about equally long: no word is left alone on the last one.
-static void Wrap(PangoLayout* layout, int width) {
-    pango_layout_set_width(layout, width);
-    int lines = pango_layout_get_line_count(layout);
-    for (int step = width / 4; lines > 1 && step > PANGO_SCALE; step /= 2) {
-        pango_layout_set_width(layout, width - step);
-        if (pango_layout_get_line_count(layout) == lines) width -= step;
-    }
-    pango_layout_set_width(layout, width);
-}
-
 // What the lines take, and as much more on both sides as letters reach beyond them.
 static Rect Measure(PangoLayout* layout) {
     PangoRectangle ink, lines;
@@ -124,7 +113,7 @@ static Rect Measure(PangoLayout* layout) {
 
 static Rect Arrange(PangoLayout* layout, const TextLook& look, float scale) {
     float width = look.width > 0 ? look.width : look.box.x;
-    if (width > 0) Wrap(layout, int(width / scale * PANGO_SCALE));
+    if (width > 0) pango_layout_set_width(layout, int(width / scale * PANGO_SCALE));
     return Measure(layout);
 }
 
@@ -142,10 +131,22 @@ static float FittingScale(PangoLayout* layout, const TextLook& look) {
     return small;
 }
 
+// As few lines as possible, and then all about equally long: no word is left alone on the last one.
+static void Balance(PangoLayout* layout) {
+    int width = pango_layout_get_width(layout), lines = pango_layout_get_line_count(layout);
+    for (int step = width / 4; lines > 1 && step > PANGO_SCALE; step /= 2) {
+        pango_layout_set_width(layout, width - step);
+        if (pango_layout_get_line_count(layout) == lines) width -= step;
+    }
+    pango_layout_set_width(layout, width);
+}
+
 PicturePtr DrawText(const TextLook& look) {
     Layout layout = MakeLayout(look);
     float scale = FittingScale(layout.get(), look);
-    Rect part = Arrange(layout.get(), look, scale);
+    Arrange(layout.get(), look, scale);
+    Balance(layout.get());
+    Rect part = Measure(layout.get());
     return std::make_shared<Sketch>(part.Size() * scale, [layout, part, scale](cairo_t* cairo) {
         cairo_scale(cairo, scale, scale);
         cairo_translate(cairo, -part.low.x, -part.low.y);
