@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody can count while somebody keeps poking her.
+class Level58 : public LevelBase {
+    PIECE(Node, tractor, mum, trotter, otherTrotter, gate, aside, bathtub);
+    PIECES(Node, piglets, 3);
+    static constexpr float way = 4.5f;
+    int pokes = 0;
+
+    void Start() override {
+        WhenTapped(mum, [this] { Poke(); });
+        WhenTapped(tractor, [this] { Drive(); });
+    }
+
+    void Poke() {
+        const char* const muddled[] = {"... and a half. Yes, what is it?", "And three quarters!", "And ... now I've lost count!"};
+        if (HasLostCount()) return Say(mum, "Home by six!");
+        Say(mum, muddled[pokes++]);
+        mum->Shake(8);
+        trotter->SetShown(pokes > 1);
+        otherTrotter->SetShown(pokes != 2);
+        if (HasLostCount()) mum->MoveTo(aside, 0.8f);
+    }
+
+    bool HasLostCount() const { return pokes == 3; }
+
+    Routine Drive() {
+        Lock lock(tractor);
+        Sound engine = Loop("engine");
+        Tween driving = tractor->MoveTo(gate, way, Ease::Linear);
+        tractor->ScaleTo(0.45f, way, Ease::Linear);
+        for (const char* number : {"One ...", "Two ...", "THREE!"}) {
+            co_await Wait(1);
+            if (!HasLostCount()) Say(mum, number);
+        }
+        if (HasLostCount()) {
+            Win(Leave(driving));
+        } else {
+            engine.Stop();
+            tractor->KillTweens();
+            Res(Bathe());
+        }
+    }
+
+    Routine Leave(Tween driving) {
+        Say(mum, "Home by six!");
+        co_await driving;
+        Play("horn");
+        tractor->FadeOut(0.3f);
+    }
+
+    Routine Bathe() {
+        co_await Wait(0.5f);
+        for (int i = 0; i < piglets.size(); i++) {
+            Play("pig");
+            piglets[i].SetParent(GetNode());
+            co_await piglets[i].JumpTo(bathtub->position + Vec2{float(i - 1) * 70, 40}, 200, 0.5f);
+            Play("splash");
+        }
+    }
+};
+LEVEL(Level58);
