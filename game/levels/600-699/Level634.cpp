@@ -1,0 +1,57 @@
+#include "game/levels/framework/Level.h"
+
+// A joke that is too dry belongs into the lake.
+class Level634 : public LevelBase {
+    PIECE(Node, joke, lake, drops, megaphone, mouth, bush, fish);
+    PIECE(Person, man);
+    PIECES(Person, listeners, 5);
+    static constexpr float soaking = 2.5f;
+    bool dipped = false;
+
+    void Start() override {
+        for (Person& dusty : listeners) dusty.SetColour("#d8cdbf");
+        WhenBrought(joke, lake, [this] { Dip(); });
+        for (Node& reader : Pieces{megaphone, man}) WhenBrought(reader, joke, [this] { dipped ? Win(Roar()) : Res(FallFlat()); });
+        WhenBrought(man, lake, [this] {
+            Play("splash");
+            Say(man, "Now I'm wet. My joke isn't.");
+        });
+    }
+
+    Routine Dip() {
+        Play("splash");
+        dipped = true;
+        joke->MoveTo(lake, 0.2f);
+        co_await Wait(soaking);
+        drops->Show();
+        Play("plop");
+        joke->GoHome();
+    }
+
+    Routine FallFlat() {
+        megaphone->SeatOn(mouth);
+        Say(man, "Ha. Ha.");
+        co_await Wait(1);
+        Play("wind");
+        bush->Show();
+        bush->TurnBy(900, 3, Ease::Linear);
+        co_await bush->MoveXTo(-520, 3, Ease::Linear);
+    }
+
+    // Who takes the megaphone too early has to wait a moment.
+    Routine Roar() {
+        megaphone->SeatOn(mouth);
+        while (!drops->IsShown()) co_await Wait(0.1f);
+        Say(man, "Blub! Blub, blub!");
+        co_await Wait(1);
+        Play("laugh");
+        fish->Show();
+        for (Person& listener : listeners) {
+            listener.SetFace("face-with-tears-of-joy");
+            listener.Shake(6, 2);
+        }
+        co_await fish->JumpTo(lake->position, 160, 1);
+        Play("splash");
+    }
+};
+LEVEL(Level634);
