@@ -1,0 +1,70 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Only who has even more to show can stop him.
+class Level485 : public LevelBase {
+    PIECE(Person, man, lady);
+    PIECES(Person, hiders, 3);
+    PIECE(Node, photos, album, plant, hotel, potato);
+    static constexpr float share = 0.12f;        // of the way to the nearest, in each second
+    double before = 0;
+    bool walks = false;
+
+    void Start() override {
+        for (Node& hers : Pieces{lady, album})
+            for (Node& his : Pieces{man, photos}) WhenBrought(hers, his, [this] { Win(ShowAlbum()); });
+        for (Person& hider : hiders) {
+            WhenTaken(hider, [this] { Play("hmm"); });
+            WhenBrought(hider, man, [this] { Res(ShowPhotos()); });
+            WhenMeet(man, hider, [&, this] { if (!man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
+        }
+        WhenTapped(photos, [this] { Scatter(); });
+        After(reading, [this] { walks = true; });
+    }
+
+    void Step() override {
+        double now = GetScene().waits.Now();
+        float seconds = float(now - std::exchange(before, now));
+        if (!walks || IsOver() || man->IsHeld()) return;
+        auto away = [this](const Person& hider) { return Distance(hider.position, man->position); };
+        const Person& nearest = *std::ranges::min_element(hiders, {}, away);
+        man->position = man->position + (nearest.position - man->position) * share * seconds;
+    }
+
+    Routine Scatter() {
+        Lock lock(photos);
+        Play("paper");
+        walks = false;
+        photos->Shake(30);
+        Say(man, "Never mind! I'll start again with number one.");
+        co_await man->GoHome();
+        co_await Wait(1);
+        walks = true;
+    }
+
+    Routine ShowPhotos() {
+        hotel->PopIn();
+        Say(man, "And this is our hotel, from the left.");
+        co_await Wait(1.5f);
+        Play("snore");
+        for (Person& hider : hiders) hider.SetFace("sleeping-face");
+    }
+
+    Routine ShowAlbum() {
+        SendHome(album);
+        Play("paper");
+        lady->SetFace("smiling-face-with-hearts");
+        potato->PopIn();
+        Say(lady, "And this is Leo's first potato.");
+        co_await Wait(2);
+        Play("yawn");
+        man->SetFace("face-with-spiral-eyes");
+        co_await Wait(0.6f);
+        Play("fall");
+        photos->FadeOut(0.3f);
+        man->MoveBy({0, -60}, 0.5f, Ease::InQuad);
+        man->TurnTo(180, 0.5f, Ease::InQuad);
+    }
+};
+LEVEL(Level485);
