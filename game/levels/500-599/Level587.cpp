@@ -1,0 +1,98 @@
+#include "game/levels/framework/Level.h"
+
+// He only puts out what he can see: the bowl, turned over, is a lid for the cake.
+class Level587 : public LevelBase {
+    PIECE(Node, cake, flame, onCake, over, bowl, turned, soup, brigade, jet, nozzle, near, ground);
+    PIECE(Person, fireman, lady);
+    PIECES(Node, lemons, 3);
+    PIECES(Node, hideouts, 3);
+    static constexpr float way = 5;
+
+    void Start() override {
+        Walk();
+        WhenBrought(bowl, cake, [this] { Balance(); });
+        WhenDropped(bowl, [this] { if (!bowl->Meets(cake)) TurnOver(); });
+        WhenTapped(bowl, [this] { TurnOver(); });
+        WhenBrought(turned, cake, [this] { Win(Search()); });
+        WhenTapped(lady, [this] {
+            Say(lady, "No, no!");
+            After(0.8f, [this] { Say(fireman, "Yes, yes!"); });
+        });
+        WhenTapped(flame, [this] { Say(lady, "Ninety-three to go."); });
+        WhenSwiped(flame, [this] { Duck(); });
+        for (Node& lemon : lemons) WhenBrought(lemon, nozzle, [&, this] { Load(lemon); });
+        WhenSwiped(fireman, [this] { Say(fireman, "Don't worry, I'm nearly there!"); });
+    }
+
+    Routine Walk() {
+        co_await Wait(reading);
+        Play("steps");
+        co_await brigade->MoveTo(near, way, Ease::Linear);
+        if (!IsOver()) Res(Splash());
+    }
+
+    // Like a hat the wrong way up.
+    void Balance() {
+        Play("plop");
+        bowl->MoveTo(onCake, 0.2f);
+        Spill(cake);
+    }
+
+    void Spill(Node& place) {
+        for (int i = 0; i < lemons.size(); i++) {
+            lemons[i].SetParent(GetNode());
+            lemons[i].MoveTo(place.position + Vec2{70.f * float(i - 1), 0}, 0.4f);
+        }
+    }
+
+    void TurnOver() {
+        Play("roll");
+        Spill(ground);
+        turned->SetPlace(bowl->Place());
+        bowl->ReplaceWith(turned);
+        if (turned->Meets(cake)) Win(Search());
+    }
+
+    // Most people blow.
+    Routine Duck() {
+        Lock lock(flame);
+        Play("wind");
+        co_await flame->ScaleTo({1.2f, 0.2f}, 0.3f);
+        Say(lady, "Good ones, aren't they?");
+        co_await flame->ScaleTo(1, 0.5f);
+    }
+
+    void Load(Node& lemon) {
+        Play("plop");
+        lemon.Vanish();
+        Say(fireman, "Now with lemon!");
+    }
+
+    Routine Splash() {
+        jet->Show();
+        Play("splash");
+        co_await Wait(0.8f);
+        flame->Hide();
+        cake->ReplaceWith(soup);
+        lady->SetFace("crying-face");
+        Say(fireman, "You're safe now, madam!");
+    }
+
+    Routine Search() {
+        Play("pop");
+        brigade->KillTweens();
+        turned->SeatOn(over);
+        cake->Hide();
+        lady->SetFace("relieved-face");
+        fireman->SetFace("face-with-monocle");
+        for (Node& hideout : hideouts) {
+            co_await brigade->MoveTo(hideout, 0.7f);
+            Play("door");
+            hideout.Punch(0.2f);
+        }
+        Say(fireman, "No fire? So what am I here for?");
+        co_await Wait(2);
+        Say(lady, "For cake!");
+    }
+};
+LEVEL(Level587);
