@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever has got the sign takes a break, the fan too.
+class Level675 : public LevelBase {
+    PIECE(Node, fan, blades, ladybird, sign, hook, covered, splash, drop, ladder, besideFan);
+    PIECES(Node, ants, 4);
+    static constexpr float turn = 0.6f, holdingOn = 10, falling = 0.7f;
+    Sound humming;
+
+    void Start() override {
+        for (Node& part : Pieces{ladybird, fan}) WhenPasses(sign, part, [this] { Win(Rest()); });
+        WhenDropped(ladybird, [this] { Say(ladybird, "Aaaah! ... Got it again!"); });
+        humming = Loop("wind");
+        Spin();
+        After(holdingOn, [this] { if (!IsOver()) Fall(); });
+    }
+
+    Routine Spin() {
+        while (!IsOver()) co_await blades->TurnBy(-360, turn, Ease::Linear);
+    }
+
+    // The sign can still catch her in the air.
+    Routine Fall() {
+        Play("fall");
+        ladybird->SetParent(GetNode());
+        ladybird->SetTouchable(false);
+        co_await ladybird->MoveTo(covered, falling, Ease::InQuad);
+        if (!IsOver()) Res(Splat());
+    }
+
+    Routine Splat() {
+        Play("splash");
+        ladybird->ReplaceWith(covered);
+        splash->PopIn();
+        Say(covered, "Vanilla.");
+        co_await Wait(1);
+    }
+
+    Routine Rest() {
+        Play("snap");
+        humming.Stop();
+        blades->KillTweens();
+        ladybird->KillTweens();
+        drop->StopPlaying();
+        sign->SeatOn(hook);
+        Say(ladybird, "Phew!");
+        co_await Wait(1.2f);
+        for (Node& ant : ants) ant.SetMood("sad");
+        Say(ants[1], "No sign, no break.");
+        co_await Wait(1);
+        Play("steps");
+        ladder->MoveTo(besideFan, 1);
+        for (Node& ant : ants) ant.MoveBy({-120, 0}, 1);
+    }
+};
+LEVEL(Level675);
