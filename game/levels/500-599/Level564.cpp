@@ -1,0 +1,76 @@
+#include "game/levels/framework/Level.h"
+
+// Two whoopee cushions throw him back into the plane. Nobody falls before the first touch.
+class Level564 : public LevelBase {
+    PIECE(Node, faller, yard, shadow, plane, more, sausages, note, lap);
+    PIECE(Person, man, pilot);
+    PIECES(Person, pupils, 2);
+    PIECES(Node, cushions, 2);
+    PIECES(Node, places, 2);             // on the ground, where he comes down first and next
+    static constexpr float fall = 6, flight = 3, height = 250;
+    bool falling = false, laid[2] = {};
+
+    void Start() override {
+        WhenHandsOff([this] { if (!std::exchange(falling, true)) Fall(); });
+        for (Node& cushion : cushions) {
+            WhenTapped(cushion, [&, this] { Toot(cushion); });
+            WhenBrought(cushion, yard, [&, this] { Lay(cushion); });
+        }
+        WhenDropped(sausages, [this] { Pull(); });
+    }
+
+    void Toot(Node& cushion) {
+        Play("whoopee");
+        cushion.Punch(0.25f);
+        pilot->SetFace("face-with-tears-of-joy", 1.5f);
+        Say(pilot, "Hee hee hee!");
+    }
+
+    void Pull() {
+        Play("pop");
+        more->IsShown() ? note->Appear(2) : more->Show();
+    }
+
+    // It slides to the nearest free place.
+    void Lay(Node& cushion) {
+        int place = cushion.position.x > 0;
+        if (laid[place]) place = 1 - place;
+        laid[place] = true;
+        Play("snap");
+        cushion.SeatOn(places[place]);
+    }
+
+    Vec2 Above(int place) const { return places[place].position + Vec2{0, 130}; }
+
+    Routine Fall() {
+        Play("fall");
+        co_await faller->MoveTo(Above(0), fall, Ease::Linear);
+        if (!laid[0]) co_return void(Res(Land()));
+        Toot(places[0]);
+        shadow->MoveTo(places[1], 0.5f);
+        co_await faller->JumpTo(Above(1), height, flight);
+        laid[1] ? void(Win(FlyUp())) : void(Res(Land()));
+    }
+
+    Routine Land() {
+        Play("hit");
+        man->SetFace("face-with-spiral-eyes");
+        man->SetPose("sit");
+        co_await Wait(0.6f);
+        Play("bell");
+        Say(pupils[0], "Break!");
+    }
+
+    Routine FlyUp() {
+        Toot(places[1]);
+        shadow->Hide();
+        plane->ToFront();
+        for (Node& string : Pieces{sausages, more}) string.Vanish();
+        co_await faller->JumpTo(lap->position, height, 1);
+        Play("ouch");
+        man->SetFace("grinning-face");
+        pilot->SetFace("astonished-face");
+        for (Person& pupil : pupils) Say(pupil, "It wasn't me!");
+    }
+};
+LEVEL(Level564);
