@@ -1,0 +1,77 @@
+#include "game/levels/framework/Grid.h"
+#include "game/levels/framework/Level.h"
+
+#include <set>
+
+// He backs away from every new hole, and never looks behind him.
+class Level650 : public LevelBase {
+    PIECE(Node, ice, hole, saw, cocoa, wetHelmet);
+    PIECE(Person, viking, bather);
+    PIECES(Node, huts, 4);                       // to the left, below, to the right, above
+    using Cell = Grid::Cell;
+    static constexpr Cell start{1, 2};
+    static constexpr Vec2 feet{0, -60};
+    const Grid lake{ice, 4, 4};
+    std::set<Cell> holes;
+    Cell at = start;
+
+    void Start() override {
+        WhenPressed(ice, [this] { Press(lake.At(ice->Finger())); });
+    }
+
+    void Press(Cell cell) {
+        if (cell == at) Say(viking, "Not here!");
+        else if (holes.contains(cell)) Play("water");
+        else BackAway(cell);
+    }
+
+    Routine BackAway(Cell cell) {
+        Lock lock(ice);
+        co_await Saw(cell);
+        Play("scream");
+        viking->SetFace("face-screaming-in-fear", 0.8f);
+        Cell way{at.column - cell.column, at.row - cell.row};
+        way = way.column ? Cell{way.column > 0 ? 1 : -1, 0} : Cell{0, way.row > 0 ? 1 : -1};
+        at = at + way;
+        if (!lake.Has(at)) co_return void(Res(WarmUp(huts[way.column ? way.column + 1 : way.row + 2])));
+        co_await viking->MoveTo(lake.Middle(at) - feet, 0.3f);
+        if (holes.contains(at)) Win(FallIn());
+    }
+
+    Routine Saw(Cell cell) {
+        Play("saw");
+        saw->SetPlace(lake.Middle(cell));
+        saw->Show();
+        co_await saw->TurnBy(360, 0.5f, Ease::Linear);
+        saw->Hide();
+        holes.insert(cell);
+        Node& fresh = hole->Copy("fresh");
+        fresh.SetPlace(lake.Middle(cell));
+        fresh.PopIn(0.2f);
+    }
+
+    Routine WarmUp(Node& hut) {
+        co_await viking->MoveTo(hut.position, 0.4f);
+        Play("door");
+        viking->Hide();
+        co_await Wait(1);
+        for (Node* fresh : Named("fresh")) fresh->Hide();
+        viking->SetPlace(lake.Middle(start) - feet);
+        viking->Show();
+        cocoa->Show();
+        Say(viking, "Any moment now!");
+    }
+
+    Routine FallIn() {
+        Play("splash");
+        viking->Hide();
+        bather->SetPlace(lake.Middle(at));
+        bather->PopIn(0.2f);
+        wetHelmet->ColourTo("#5fb4ff", 1);
+        Play("scream");
+        co_await Wait(1.6f);
+        bather->SetFace("beaming-face-with-smiling-eyes");
+        Say(bather, "It's lovely once you're in!");
+    }
+};
+LEVEL(Level650);
