@@ -27,6 +27,7 @@ class Level58 : public LevelBase {
     Routine Drive() {
         Lock lock(tractor);
         Sound engine = Loop("engine");
+        Say(piglets[1], "Brrrm!");
         Tween driving = tractor->MoveTo(gate, way, Ease::Linear);
         tractor->ScaleTo(0.45f, way, Ease::Linear);
         for (const char* number : {"One ...", "Two ...", "THREE!"}) {

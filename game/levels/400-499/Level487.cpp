@@ -10,6 +10,7 @@ class Level487 : public LevelBase {
     int struck = 0;
 
     void Start() override {
+        Play("clock");
         WhenPasses(sword, grindstone, [this] { Sharpen(); });
         WhenBrought(grindstone, sword, [this] { Sharpen(); });
         WhenBrought(grindstone, knight, [this] { Sharpen(); });

@@ -14,6 +14,7 @@ class Level564 : public LevelBase {
         WhenHandsOff([this] { if (!std::exchange(falling, true)) Fall(); });
         for (Node& cushion : cushions) {
             WhenTapped(cushion, [&, this] { Toot(cushion); });
+            WhenReleased(cushion, [&, this] { if (cushion.scale.x > 1) Toot(cushion); });
             WhenBrought(cushion, yard, [&, this] { Lay(cushion); });
         }
         WhenDropped(sausages, [this] { Pull(); });
@@ -22,6 +23,7 @@ class Level564 : public LevelBase {
     void Toot(Node& cushion) {
         Play("whoopee");
         cushion.Punch(0.25f);
+        cushion.ScaleTo(1, 0.2f);
         pilot->SetFace("face-with-tears-of-joy", 1.5f);
         Say(pilot, "Hee hee hee!");
     }
