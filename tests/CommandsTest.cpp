@@ -89,7 +89,9 @@ changes: lamp
 a sound
     tap bell
 silence
-    tap door, swipe door other ways, drag door elsewhere, tap cake, drag cake elsewhere, tilt, turn the phone, shake
+    tap door, swipe door other ways, drag door elsewhere, tap cake, drag cake elsewhere
+all wobble
+    tilt, turn the phone, shake
 
 )");
     std::string along = Run(TryLevels, {"Level1", "--along"}, R"(["tap lamp", "swipe door down"])");

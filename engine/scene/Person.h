@@ -9,6 +9,7 @@ public:
 
     void SetFace(std::string_view face);
     void SetFace(std::string_view face, float seconds);      // for a moment, unless it changes meanwhile
+    bool ShowsFace() const { return look.face != "behind"; }
     void SetPose(std::string_view pose) { look.pose = pose; Dress(); }
     void SetLook(const PersonLook& wanted, float width);     // the width of this pose in the scene
 

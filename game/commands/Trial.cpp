@@ -85,7 +85,8 @@ Outcome Trial::Try(const Move& move) {
     if (played.mark != alone.mark) return {played.mark, played.mark == Outcome::Wins ? "" : Words()};
     if (std::string words = Words(); !words.empty()) return {Outcome::Says, words};
     if (std::string changes = Changes(); !changes.empty()) return {Outcome::Changes, changes};
-    return {played.Sounds() > alone.Sounds() ? Outcome::Sounds : Outcome::Silence, ""};
+    if (played.Sounds() > alone.Sounds()) return {Outcome::Sounds, ""};
+    return {Outcome::Silence, move.piece.empty() ? "all wobble" : ""};
 }
 
 static bool AreNear(Vec2 one, Vec2 other) {

@@ -106,6 +106,7 @@ static Words Phrases(const std::vector<Tried>& tried, const Outcome& outcome) {
 }
 
 static std::string HeadOf(const Outcome& outcome) {
+    if (outcome.kind == Outcome::Silence && !outcome.told.empty()) return outcome.told;
     static const char* const heads[] = {"", "wins", "loses", "wrong mark", "", "changes: ", "a sound", "silence"};
     bool isAside = outcome.kind == Outcome::Loses || outcome.kind == Outcome::Marks;
     return std::string(heads[outcome.kind]) + (isAside && !outcome.told.empty() ? ", " : "") + outcome.told;

@@ -7,19 +7,16 @@ class Level180 : public LevelBase {
     PIECES(Node, sheep, 3);
     PIECE(Node, nose, steam, smile, dust);
     PIECE(Person, duke, cleaner);
-    Sound twirl;
 
     void Start() override {
         for (int i : {0, 1}) {
             WhenMeet(tips[i], nose, [this] { Win(Sneeze()); });
-            WhenPressed(moustache[i], [this] { twirl = Loop("spin"); });
             WhenReleased(moustache[i], [this, i] { LetGo(i); });
         }
         WhenShaken([this] { Dust(); });
     }
 
     void LetGo(int side) {
-        twirl.Stop();
         Say(duke, tips[side].Place().y > moustache[side].Place().y ? "Aah ..." : "Oh.");
     }
 
@@ -31,7 +28,6 @@ class Level180 : public LevelBase {
     }
 
     Routine Sneeze() {
-        twirl.Stop();
         duke->SetFace("face-with-open-mouth");
         co_await Wait(0.4f);
         Play("sneeze");

@@ -5,12 +5,9 @@ class Level181 : public LevelBase {
     PIECE(Node, soot, streaks);
     PIECE(Person, astronaut);
     static constexpr float timerMax = 2;
-    Sound rubbing;
 
     void Start() override {
         WhenRubbed(soot, timerMax, [this] { Uncover(); });
-        WhenPressed(soot, [this] { rubbing = Loop("brush"); });
-        WhenReleased(soot, [this] { rubbing.Stop(); });
     }
 
     void Step() override {
@@ -22,7 +19,6 @@ class Level181 : public LevelBase {
 
     void Uncover() {
         Win(2);
-        rubbing.Stop();
         streaks->Hide();
         soot->FadeOut(0.3f);
         Play("clap");

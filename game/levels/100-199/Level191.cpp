@@ -5,12 +5,9 @@ class Level191 : public LevelBase {
     PIECE(Node, cook, fly, lobster, suitcase, door);
     static constexpr float behindHim = 100, taken = 20;
     bool warned = false;
-    Sound steps;
 
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
-        WhenTaken(lobster, [this] { steps = Loop("steps"); });
-        WhenDropped(lobster, [this] { steps.Stop(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { Win(Leave()); });
     }
@@ -35,7 +32,6 @@ class Level191 : public LevelBase {
 
     Routine Catch(std::string says) {
         Lock lock(lobster, fly);
-        steps.Stop();
         lobster->LetGo();
         Say(cook, says);
         co_await cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);
@@ -44,7 +40,6 @@ class Level191 : public LevelBase {
     }
 
     Routine Leave() {
-        steps.Stop();
         Play("splash");
         lobster->Vanish(0.5f);
         co_await suitcase->Vanish(0.5f);

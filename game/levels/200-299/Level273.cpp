@@ -8,12 +8,9 @@ class Level273 : public LevelBase {
     PIECE(Person, boy, teacher);
     PIECE(Node, fly, minuteHand);
     int tornOff = 0;
-    Sound ticking;
 
     void Start() override {
         for (int i = 0; i < eyes.size(); i++) WhenSwiped(eyes[i], [this, i] { TearOff(i); });
-        WhenPressed(minuteHand, [this] { ticking = Loop("clock"); });
-        WhenReleased(minuteHand, [this] { ticking.Stop(); });
         for (Person& girl : girls) Blink(girl);
     }
 

@@ -5,11 +5,8 @@ class Level291 : public LevelBase {
     PIECE(Person, grandpa);
     PIECE(Node, cat, cake, front, flames, lamp, smoke, cream);
     bool sneezing = false;
-    Sound purring;
 
     void Start() override {
-        WhenTaken(cat, [this] { purring = Loop("purr"); });
-        WhenDropped(cat, [this] { purring.Stop(); });
         WhenTapped(cat, [this] { Say(cat, "Purr. I love him!"); });
         WhenMeet(cat, grandpa, [this] { if (!std::exchange(sneezing, true)) Sneeze(); });
         WhenBrought(cake, grandpa, [this] { Serve(); });
@@ -39,7 +36,6 @@ class Level291 : public LevelBase {
         Flicker(0.2f);
         bool flies = cat->Meets(grandpa);
         if (flies) {
-            purring.Stop();
             cat->LetGo();
             cat->MoveTo(lamp, 0.4f);
         }

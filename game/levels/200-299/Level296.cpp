@@ -5,13 +5,11 @@ class Level296 : public LevelBase {
     PIECE(Node, fly, drum, drumhead, slipper, raised, tear, hole, sticks);
     PIECE(Person, grandma, baby);
     PIECES(Person, parents, 2);
-    Sound drumming, buzzing;
+    Sound drumming;
     bool isHitting = false;
 
     void Start() override {
         drumming = Repeat("drum", 1.5f);
-        WhenTaken(fly, [this] { buzzing = Loop("fly"); });
-        WhenDropped(fly, [this] { buzzing.Stop(); });
         WhenMeet(fly, drumhead, [this] { if (!isHitting) Aim(); });
     }
 
@@ -37,7 +35,6 @@ class Level296 : public LevelBase {
     }
 
     void Escape() {
-        buzzing.Stop();
         SendHome(fly);
     }
 

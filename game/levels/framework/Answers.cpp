@@ -59,14 +59,17 @@ void Echo::React(const Try& tried) {
     else if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
 }
 
-// Whoever has no answer of his own to what is done with the phone is at least shaken.
+// Whoever has no answer of his own to what is done with the phone is at least shaken, and people get dizzy.
 void Echo::ReactToPhone(const std::string& what) {
     if (LetAnswer(what)) return;
     Engine& engine = GetNode().scene.engine;
     silences++;
     engine.audio.Play("touch");
     GetNode().ForEach([&](Node& piece) {
-        if (&piece == &GetNode() || !piece.IsShown() || !piece.Get<Touchable>()) return;
+        if (&piece == &GetNode() || !piece.IsShown()) return;
+        if (auto* person = dynamic_cast<Person*>(&piece); person && person->ShowsFace())
+            person->SetFace(what == "shake" ? "face-with-spiral-eyes" : "astonished-face", 1.5f);
+        if (!piece.Get<Touchable>()) return;
         if (what == "shake") piece.Shake(14);
         else piece.Nudge(engine.device.Gravity() * 25);
     });

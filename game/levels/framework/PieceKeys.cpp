@@ -6,6 +6,7 @@
 #include "engine/scene/Person.h"
 #include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Drag.h"
+#include "game/levels/framework/Hum.h"
 #include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Spin.h"
 #include "game/levels/framework/Swipe.h"
@@ -115,6 +116,7 @@ PieceKeys LevelPieceKeys() {
         {"drag", ReadDrag},
         {"swipe", ReadSwipe},
         {"answers", ReadAnswers},
+        {"hums", [](SceneReader&, Node& node, const Json& sound) { node.Need<Hum>().sound = SoundOf(node, sound); }},
         {"pinch", [](SceneReader&, Node& node, const Json& settings) {
             Pinch& pinch = node.Need<Pinch>();
             ReadRange("pinch", settings, pinch.min, pinch.max);
