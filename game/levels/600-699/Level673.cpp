@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+// The lamp that keeps him awake is his own, and the nightcap is on the wrong end.
+class Level673 : public LevelBase {
+    PIECE(Node, cap, pillow, shade, blanket, back, tail, glow, capGlow, dark, awake, asleep, head, moon, cloud, lampLight, book);
+
+    void Start() override {
+        for (Node& cover : Pieces{cap, pillow, shade}) WhenBrought(cover, tail, [&, this] { Win(Cover(cover)); });
+        WhenBrought(cap, back, [this] { Win(Cover(cap)); });
+        WhenBrought(blanket, tail, [this] { Pull(); });
+        WhenTapped(tail, [this] { Flicker(); });
+        WhenTapped(moon, [this] {
+            Play("swish");
+            cloud->FadeIn(0.4f);
+            Say(head, "That didn't help.");
+        });
+        WhenTapped(shade, [this] {
+            Play("switch");
+            lampLight->SetShown(!lampLight->IsShown());
+            Say(book, "Thank you, but I can see very well.");
+        });
+    }
+
+    Routine Flicker() {
+        Lock lock(tail);
+        Play("electric");
+        for (bool lit : {false, true, false, true}) {
+            glow->SetShown(lit);
+            co_await Wait(0.15f);
+        }
+        Say(head, "I can't find the switch.");
+    }
+
+    Routine Pull() {
+        Lock lock(blanket, tail, cap);
+        blanket->MoveXTo(blanket->Home().x + 130, 0.3f);
+        dark->FadeIn(0.5f);
+        awake->ReplaceWith(asleep);
+        Play("snore");
+        co_await Wait(1.6f);
+        asleep->ReplaceWith(awake);
+        dark->FadeOut(0.3f);
+        SendHome(blanket);
+        Say(head, "Brrr! My shoulders!");
+    }
+
+    Routine Cover(Node& cover) {
+        Play("pop");
+        glow->Hide();
+        cover.ToFront();
+        co_await cover.MoveTo(tail, 0.25f);
+        dark->FadeIn(0.5f);
+        awake->ReplaceWith(asleep);
+        for (int snores = 3; snores > 0; snores--) {
+            Play("snore");
+            capGlow->Appear(0.7f);
+            co_await Wait(1);
+        }
+    }
+};
+LEVEL(Level673);
