@@ -1,0 +1,85 @@
+#include "game/levels/framework/Level.h"
+
+// He has sleep enough for two. A Z of his for each that his snoring costs her.
+class Level511 : public LevelBase {
+    PIECES(Node, his, 3);
+    PIECES(Node, hers, 3);
+    PIECE(Node, upperBed, pillow, air, mouth, burst);
+    PIECE(Person, man, lady);
+    static constexpr float pause = 3;
+
+    void Start() override {
+        for (Node& z : his)
+            for (Node& place : Pieces{lady, pillow, air}) WhenBrought(z, place, [&, this] { Give(z); });
+        WhenSwiped(man, [this] { TurnOver(); });
+        Quarrel();
+    }
+
+    Routine Quarrel() {
+        co_await Wait(reading);
+        Snore(hers[0]);
+        for (int next : {1, 2}) {
+            co_await Wait(pause);
+            if (IsOver()) co_return;
+            Kick();
+            co_await Wait(pause);
+            if (IsOver()) co_return;
+            Snore(hers[next]);
+        }
+        Res(LieAwake());
+    }
+
+    void Snore(Node& hersToBurst) {
+        Play("snore");
+        Say(man, man->scale.x > 0 ? "CHRRR!" : "RRRHC!");
+        Burst(hersToBurst);
+    }
+
+    void Kick() {
+        Play("hit");
+        lady->Nudge({0, 20}, 0.3f);
+        upperBed->Nudge({0, 24}, 0.3f);
+        for (Node& z : his)
+            if (z.IsShown() && !z.IsHeld()) return Burst(z);
+    }
+
+    void Burst(Node& z) {
+        Play("pop");
+        z.Hide();
+        burst->SetPlace(z.Place());
+        burst->Appear(0.5f);
+    }
+
+    void TurnOver() {
+        man->ScaleTo(Vec2{-man->scale.x, 1}, 0.4f);
+        Play("snore");
+        Say(man, man->scale.x > 0 ? "RRRHC!" : "CHRRR!");
+    }
+
+    void Give(Node& z) {
+        if (hers[0].IsShown()) Refuse(z, lady, "Thank you, I've still got some.");
+        else Win(FallAsleep(z));
+    }
+
+    Routine FallAsleep(Node& z) {
+        co_await z.MoveTo(hers[0], 0.4f);
+        z.ReplaceWith(hers[0]);
+        lady->SetFace("smiling-face-with-smiling-eyes");
+        Say(lady, "Mmmm.");
+        co_await Wait(1.5f);
+        for (Node& one : his) {
+            if (!one.IsShown()) continue;
+            Kick();
+            co_await Wait(0.8f);
+        }
+        mouth->Hide();
+        man->SetFace("flushed-face");
+        co_await Wait(1);
+    }
+
+    Routine LieAwake() {
+        lady->SetFace("flushed-face");
+        co_await Wait(1.5f);
+    }
+};
+LEVEL(Level511);
