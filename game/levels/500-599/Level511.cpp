@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// He has sleep enough for two. A Z of his for each that his snoring costs her.
+// He has sleep enough for two: one Z of his makes up for all that his snoring costs her.
 class Level511 : public LevelBase {
     PIECES(Node, his, 3);
     PIECES(Node, hers, 3);

@@ -2,16 +2,15 @@
 
 // Nobody in this family sleeps with his head at the top.
 class Level535 : public LevelBase {
-    PIECE(Node, hanging, cradle, baby, dummy, cloak, fur, bottle, sheep, ceiling, below);
+    PIECE(Node, hanging, cradle, baby, dummy, cloak, fur, ceiling, below);
     PIECES(Node, openEyes, 3);                   // of mum, dad and the little one
     PIECES(Node, shutEyes, 3);
     PIECES(Node, parents, 2);
-    static constexpr int little = 2;
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(TurnOver()); });
         for (Node& place : Pieces{ceiling, below}) WhenBrought(baby, place, [&, this] { Win(HangOn(place)); });
-        WhenTapped(cradle, [this] { Swing(1); });
+        WhenReleased(cradle, [this] { Swing(1); });
         WhenTapped(fur, [this] { KickOff(); });
     }
 
@@ -26,12 +25,13 @@ class Level535 : public LevelBase {
         Lock lock(cradle);
         Play("babyLaugh");
         Say(baby, "Wheee!");
+        cradle->TurnTo(0, 0.3f);
         for (; times > 0; times--) {
             co_await hanging->TurnTo(10, 0.35f);
             co_await hanging->TurnTo(-10, 0.5f);
         }
         co_await hanging->TurnTo(0, 0.35f);
-        openEyes[1].ReplaceWith(shutEyes[1]);
+        openEyes[1].ReplaceWith(shutEyes[1]);        // it works with Dad
     }
 
     void KickOff() {
@@ -59,7 +59,7 @@ class Level535 : public LevelBase {
 
     Routine Sleep(float down) {
         Play("yawn");
-        for (int i : {0, 1, little}) openEyes[i].ReplaceWith(shutEyes[i]);
+        for (int i = 0; i < openEyes.size(); i++) openEyes[i].ReplaceWith(shutEyes[i]);
         cloak->PopIn();
         dummy->SetParent(GetNode());
         dummy->MoveBy({0, 380 * down}, 0.8f, Ease::InQuad);

@@ -11,7 +11,10 @@ class Level558 : public LevelBase {
         WhenSwiped(thread, [this] { Win(Unravel()); });
         WhenTapped(thread, [this] { Say(builder, "Don't pull at that!"); });
         WhenBrought(hammer, wall, [this] { Ripple(); });
-        for (Node& stone : stones) WhenTapped(stone, [this] { Ripple(); });
+        for (Node& stone : stones) {
+            WhenTapped(stone, [this] { Ripple(); });
+            WhenSwiped(stone, [&, this] { Pull(stone); });
+        }
         WhenHandsOff([this] { if (wall->scale.x != 1) SnapBack(); });
     }
 
@@ -20,6 +23,12 @@ class Level558 : public LevelBase {
         Play("swish");
         for (int i = 0; i < stones.size(); i++) After(0.1f * float(i % 3), [this, i] { stones[i].Nudge({0, 26}, 0.5f); });
         Say(builder, "Just wear it for a week!");
+    }
+
+    void Pull(Node& stone) {
+        Play("bounce");
+        stone.Nudge({0, -50}, 0.5f);
+        Say(family[0], "It gives a little!");
     }
 
     void SnapBack() {

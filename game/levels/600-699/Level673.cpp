@@ -2,7 +2,8 @@
 
 // The lamp that keeps him awake is his own, and the nightcap is on the wrong end.
 class Level673 : public LevelBase {
-    PIECE(Node, cap, pillow, shade, blanket, back, tail, glow, capGlow, dark, awake, asleep, head, moon, cloud, lampLight, book);
+    PIECE(Node, head, awake, asleep, back, tail, glow, gleam, dark);
+    PIECE(Node, cap, pillow, shade, lampLight, blanket, book, moon, cloud);
 
     void Start() override {
         for (Node& cover : Pieces{cap, pillow, shade}) WhenBrought(cover, tail, [&, this] { Win(Cover(cover)); });
@@ -47,13 +48,14 @@ class Level673 : public LevelBase {
     Routine Cover(Node& cover) {
         Play("pop");
         glow->Hide();
-        cover.ToFront();
+        for (Node& piece : Pieces{cover, gleam}) piece.ToFront();
+        cover.ScaleTo(tail->size.x / cover.size.x, 0.25f);
         co_await cover.MoveTo(tail, 0.25f);
         dark->FadeIn(0.5f);
         awake->ReplaceWith(asleep);
         for (int snores = 3; snores > 0; snores--) {
             Play("snore");
-            capGlow->Appear(0.7f);
+            gleam->Appear(0.7f);
             co_await Wait(1);
         }
     }
