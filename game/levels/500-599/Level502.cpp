@@ -15,6 +15,7 @@ class Level502 : public LevelBase {
     void Start() override {
         for (int i = 0; i < brows.size(); i++) {
             WhenSwiped(brows[i], "up", [this, i] { Soften(i); });
+            WhenPressed(brows[i], [this] { Play("brush"); });
             WhenTapped(brows[i], [this, i] { Twitch(i); });
         }
         for (Person& guest : guests) WhenBrought(rose, guest, [&, this] { Rob(guest); });
@@ -46,6 +47,7 @@ class Level502 : public LevelBase {
         if (isKind[brow]) co_return;
         Lock lock(brows[brow]);
         float before = brows[brow].angle;
+        Say(guests[0], "Was that a smile?");
         co_await brows[brow].TurnTo(0, 0.2f);
         co_await brows[brow].TurnTo(before, 0.4f);
     }

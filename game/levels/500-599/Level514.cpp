@@ -7,7 +7,7 @@
 class Level514 : public LevelBase {
     PIECES(Node, engines, 2);
     PIECE(Node, track, signal, dog, tortoise, sniffer, puddle, first);
-    static constexpr float finish = -90;                 // where on the track, in degrees
+    static constexpr float finish = -55;                 // just behind the line, in degrees
     const Vec2 rails[2] = {{310, 225}, {235, 150}};
     float places[2] = {-30, -75};
     float dogsPace = 72, tortoisesPace = 24;             // in a second
@@ -42,13 +42,14 @@ class Level514 : public LevelBase {
     Routine Race() {
         constexpr float brakes = 26;
         float post = AngleOf((signal->position - track->position) * Vec2{1 / rails[0].x, 1 / rails[0].y});
-        signal->MoveTo(At(rails[0] + Vec2{25, 25}, post), 0.2f);
+        signal->ScaleTo(0.75f, 0.2f);
+        signal->MoveTo(At(rails[0], post), 0.2f);
         int dogs = engines.IndexOf(*dog->Parent());
         while (std::abs(Signed(post - brakes - places[dogs])) > 4) co_await Wait(0.01f);
         dogsPace = 0;
         Play("slide");
         dog->Hide();
-        sniffer->position = signal->position + Vec2{signal->position.x > 0 ? -60.f : 60.f, 50};
+        sniffer->position = signal->position + Vec2{signal->position.x > 0 ? -50.f : 50.f, 45};
         sniffer->PopIn();
         co_await Wait(0.8f);
         sniffer->TurnTo(-14, 0.3f);

@@ -21,8 +21,11 @@ class Level562 : public LevelBase {
         }
         WhenBrought(key, diggers[0], [this] { PutIn(); });
         WhenBrought(key, foreman, [this] { PutIn(); });
-        WhenTapped(kangaroo, [this] { joey->Appear(2); });
-        WhenSwiped(kangaroo, "down", [this] { Fetch(); });
+        WhenTapped(kangaroo, [this] {
+            Play("squirt");
+            joey->Appear(2);
+        });
+        WhenSwiped(kangaroo, [this] { Fetch(); });
     }
 
     void Step() override {

@@ -13,7 +13,7 @@ class Level653 : public LevelBase {
         WhenTapped(shell, [this] {
             Play("pop");
             shell->ReplaceWith(openShell);
-            Say(captain, "Too small!");
+            Say(captain, "A sea, but not my size!");
         });
         for (Node& land : lands) WhenTaken(land, [this] { Play("crack"); });
     }
