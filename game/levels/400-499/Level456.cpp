@@ -60,6 +60,7 @@ class Level456 : public LevelBase {
     }
 
     Routine Heat(Node& coal) {
+        coal.SetParent(GetNode());
         co_await coal.SeatOn(flame);
         coal.Hide();
         Play("fire");

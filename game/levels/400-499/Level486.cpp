@@ -8,29 +8,27 @@ class Level486 : public LevelBase {
     PIECES(Node, glints, 3);
     PIECES(Person, ladies, 3);
     PIECE(Node, moon, cloud, rain, plane, runway, grandmasHat);
+    bool isBare[3] = {};
 
     void Start() override {
         for (int i = 0; i < men.size(); i++) {
             WhenTapped(ladies[i], [this, i] { Greet(ladies[i], i); });
-            WhenTaken(hats[i], [this, i] { lights[i].Appear(0.7f); });
-            for (Node& lady : ladies) WhenBrought(lady, men[i], [&, this, i] { if (!IsBare(i)) Greet(lady, i); });
+            WhenTaken(hats[i], [this, i] { lights[i].Show(); });
+            WhenHome(hats[i], [this, i] { lights[i].SetShown(isBare[i]); });
+            for (Node& lady : ladies) WhenBrought(lady, men[i], [&, this, i] { if (!isBare[i]) Greet(lady, i); });
         }
         WhenTapped(cloud, [this] { Rain(); });
         WhenTaken(moon, [this] { for (Node& glint : glints) glint.Appear(1); });
     }
 
-    bool IsBare(int man) { return lights[man].IsShown() && !hats[man].IsHeld(); }
-
     void Greet(Node& lady, int man) {
-        bool bare = !IsBare(man);
-        Say(lady, bare ? "Good evening!" : "Good night!");
-        Uncover(man, bare);
-        int shining = 0;
-        for (int i = 0; i < men.size(); i++) shining += IsBare(i);
-        if (shining == men.size()) Win(Land());
+        Say(lady, isBare[man] ? "Good night!" : "Good evening!");
+        Uncover(man, !isBare[man]);
+        if (isBare[0] && isBare[1] && isBare[2]) Win(Land());
     }
 
     void Uncover(int man, bool bare) {
+        isBare[man] = bare;
         Play(bare ? "sparkle" : "plop");
         lights[man].SetShown(bare);
         SetDraggable(hats[man], !bare);
@@ -40,7 +38,7 @@ class Level486 : public LevelBase {
     void Rain() {
         Play("rain");
         rain->Appear(1.5f);
-        for (int i = 0; i < men.size(); i++) if (IsBare(i)) Uncover(i, false);
+        for (int i = 0; i < men.size(); i++) if (isBare[i]) Uncover(i, false);
     }
 
     Routine Land() {

@@ -33,7 +33,7 @@ class Level633 : public LevelBase {
         while (swallowed < before) co_await Wait(0.1f);
         Play("swallow");
         animals[animal].Vanish();
-        boy->SetFace("flushed-face");
+        boy->SetFace("astonished-face", chewing);
         tummy->ScaleTo(1 + 0.15f * float(before + 1), 0.3f);
         if (animal == 0) {
             StopSounds();

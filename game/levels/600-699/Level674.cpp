@@ -12,7 +12,7 @@ class Level674 : public LevelBase {
         WhenHeld(tail, 0.3f, [this] { Say(snake, "Oh, thank you! Can you stay until eleven?"); });
         WhenReleased(tail, [this] { Say(snake, "I'm so nervous!"); });
         WhenTapped(worn, [this] { Squeak(); });
-        WhenBrought(sweet, boy, [this] { Swap(); });
+        WhenBrought(sweet, boy, [this] { if (worn->IsShown()) Swap(); });
         WhenBrought(dummy, tail, [this] { Win(Calm()); });
     }
 
