@@ -1,11 +1,13 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // It is a sliding door: it opens by itself when the house leans to the left.
 class Level33 : public LevelBase {
     PIECE(Node, door, cat, garden);
     PICTURE(happyCat);
-    static constexpr float slope = -30;          // degrees, on which a door rolls
+    static constexpr float slope = -25;          // degrees, on which a door rolls
 
     void Start() override {
         Meow();
@@ -18,7 +20,10 @@ class Level33 : public LevelBase {
 
     void Step() override {
         float tilt = GetScene().engine.device.Tilt();
-        if (!IsOver() && tilt <= slope && tilt > -150) Win(Open());
+        if (IsOver() || tilt <= -150) return;
+        if (tilt <= slope) return void(Win(Open()));
+        constexpr float give = 1.5f;             // units that it rolls for each degree before that
+        door->position.x = door->Home().x + std::min(tilt, 0.f) * give;
     }
 
     Routine Meow() {

@@ -11,7 +11,13 @@ class Level110 : public LevelBase {
     void Start() override {
         crying = Repeat("cry", 3);
         LookAhead(camel);
-        for (Node& lamp : lamps) WhenRubbed(lamp, 2, [this] { Win(Appear()); });
+        for (Node& lamp : lamps) {
+            WhenRubbed(lamp, 1.5f, [this] { Win(Appear()); });
+            WhenTapped(lamp, [this, &lamp] {
+                Play("yawn");
+                Say(lamp, "We don't knock here!");
+            });
+        }
         WhenBrought(camel, car, [this] { Tow(); });
     }
 

@@ -7,9 +7,13 @@ class Level118 : public LevelBase {
     bool isDay = false;
 
     void Start() override {
-        WhenTapped(cook, [this] { Wake(); });
+        WhenTapped(cook, [this] { isDay ? Serve() : Wake(); });
+        WhenShaken([this] { Wake(); });
         WhenBrought(lantern, cook, [this] { Wake(); });
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, notYet); });
+        WhenTapped(soup, [this] { Order(waiter, "That's tomorrow's soup, madam."); });
+        WhenTapped(waiter, [this] { Order(waiter, "It isn't day yet."); });
+        WhenTapped(owl, [this] { Order(owl, "Hoo! I'm hungry."); });
     }
 
     void Wake() {
@@ -21,6 +25,12 @@ class Level118 : public LevelBase {
         day->FadeIn(0.8f);
         sun->FadeIn(0.8f);
         After(1, [this] { Play("bird"); });
+    }
+
+    void Order(Node& who, const std::string& byNight) {
+        if (isDay) return Serve();
+        Play("pop");
+        Say(who, byNight);
     }
 
     void Serve() {

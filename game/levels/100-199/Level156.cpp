@@ -6,13 +6,13 @@ class Level156 : public LevelBase {
     PIECES(Node, shells, 3);
     PIECES(Node, flies, 3);
     PIECES(Node, eyes, 2);
-    PIECE(Node, frog, eyesClosed, mouth, berry, tongue);
+    PIECE(Node, frog, eyesClosed, berry, tongue);
     bool swallowing = false;
     int lifted = 0;
 
     void Start() override {
         WhenTapped(berry, [this] { Swallow(); });
-        WhenBrought(berry, mouth, [this] { Swallow(); });
+        WhenBrought(berry, frog, [this] { Swallow(); });
         for (int i = 0; i < shells.size(); i++) WhenTapped(shells[i], [this, i] { Lift(i); });
         for (Node& eye : eyes) WhenTapped(eye, [this, &eye] { Poke(eye); });
         Shuffle();
@@ -32,6 +32,7 @@ class Level156 : public LevelBase {
     void Poke(Node& eye) {
         Play("pop");
         eye.Vanish(0.2f).Then([&eye] { eye.PopIn(); });
+        Say(frog, "Ha! I still see with the other!");
     }
 
     void Swallow() {
