@@ -9,15 +9,24 @@ class Level178 : public LevelBase {
     static constexpr const char* tooMany = "Three eyes? That isn't me.";
     static constexpr int head = 2;
     static constexpr float pinX = 290;
+    bool warned = false;
 
     void Start() override {
         WhenDropped(ghost, [this] { ghost->MoveYTo(balls[Lane()].position.y, 0.15f); });
         WhenTapped(lever, [this] {
             int lane = Lane();
-            lane == head ? Win(Roll(lane)) : Res(Roll(lane));
+            if (lane == head) Win(Roll(lane));
+            else if (std::exchange(warned, true)) Res(Roll(lane));
+            else Warn();
         });
         WhenBrought(balls[head], ghost, [this] { Win(PutOn()); });
         for (int ball : {0, 1}) WhenBrought(balls[ball], ghost, [this, ball] { Refuse(balls[ball], ghost, tooMany); });
+    }
+
+    void Warn() {
+        Play("knock");
+        lever->Shake(6);
+        Say(ghost, "Stop! That one's full of holes!");
     }
 
     int Lane() {

@@ -4,7 +4,7 @@
 class Level191 : public LevelBase {
     PIECE(Node, cook, fly, lobster, suitcase, door);
     static constexpr float behindHim = 100, taken = 20;
-    bool warned = false;
+    int caught = 0;
 
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
@@ -24,10 +24,12 @@ class Level191 : public LevelBase {
         if (!IsOver() && lobster->IsHeld() && moved && ahead > behindHim) Seen();
     }
 
-    // The first time he only brings him back.
+    // Twice he only brings him back.
     void Seen() {
-        if (std::exchange(warned, true)) Res(Catch("And now into the pot!"));
-        else Catch("Where do you think you're going?");
+        caught++;
+        if (caught == 1) Catch("Where do you think you're going?");
+        else if (caught == 2) Catch("Right under my nose! Not even behind my back!");
+        else Res(Catch("And now into the pot!"));
     }
 
     Routine Catch(std::string says) {

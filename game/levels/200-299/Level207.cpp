@@ -1,8 +1,8 @@
 #include "game/levels/framework/Level.h"
 
-// Two snowballs that meet are a snowman, so the brothers have to aim at each other.
+// Two snowballs that meet are a snowman, so the brothers have to aim at each other. Or somebody brings them together.
 class Level207 : public LevelBase {
-    PIECE(Node, bell, midPoint, snowman);
+    PIECE(Node, button, midPoint, heap, snowman);
     PIECE(Person, girl);
     PIECES(Person, brothers, 2);
     PIECES(Node, aims, 2);
@@ -10,18 +10,41 @@ class Level207 : public LevelBase {
     PIECES(Node, top, 2);                // what each of them can aim at, the left brother's first
     PIECES(Node, bottom, 2);
     VALUE(std::vector<std::string>, calls);                   // what a brother says who aims up, across or down
-    VALUE(std::string, whom, nearly);
+    VALUE(std::string, whom, nearly, apart, head);
     static constexpr const char* poses[] = {"reach", "point", "carry"};
     int rows[2] = {0, 2};                // up, at his brother, or down
+    bool hasTummy = false;
 
     void Start() override {
         for (int i = 0; i < brothers.size(); i++) {
             for (Node& piece : Pieces{brothers[i], balls[i]}) WhenTapped(piece, [this, i] { AimHigher(i); });
             Aim(i);
+            WhenBrought(balls[i], brothers[1 - i], [this, i] { Flick(i); });
+            WhenBrought(balls[i], girl, [this, i] { Give(balls[i]); });
         }
+        WhenBrought(balls[0], balls[1], [this] { Build(); });
         After(reading, [this] { if (rows[0] == 0) Say(brothers[0], whom); });
-        WhenTapped(bell, [this] { Throw(); });
+        WhenTapped(button, [this] { hasTummy ? Say(girl, head) : void(Throw()); });
     }
+
+    // A ball that the player throws at the other brother shows its owner where to aim.
+    void Flick(int brother) {
+        SendHome(balls[brother]);
+        rows[brother] = 1;
+        Aim(brother);
+        if (AimAtEachOther()) return void(Throw());
+        Play("switch");
+        Say(girl, nearly);
+    }
+
+    void Give(Node& ball) {
+        if (std::exchange(hasTummy, true)) return Build();
+        Play("plop");
+        ball.SeatOn(heap);
+        Say(girl, head);
+    }
+
+    bool AimAtEachOther() const { return rows[0] == 1 && rows[1] == 1; }
 
     Node& Target(int brother) {
         if (rows[brother] == 1) return midPoint;
@@ -41,10 +64,9 @@ class Level207 : public LevelBase {
     }
 
     Routine Throw() {
-        Lock lock(bell, balls[0], balls[1]);         // they may aim already for the next time
-        Play("bell");
+        Lock lock(button, balls[0], balls[1]);         // they may aim already for the next time
         Play("swish");
-        bool meet = rows[0] == 1 && rows[1] == 1;
+        bool meet = AimAtEachOther();
         for (int i : {0, 1}) balls[i].MoveTo(Target(i), meet ? 0.5f : 1);
         co_await Wait(meet ? 0.5f : 1);
         if (meet) Build();
@@ -54,7 +76,7 @@ class Level207 : public LevelBase {
     void Miss() {
         Play("glass");
         for (Node& ball : balls) ball.Hide();
-        if (rows[0] == 1 || rows[1] == 1) Say(girl, nearly);
+        Say(girl, rows[0] == 1 || rows[1] == 1 ? nearly : apart);
         Wrong([this] {
             for (Node& ball : balls) {
                 ball.position = ball.Home();

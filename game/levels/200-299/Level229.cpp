@@ -24,7 +24,11 @@ class Level229 : public LevelBase {
 
     // In boots of the kind that was brought, as far as they fit.
     Routine Dress(int animal, int brought) {
-        if (std::ranges::count(dressed, animal)) co_return;
+        if (std::ranges::count(dressed, animal)) {
+            Play("tick");
+            Say(animals[animal], "I'm keeping mine on!");
+            co_return;
+        }
         Lock lock(GetNode());
         dressed.push_back(animal);
         int foot = firstFoot[size_t(animal)], end = firstFoot[size_t(animal) + 1];
@@ -39,7 +43,10 @@ class Level229 : public LevelBase {
             co_await Wait(0.4f);
             Play("plop");
         }
-        if (foot < end) animals[animal].SetMood("sad");
+        if (foot < end) {
+            animals[animal].SetMood("sad");
+            Say(animals[animal], "None left that fit me!");
+        }
         else if (largest) Say(animals[animal], boasts[size_t(animal)]);
         if (int(dressed.size()) == animals.size()) GoOut();
     }
