@@ -6,7 +6,7 @@ class Level4 : public LevelBase {
     PIECE(Node, sign, shutter);
     PIECE(Person, seller);
     PIECES(Person, children, 2);
-    static constexpr float perch = 150;        // from the middle of the sign
+    static constexpr float push = 60;
     int gone = 0;
 
     void Start() override {
@@ -15,7 +15,7 @@ class Level4 : public LevelBase {
 
     void Step() override {
         for (Node& pigeon : pigeons)
-            if (pigeon.IsHeld() && Distance(pigeon.Place(), sign->Place()) > perch) Fly(pigeon);
+            if (pigeon.IsHeld() && Distance(pigeon.position, pigeon.Home()) > push) Fly(pigeon);
     }
 
     void Fly(Node& pigeon) {

@@ -1,6 +1,8 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Numbering.h"
 
+#include <algorithm>
+
 // Each guest points at the next one to ask, and the last of them at the player.
 class Level42 : public LevelBase {
     PIECE(Label, question);
@@ -24,13 +26,20 @@ class Level42 : public LevelBase {
     }
 
     void TakePrint() {
-        if (heard.Order() == chain) return Accuse();
+        if (FollowsTheFingers()) return Accuse();
         print->Appear(1);
         Say(inspector, "First I need all seven witnesses. One leads to the next!");
         if (int(heard.Order().size()) < guests.size()) return;
         Wrong(card);
         question->SetText("My cake is gone! Who was it?\nThey all blame each other.");
         heard.Clear();
+    }
+
+    // Whoever begins in the middle asks the first one last.
+    bool FollowsTheFingers() {
+        std::vector<int> order = heard.Order();
+        std::ranges::rotate(order, std::ranges::find(order, chain.front()));
+        return order == chain;
     }
 
     void Accuse() {

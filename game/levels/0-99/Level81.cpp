@@ -4,7 +4,8 @@
 
 // The sugar pours when the phone is laid on its side, each time anew after it has stood upright.
 class Level81 : public LevelBase {
-    PIECE(Node, cap, content, cube, horse);
+    PIECE(Node, cap, cube, horse);
+    PIECES(Node, lumps, 3);              // in the box, one for each helping
     static constexpr float throwSpeed = 5;       // metres a second
     bool open = false, upright = true;
     int left = 3;
@@ -13,6 +14,7 @@ class Level81 : public LevelBase {
     void Start() override {
         FallAsHeld();
         WhenTapped(cap, [this] { Open(); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(horse, "I can hear it! But the cork is in."); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(horse, "I'm over here!"); });
     }
 
@@ -32,7 +34,7 @@ class Level81 : public LevelBase {
     Routine Pour() {
         upright = false;
         left--;
-        content->ScaleTo(Vec2{1, left / 3.f}, 0.6f);
+        lumps[left].Vanish();
         if (left == 0) Win(1);
         Say(horse, thanks[left]);
         for (int i = 0; i < 3; i++) {

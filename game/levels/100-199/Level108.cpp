@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The phone is the bottle: turn it over, then shake it.
+// The phone is the bottle: turn it over, then shake or squeeze it.
 class Level108 : public LevelBase {
     PIECE(Node, bottle, rest, shoulder, squirt, mayonnaise);
     PIECE(Person, boy);
@@ -8,6 +8,7 @@ class Level108 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!turned) TurnBottle(); });
+        WhenTapped(bottle, [this] { if (turned) Win(Squeeze()); });
         WhenShaken([this] { if (turned) Win(Squeeze()); });
     }
 

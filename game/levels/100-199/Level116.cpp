@@ -2,17 +2,26 @@
 
 // The tortoise needn't jump, if the ground does: the elephant is dropped beside the blanket.
 class Level116 : public LevelBase {
-    PIECE(Node, tortoise, gap, elephant, hare, chipmunk, camera, flash);
-    static constexpr float highEnough = 100, fall = 0.3f;
+    PIECE(Node, tortoise, gap, blanket, elephant, hare, chipmunk, camera, flash);
+    static constexpr float highEnough = 100, fall = 0.3f, horizon = -100;
 
     void Start() override {
         WhenBrought(tortoise, gap, [this] {
             Play("snap");
             tortoise->MoveTo(gap, 0.15f);
         });
+        WhenDropped(tortoise, [this] { if (tortoise->position.y > horizon && !tortoise->Meets(gap)) ComeDown(); });
+        WhenSwiped(blanket, "up", [this] { Hop(); });
         WhenDropped(elephant, [this] { Drop(); });
         WhenShaken([this] { Hop(); });
         WhenTapped(camera, [this] { Snap(tortoise->IsHeld() ? "And whose finger is that?" : "Two in the air, one on the ground."); });
+    }
+
+    Routine ComeDown() {
+        Play("fall");
+        co_await tortoise->MoveYTo(tortoise->Home().y, 0.4f, Ease::InQuad);
+        Play("boom");
+        Say(tortoise, "Flying is easy. Staying up isn't.");
     }
 
     Routine Drop() {

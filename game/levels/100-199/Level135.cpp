@@ -12,7 +12,7 @@ class Level135 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < queue.size(); i++) WhenTapped(queue[i], [this, i] { Toggle(i); });
-        WhenTapped(girl, [this] { Whisper(); });
+        for (Node& start : Pieces{girl, bubble}) WhenTapped(start, [this] { Whisper(); });
         for (int i : {0, 1, 3}) WhenBrought(bubble, queue[i], [this] { Whisper(); });
     }
 

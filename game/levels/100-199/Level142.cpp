@@ -26,7 +26,7 @@ class Level142 : public LevelBase {
 
     void Tempt(int dummy) {
         tempted[dummy] = true;
-        if (dummy == thief) dummies[dummy].SetPose("reach");
+        if (dummy == thief) dummies[dummy].SetPose("hug");
     }
 
     void Touch(int dummy) {
@@ -48,7 +48,7 @@ class Level142 : public LevelBase {
         wallet->Hide();
         loot->Show();
         dummies[thief].SetFace("flushed-face");
-        dummies[thief].SetPose("carry");
+        dummies[thief].SetPose("cheer");
         policewoman->SetFace("grinning-face");
         policewoman->SetPose("cheer");
     }
