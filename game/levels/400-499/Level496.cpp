@@ -25,7 +25,7 @@ class Level496 : public LevelBase {
 
     Routine Return() {
         Lock lock(debtor);
-        Throw(debtor, "Not you again!");
+        Throw(debtor, "You again? Out!");
         co_await debtor->JumpTo(debtor->Home(), 250, 1);
         Play("bounce");
     }

@@ -11,7 +11,6 @@ class Level672 : public LevelBase {
         WhenTapped(wardrobe, [this] { Open(); });
         WhenDropped(wardrobe, [this] { if (!revealed) Creak(); });
         WhenPressed(web, [this] { if (!revealed) Tug(); });
-        WhenReleased(web, [this] { if (!revealed) wardrobe->KillTweens(); });
         WhenBrought(web, bride, [this] {
             if (revealed) Win(Dress());
             else Say(bride, "What's that white thing there?");
@@ -24,16 +23,18 @@ class Level672 : public LevelBase {
         revealed = true;
         Play("sparkle");
         SetDraggable(web, true);
-        wardrobe->LetGo();
+        SetDraggable(wardrobe, false);
         wardrobe->SetIndex(web->Index() + 1);
         wardrobe->MoveXTo(wardrobe->Home().x - 270, 0.4f);
     }
 
-    // The web is stuck behind it. Whoever pulls long enough brings the wardrobe along.
-    void Tug() {
-        Play("slide");
-        web->Nudge({14, 0});
-        wardrobe->MoveXTo(wardrobe->Home().x - wayToWeb, 2, Ease::Linear);
+    // The web is stuck behind it. Whoever goes on pulling brings the wardrobe along.
+    Routine Tug() {
+        do {
+            Play("slide");
+            web->Nudge({14, 0});
+            co_await wardrobe->MoveBy({-65, 0}, 0.6f);
+        } while (web->IsHeld() && !revealed);
     }
 
     void Creak() {
