@@ -1,22 +1,28 @@
 #include "game/levels/framework/Level.h"
 
-// The sleepwalker's arms are stretched out. Led past his washing, he clears it away, unless he's let go and wakes up.
+#include <algorithm>
+
+// The sleepwalker's arms are stretched out. Led past his washing, he clears it away.
 class Level244 : public LevelBase {
     PIECES(Node, washing, 6);
     PIECES(Node, heap, 6);               // the same, on his arms
     PIECE(Node, basket, full);
     PIECE(Person, boy, mother);
-    static constexpr float resetDur = 0.5f;
 
     void Start() override {
-        for (int i = 0; i < washing.size(); i++) WhenPasses(boy, washing[i], [this, i] { Take(i); });
+        for (int i = 0; i < washing.size(); i++) {
+            WhenPasses(boy, washing[i], [this, i] { Take(i); });
+            WhenBrought(washing[i], boy, [this, i] { Take(i); });
+        }
         WhenPasses(boy, basket, [this] { if (HasAll()) PutAway(); });
-        WhenDropped(boy, [this] { if (boy->position != boy->Home()) WakeUp(); });
+        WhenBrought(basket, boy, [this] { HasAll() ? PutAway() : Refuse(basket, mother, "Leave it there. He'll come."); });
+        WhenDropped(boy, [this] { if (boy->position != boy->Home()) LetGo(); });
     }
 
     void Take(int piece) {
+        if (heap[piece].IsShown()) return;
         Play("swish");
-        washing[piece].Vanish(resetDur);
+        washing[piece].Vanish(0.5f);
         heap[piece].Show();
         if (HasAll()) mother->SetPose("point");
     }
@@ -27,14 +33,11 @@ class Level244 : public LevelBase {
         return true;
     }
 
-    void WakeUp() {
-        Say(boy, "Who let go of my hand?");
-        boy->SetFace("face-with-open-mouth", 1);
-        mother->SetPose("stand");
-        for (int i = 0; i < washing.size(); i++) {
-            if (heap[i].IsShown()) washing[i].PopIn(resetDur);
-            heap[i].Hide();
-        }
+    // He keeps what he has.
+    void LetGo() {
+        bool any = std::ranges::any_of(heap, [](const Node& piece) { return piece.IsShown(); });
+        if (HasAll()) Say(mother, "Now lead him to the basket!");
+        else Say(boy, any ? "Zzz ... and the rest ... zzz" : "Who let go of my hand?");
     }
 
     void PutAway() {

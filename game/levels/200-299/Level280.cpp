@@ -8,6 +8,7 @@ class Level280 : public LevelBase {
     PIECE(Person, wife);
     PIECE(ArrowPad, pad);
     static constexpr Vec2 offsets{132, 110};
+    bool warned = false;
 
     void Start() override {
         pad->pressed.Add([this](Vec2 way) { Sail(ship->position + way * offsets); });
@@ -23,11 +24,11 @@ class Level280 : public LevelBase {
             return Say(wife, "Not out there! You'd miss me.");
         }
         Play("water");
-        ship->position = next;
+        Vec2 before = std::exchange(ship->position, next);
         mast->MoveTo(next, 0.15f);
         if (isHome) Land();
         for (Node& note : notes)
-            if (Distance(note.position, next) < 1) Res(Strand());
+            if (Distance(note.position, next) < 1) std::exchange(warned, true) ? Res(Strand()) : GetOff(before);
     }
 
     void Land() {
@@ -35,6 +36,16 @@ class Level280 : public LevelBase {
         mast->ReplaceWith(ship);
         wife->SetFace("smiling-face-with-hearts");
         Play("kiss");
+    }
+
+    // The first rock only scratches the paint.
+    Routine GetOff(Vec2 before) {
+        Lock lock(pad->GetNode());
+        co_await Strand();
+        co_await Wait(1.5f);
+        mermaid->Vanish();
+        Play("water");
+        co_await ship->MoveTo(before, 0.4f);
     }
 
     Routine Strand() {

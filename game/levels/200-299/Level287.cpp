@@ -11,8 +11,14 @@ class Level287 : public LevelBase {
             WhenTapped(squares[i], [this, i] { Res(Lose(i)); });
             WhenBrought(hand, squares[i], [this, i] { Res(Lose(i)); });
         }
+        WhenDropped(head, [this] { if (!head->Holds(corner->Place())) LieElsewhere(); });
         WhenTapped(corner, [this] { Beat(); });
         WhenBrought(hand, corner, [this] { if (!head->Holds(corner->Place())) Beat(); });
+    }
+
+    void LieElsewhere() {
+        Play("snore");
+        Say(head, "Zzz ... nice and cool here ... zzz.");
     }
 
     void Cross(const Node& square) {
