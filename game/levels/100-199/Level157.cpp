@@ -8,6 +8,7 @@ class Level157 : public LevelBase {
 
     void Start() override {
         WhenBrought(cat, guard, [this] { Win(Escape()); });
+        WhenTapped(cat, [this] { guard->SetFace("yawning-face", 1); });
         WhenTapped(prisoner, [this] { Try(); });
     }
 
@@ -16,7 +17,7 @@ class Level157 : public LevelBase {
         Play("steps");
         co_await prisoner->MoveBy({100, 0}, 0.6f);
         Play("whistle");
-        Wrong(guard);
+        Say(guard, "Halt! I saw that. I see everything.");
         co_await prisoner->GoHome();
     }
 

@@ -7,7 +7,10 @@ class Level169 : public LevelBase {
     int raised = 0;
 
     void Start() override {
-        for (Node& end : ends) WhenSwiped(end, [this, &end] { Raise(end); });
+        for (Node& end : ends) {
+            WhenSwiped(end, [this, &end] { Raise(end); });
+            WhenTapped(end, [this, &end] { Raise(end); });
+        }
     }
 
     void Raise(Node& end) {

@@ -4,9 +4,15 @@
 class Level174 : public LevelBase {
     PIECE(Person, he, she);
     PIECE(Node, flowers, tea, herFlowers, hisTea);
-    static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 70;
+    static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 70, throwReach = 200;
     bool wereBeside = false;
     double before = 0;                   // the last frame
+
+    void Start() override {
+        for (Person& one : People{he, she}) WhenDropped(one, [this] { if (Apart() < throwReach) Meet(); });
+    }
+
+    float Apart() const { return std::abs(he->position.y - she->position.y); }
 
     void Step() override {
         double now = GetScene().waits.Now();
@@ -14,7 +20,7 @@ class Level174 : public LevelBase {
         if (IsOver()) return;
         Fall(he, she, hisSpeed * seconds);
         Fall(she, he, herSpeed * seconds);
-        bool areBeside = std::abs(he->position.y - she->position.y) < reach;
+        bool areBeside = Apart() < reach;
         if (areBeside && (he->IsHeld() || she->IsHeld())) Meet();
         else if (areBeside && !wereBeside) Say(he, "Good mor...");
         wereBeside = areBeside;

@@ -24,7 +24,8 @@ class Level179 : public LevelBase {
         dwarf.SeatOn(places[place]);
         Play("snap");
         if (hanging[0] && hanging[1] && hanging[2]) Win(Climb());
-        else Say(place ? holder : dwarf, place ? "Ow! My beard!" : "I've got the window!");
+        else if (!place) Say(dwarf, "I've got the window!");
+        else Say(holder, hanging[0] ? "Ow! My beard!" : "Ow! And who's holding me?");
     }
 
     void Try() {

@@ -10,18 +10,15 @@ class Level203 : public LevelBase {
     void Start() override {
         Repeat("wolf", 6);
         WhenTapped(traveller, [this] { Wave(); });
-        for (Node& home : Pieces{gate, dog}) WhenBrought(traveller, home, [this] { Arrive(); });
-    }
-
-    void Arrive() {
-        if (traveller->scale.x >= near) Win(Embrace());
-        else Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
+        for (Node& home : Pieces{gate, dog})
+            WhenBrought(traveller, home, [this] { Refuse(traveller, dog, "That isn't mine!\nMine is much larger."); });
     }
 
     // His picture grows faster than the fingers spread.
     void Step() override {
         float scale = traveller->scale.x, seen = std::pow(scale / near, 4.5f);
         man->scale = Vec2{1, 1} * (seen / scale);
+        if (scale >= near && !traveller->IsHeld()) return void(Win(Embrace()));
         if (scale < halfWay || std::exchange(whistled, true)) return;
         Play("whistle");
         dog->SetMood("happy", 2);

@@ -8,7 +8,10 @@ class Level225 : public LevelBase {
     bool open = false;
 
     void Start() override {
-        WhenTapped(cloud, [this] { Snow(); });
+        WhenTapped(cloud, [this] {
+            Snow();
+            if (!open) Say(boy, "Snow! But only over there.");
+        });
         for (Node& tapped : Pieces{nurse, spoon}) WhenTapped(tapped, [this] { Offer(); });
         WhenBrought(spoon, boy, [this] { Offer(); });
         WhenBrought(cloud, boy, [this] { cloud->MoveTo(overhead, 0.4f); });
