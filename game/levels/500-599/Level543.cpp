@@ -1,0 +1,78 @@
+#include "game/levels/framework/Level.h"
+
+// He steals from number two, so he must be number two himself.
+class Level543 : public LevelBase {
+    PIECES(Node, cards, 3);
+    PIECES(Node, doughnuts, 3);
+    PIECE(Person, cook, oldMan, girl, thief);
+    int fed = 0;
+    bool isSecond = false;               // the thief
+
+    void Start() override {
+        WhenTapped(cook, [this] { Feed(); });
+        WhenBrought(cards[1], cards[2], [this] { Swap(cards[1], cards[2]); });
+        WhenBrought(girl, thief, [this] { Swap(girl, thief); });
+    }
+
+    void Swap(Node& one, Node& other) {
+        isSecond = !isSecond;
+        Play("swish");
+        Vec2 place = one.Home();
+        one.SetHome(other.Home());
+        other.SetHome(place);
+        for (Node* piece : {&one, &other}) piece->GoHome();
+        thief->SetFace(isSecond ? "flushed-face" : "smirking-face");
+        Say(thief, isSecond ? "Number two? Me?" : "Number three again? Good.");
+    }
+
+    Routine Feed() {
+        Lock lock(GetNode());
+        const char* calls[] = {"Number one!", "Number two!", "Number three!"};
+        Say(cook, calls[fed]);
+        Node& doughnut = doughnuts[fed++];
+        if (fed == 1) co_await Throw(doughnut, oldMan);
+        else if (fed == 3) co_await Win(Throw(doughnut, girl));
+        else if (isSecond) co_await StealFromHimself(doughnut);
+        else co_await Res(Steal(doughnut));
+    }
+
+    Routine Throw(Node& doughnut, Person& eater) {
+        Play("swish");
+        co_await doughnut.MoveTo(eater, 1);
+        doughnut.Hide();
+        Play("eat");
+        eater.SetFace("face-savoring-food");
+        co_await Wait(0.5f);
+    }
+
+    Routine Steal(Node& doughnut) {
+        Play("swish");
+        doughnut.MoveTo(girl, 1);
+        thief->SetPose("run");
+        co_await thief->MoveTo(girl, 0.9f);
+        doughnut.Hide();
+        Play("eat");
+        thief->SetFace("face-savoring-food");
+        girl->SetFace("loudly-crying-face");
+        co_await thief->GoHome();
+    }
+
+    Routine StealFromHimself(Node& doughnut) {
+        Play("swish");
+        co_await doughnut.MoveTo(thief, 1);
+        for (float way : {-1.f, 1.f}) {
+            thief->SetFace(way < 0 ? "face-with-rolling-eyes" : "smirking-face");
+            co_await thief->Nudge({way * 20, 0}, 0.7f);
+        }
+        Play("steps");
+        doughnut.Hide();
+        thief->SetPose("run");
+        co_await thief->MoveBy({600, 0}, 1, Ease::InQuad);
+        co_await Wait(0.5f);
+        Play("eat");
+        thief->SetPose("stand");
+        thief->SetFace("face-savoring-food");
+        co_await thief->GoHome();
+    }
+};
+LEVEL(Level543);
