@@ -25,9 +25,13 @@ class Level327 : public LevelBase {
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);
         co_await girl->MoveTo(landing, seconds, Ease::Linear);
-        if (firemen[0].IsHeld() && firemen[1].IsHeld()) Win(Bounce());
+        constexpr float sag = 0.4f;              // the net is soft: for as long it's not too late
+        if (!IsHeldByBoth()) co_await Wait(sag);
+        if (IsHeldByBoth()) Win(Bounce());
         else Res(FallThrough());
     }
+
+    bool IsHeldByBoth() const { return firemen[0].IsHeld() && firemen[1].IsHeld(); }
 
     Routine Bounce() {
         Play("bounce");

@@ -5,7 +5,7 @@
 class Level330 : public LevelBase {
     PIECE(Label, question);
     PIECE(Node, baby);
-    VALUE(std::string, awake);
+    VALUE(std::string, awake, prone);
     static constexpr float edge = 860, speed = 245;
     int catchReq = 5;
 
@@ -41,13 +41,14 @@ class Level330 : public LevelBase {
 
     void Tap(Node& tapped, bool rises) {
         auto lying = rises ? Device::Pose::LandscapeRight : Device::Pose::LandscapeLeft;
-        bool sleeps = GetScene().engine.device.GetPose() == lying;
+        Device::Pose held = GetScene().engine.device.GetPose();
+        bool sleeps = held == lying, stands = held == Device::Pose::Portrait;
         catchReq += sleeps ? -1 : 1;
         Play(sleeps ? "snore" : "babyLaugh");
         Node* blanket = tapped.Find("blanket");
         blanket->SetShown(sleeps);
         if (sleeps) tapped.SetMood("asleep");
-        else Say(tapped, awake);
+        else Say(tapped, stands ? awake : prone);
         tapped.SetTouchable(false);
         Ask(question, catchReq);
         if (catchReq == 0) Win(0);

@@ -38,7 +38,7 @@ class Level334 : public LevelBase {
             Play("camera");
             flash->Appear(0.2f);
             booth->Shake(5, 0.2f);
-            co_await Wait(0.5f);
+            co_await Wait(0.9f);
         }
         if (Distance(booth->position, from) > boothMinDist) RollAway();
         else ComeOut();

@@ -4,7 +4,7 @@
 class Level338 : public LevelBase {
     PIECE(Node, note);
     PIECE(Person, singer);
-    static constexpr float speed = 100, tired = 3, givesUp = 4, teased = 20;
+    static constexpr float speed = 65, tired = 3, givesUp = 4, teased = 20;
     static constexpr float ground = -120;            // he can't fly up to a note that is held high
     Sound song;
     float sung = 0;

@@ -23,8 +23,8 @@ class Level345 : public LevelBase {
 
     void Tell(int picture) {
         question->SetText(andThen);
-        if (!told.Add(picture, buttons[picture])) return;
         Play("buttonClick");
+        if (!told.Add(picture, buttons[picture])) return told.Remove(picture);
         if (int(told.Order().size()) == buttons.size()) Judge();
     }
 

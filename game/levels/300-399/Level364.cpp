@@ -5,7 +5,7 @@ class Level364 : public LevelBase {
     PIECE(Node, btn, chicken, still, waiters, tray, plate);
     PIECE(Person, guard);
     static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
-    static constexpr float slipping = 70, upsideDown = 160, uprightFrom = 36, uprightTo = 76;
+    static constexpr float slipping = 70, upsideDown = 160, uprightFrom = 26, uprightTo = 86;
     bool moving = false, served = false;
     Sound rolling;
     double before = 0;
@@ -14,6 +14,7 @@ class Level364 : public LevelBase {
         WhenTapped(btn, [this] { Switch(); });
         WhenReleased(still, [this] { if (!served) Look(); });        // turned by hand
         WhenReleased(waiters, [this] { if (served) Look(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (!served) DropChicken(); });
         WhenShaken([this] {
             if (served) return;
             chicken->Shake(14);

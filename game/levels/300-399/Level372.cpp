@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 #include <utility>
@@ -9,19 +10,21 @@ class Level372 : public LevelBase {
     PIECES(Node, crowns, 2);
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
-    static constexpr float full = 8, patience = 10, level = 30;
+    static constexpr float full = 10, patience = 10, level = 30;
     float blood = full / 2;              // in the lower one's head; the other has the rest
+    bool hasWarned[2] = {};
     bool wasTurned = false, isPlaying = false;
     double before = 0;
 
     void Start() override {
-        WhenReleased(card, [this] { if (!isPlaying) Say(kings[0], "Turn me over!"); });
+        WhenReleased(card, [this] { if (!isPlaying) Say(kings[0], "Anything but upside down!"); });
     }
 
     void Step() override {
         double now = GetScene().waits.Now();
         float frame = float(now - std::exchange(before, now));
-        bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(Signed(card->angle)) - 90) < level;
+        float angle = Signed(card->angle + GetScene().engine.device.Tilt());
+        bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level;
         if (IsOver()) return;
         if (turned != std::exchange(wasTurned, turned)) Complain(turned);
         if ((turned || isOnItsSide) && !std::exchange(isPlaying, true)) After(patience, [this] { if (!IsOver()) PlayCard(); });
@@ -31,6 +34,8 @@ class Level372 : public LevelBase {
             float share = i == 0 ? blood / full : 1 - blood / full;
             blushes[i].opacity = 0.55f * share;
             kings[i].SetFace(share > 0.7f ? "persevering-face" : "unamused-face");
+            if (share < 0.6f) hasWarned[i] = false;
+            else if (share > 0.75f && !std::exchange(hasWarned[i], true)) Say(kings[i], "My head's about to burst!");
             if (share >= 1 && turned == (i == 1)) Res(LoseCrown(i));
         }
     }

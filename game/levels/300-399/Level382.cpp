@@ -31,6 +31,7 @@ class Level382 : public LevelBase {
         Play("no");
         nightFolded->Shake(10);
         moon->Punch(0.1f);
+        Say(moon, "Don't pull! I'm lying on it!");
     }
 
     Routine Uncover() {
