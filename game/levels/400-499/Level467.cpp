@@ -1,0 +1,84 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// A king who holds such a sword above his head can't do so for long, and the first shoulder that it falls on is the dragon's.
+class Level467 : public LevelBase {
+    PIECES(Person, victims, 3);
+    PIECES(Node, helmets, 3);
+    PIECE(Person, king);
+    PIECE(Node, sword, dragon, fork, helmet);
+    VALUE(std::vector<std::string>, names);
+    static constexpr float share = 0.48f;        // of the way to the nearest, in each second
+    static constexpr float strength = 10;        // seconds until his arms give way
+    double before = 0;
+    bool walks = false, isAtDragon = false;
+
+    void Start() override {
+        for (int i = 0; i < victims.size(); i++) {
+            WhenBrought(victims[i], king, [this, i] { Res(Knight(i)); });
+            WhenMeet(king, victims[i], [this, i] { if (walks && !isAtDragon && !king->IsHeld() && !victims[i].IsHeld()) Res(Knight(i)); });
+        }
+        WhenBrought(king, dragon, [this] { Hop(); });
+        After(reading, [this] {
+            walks = true;
+            sword->TurnTo(100, strength, Ease::Linear).Then([this] { Win(FallOver()); });
+        });
+    }
+
+    void Step() override {
+        double now = GetScene().waits.Now();
+        float seconds = float(now - std::exchange(before, now));
+        if (!walks || isAtDragon || IsOver() || king->IsHeld()) return;
+        auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
+        const Person& nearest = *std::ranges::min_element(victims, {}, away);
+        king->position = king->position + (nearest.position - king->position) * share * seconds;
+    }
+
+    // The dragon's shoulder is too high for him, but he keeps trying.
+    Routine Hop() {
+        Lock lock(king, dragon);
+        isAtDragon = true;
+        Play("wow");
+        Say(king, "Oh yes, you!");
+        SendHome(dragon);
+        co_await king->MoveTo(Vec2{60, -180}, 0.4f);
+        while (!IsOver()) {
+            Play("jump");
+            co_await king->JumpTo(king->position, 60, 0.6f);
+        }
+    }
+
+    Routine Knight(int victim) {
+        sword->KillTweens();
+        Say(king, names[size_t(victim)]);
+        co_await sword->TurnTo(victims[victim].position.x > king->position.x ? 100 : 260, 0.4f);
+        Play("hit");
+        helmets[victim].PopIn();
+        victims[victim].SetFace("fearful-face");
+        co_await Wait(1);
+        fork->PopIn();
+        Say(dragon, "Lunch!");
+    }
+
+    Routine FallOver() {
+        king->KillTweens();
+        king->SetFace("astonished-face");
+        king->ToFront();
+        for (int i = 0; i < victims.size(); i++) victims[i].MoveTo({-310 + 100.f * float(i), -200}, 0.8f);
+        Play("fall");
+        king->TurnTo(-80, 0.5f);
+        co_await king->JumpTo({-190, -400}, 120, 0.6f);
+        Play("boom");
+        co_await Wait(0.6f);
+        dragon->ToFront();
+        Say(dragon, "Is he ready?");
+        co_await dragon->MoveTo(Vec2{190, -290}, 1);
+        dragon->TurnTo(18, 0.4f);
+        co_await sword->TurnTo(210, 0.4f);
+        Play("hit");
+        helmet->PopIn();
+        Say(king, "Arise, Sir Dragon!");
+    }
+};
+LEVEL(Level467);
