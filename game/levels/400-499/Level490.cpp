@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// Woolly socks on a woolly carpet: a few steps away from her and back, and there's the spark.
+class Level490 : public LevelBase {
+    PIECE(Person, man, woman);
+    PIECE(Node, cat, hair, spark, flash);
+    PIECES(Node, shocks, 2);
+    PIECES(Node, lights, 4);
+    bool isCharged = false;
+
+    void Start() override {
+        WhenApart(man, woman, [this] { Charge(); });
+        WhenMeet(man, woman, [this] { if (isCharged) Win(Kiss()); });
+        WhenDropped(cat, [this] { if (cat->Meets(man) || cat->Meets(woman)) MakeRoom(); });
+        WhenTapped(cat, [this] {
+            Play("electric");
+            cat->SetMood("angry", 1.5f);
+        });
+        Walk();
+    }
+
+    void Walk() {
+        LookAhead(cat);
+        cat->MoveXTo(240, 6, Ease::InOutSine).Loop();
+    }
+
+    void Charge() {
+        isCharged = true;
+        Play("electric");
+        hair->PopIn();
+        Say(woman, "Did you hear that?");
+    }
+
+    // He shuffles aside for the cat, and back again.
+    Routine MakeRoom() {
+        Lock lock(man, woman, cat);
+        co_await man->MoveTo(woman->position + Vec2{240, 0}, 0.6f);
+        SendHome(cat);
+        co_await Wait(0.5f);
+        man->MoveTo(woman->position + Vec2{110, 0}, 0.5f);
+    }
+
+    Routine Kiss() {
+        Play("thunder");
+        Vec2 middle = (man->position + woman->position) * 0.5f;
+        float side = man->position.x < woman->position.x ? -1 : 1;
+        man->MoveTo(middle + Vec2{side * 75, 0}, 0.1f);
+        woman->MoveTo(middle - Vec2{side * 75, 0}, 0.1f);
+        spark->SetPlace(middle + Vec2{0, 80});
+        spark->ToFront();
+        spark->Appear(0.9f);
+        flash->Show();
+        flash->FadeOut(0.5f);
+        hair->Hide();
+        for (Node& shock : shocks) shock.Show();
+        for (Person& one : People{man, woman}) one.SetFace("astonished-face");
+        co_await Wait(0.6f);
+        for (Node& light : lights) light.Show();
+        Say(man, "Oh!");
+        Say(woman, "Oh!");
+        co_await Wait(1.2f);
+        Play("kiss");
+        for (Person& one : People{man, woman}) one.SetFace("smiling-face-with-heart-eyes");
+    }
+};
+LEVEL(Level490);
