@@ -5,10 +5,14 @@ class Level283 : public LevelBase {
     PIECE(Node, bun, rock, bite, donkey, doorstep, inside, stars);
     PIECE(Person, man);
     PICTURE(open);
+    bool warned = false;
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Win(Enter()); });
-        WhenTapped(man, [this] { Res(Crash()); });
+        WhenTapped(man, [this] {
+            if (std::exchange(warned, true)) Res(Crash());
+            else Say(man, "Ride in? It's still shut!");
+        });
     }
 
     Routine Enter() {

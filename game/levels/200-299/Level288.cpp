@@ -42,6 +42,7 @@ class Level288 : public LevelBase {
         SendHome(cupFull);
         Play("swallow");
         man->SetFace("grinning-face-with-big-eyes");
+        Say(man, "Ah! NOW I can start.");
     }
 
     Routine Wake() {

@@ -17,7 +17,6 @@ class Level319 : public LevelBase {
         if (isLarge || heart->scale.x <= wideOpen) return;
         isLarge = true;
         Play("heartbeat");
-        heart->SetTouchable(false);
         heart->ScaleTo(largeScale, 0.2f);
         man->SetFace("smiling-face-with-hearts");
     }
@@ -25,8 +24,9 @@ class Level319 : public LevelBase {
     void MoveIn(Node& guest, float x) {
         Play("snap");
         guest.SetTouchable(false);
-        guest.ScaleTo(inside, 0.3f);
-        guest.MoveTo(heart->position + Vec2{x, 10}, 0.3f);
+        guest.SetParent(heart);
+        guest.ScaleTo(inside / largeScale, 0.3f);
+        guest.MoveTo(Vec2{x, 10} * (1 / largeScale), 0.3f);
         if (++guests == 2) BeHappy();
     }
 

@@ -15,6 +15,7 @@ class Level328 : public LevelBase {
         WhenRubbed(patches[0], 0.5f, [this] { HideBehind(); });
         WhenRubbed(patches[1], 0.5f, [this] { Win(Recognise()); });
         WhenSwiped(dogs[0], [this] { hat->IsShown() ? TurnRound() : Say(farmers[0], "Stand still, Daisy!"); });
+        for (Node& tapped : Pieces{dogs[0], hat}) WhenTapped(tapped, [this] { if (hat->IsShown()) TurnRound(); });
     }
 
     // He sits down on the other side.

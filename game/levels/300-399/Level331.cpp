@@ -23,6 +23,7 @@ class Level331 : public LevelBase {
     void PutDown() {
         Play("snap");
         if (IsAbove(1, 0) && IsAbove(2, 0)) Say(people[0], "Now it all ends up with me!");
+        else if (!IsAbove(2, 1) && !IsAbove(1, 2)) Say(people[2], "You and I on one level? Never!");
     }
 
     void Step() override {
