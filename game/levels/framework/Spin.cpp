@@ -13,7 +13,8 @@ void Spin::Step() {
     if (Held().empty()) return;
     Vec2 now = Finger();
     float& angle = GetNode().angle;
-    if (Length(now) > 0 && Length(before) > 0) angle += Signed(AngleOf(now) - AngleOf(before));
+    constexpr float hub = 20;            // so close to the pivot a finger has no direction
+    if (Length(now) > hub && Length(before) > hub) angle += Signed(AngleOf(now) - AngleOf(before));
     if (min) angle = std::max(angle, *min);
     if (max) angle = std::min(angle, *max);
     before = now;
