@@ -8,7 +8,7 @@ class Level1047 : public LevelBase {
     bool caught = false;
 
     void Start() override {
-        WhenPasses(moon, way, [this] { Catch(); });
+        for (Node& place : Pieces{way, earth}) WhenPasses(moon, place, [this] { if (!caught) Catch(); });
         After(reading / 2, [this] { Fall(); });              // it's a short question
     }
 

@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // There is no way over her, but whoever falls out of bed can get in again on the other side.
@@ -5,6 +6,7 @@ class Level399 : public LevelBase {
     PIECE(Node, cat, wife, heart, blanket, covers);
     PIECE(Person, man);
     static constexpr float side = 385, top = 400, bottom = -555, inside = 50;
+    bool leans = false;
 
     void Start() override {
         WhenSwiped(covers, [this] { PullBack(); });
@@ -19,13 +21,17 @@ class Level399 : public LevelBase {
 
     void LateStep() override {
         if (IsOver()) return;
+        bool leaned = std::exchange(leans, std::abs(GetScene().engine.device.Tilt()) > 20);
+        if (leans && !leaned) Say(cat, "I don't slide. I've got claws.");
+        if (cat->Place().x > side) return JumpIn();
+        if (wife->Holds(cat->Place())) Elbow(cat);
         Vec2 at = man->Place();
         if (cat->Holds(at)) return Cuddle();
         if (at.y > top) ComeIn({at.x, bottom + inside});
         else if (at.y < bottom) ComeIn({at.x, top - inside});
         else if (at.x > side) ComeIn({-side + inside, at.y});
         else if (at.x < -side) ComeIn({side - inside, at.y});
-        else if (wife->Holds(at)) Elbow();
+        else if (wife->Holds(at)) Elbow(man);
     }
 
     void ComeIn(Vec2 place) {
@@ -36,11 +42,20 @@ class Level399 : public LevelBase {
         man->SetFace("face-with-spiral-eyes", 1);
     }
 
-    void Elbow() {
-        man->LetGo();
-        man->position = man->Home();
+    // The cat can fall out of bed, too.
+    void JumpIn() {
+        cat->LetGo();
+        cat->SetPlace(man->Place() - Vec2{0, 150});
+        Play("hit");
+        Cuddle();
+    }
+
+    void Elbow(Node& climber) {
+        climber.LetGo();
+        climber.position = climber.Home();
         Play("snore");
         wife->Shake(6);
+        Say(wife, "Chrrr ... not over ME ... chrrr.");
         man->SetFace("grimacing-face", 1);
     }
 

@@ -16,12 +16,23 @@ class Level413 : public LevelBase {
     Side looksTo = top;
     int fallen = 0;
     bool hasTurned = false;
+    Vec2 finger;                         // from him
 
     void Start() override {
         WhenSwiped(garden, "left", [this] { Look(left); });
         WhenSwiped(garden, "up", [this] { Look(top); });
         WhenSwiped(garden, "right", [this] { Look(right); });
+        WhenPressed(garden, [this] { finger = garden->Finger() - ninja->Place(); });
+        WhenTapped(garden, [this] { Look(SideOfFinger()); });
         Send(right);
+    }
+
+    // Who is tapped himself turns round.
+    Side SideOfFinger() const {
+        constexpr float himself = 90;
+        if (std::abs(finger.x) < himself && std::abs(finger.y) < himself) return looksTo == right ? left : looksTo == top ? right : top;
+        if (finger.y > std::abs(finger.x)) return top;
+        return finger.x < 0 ? left : right;
     }
 
     void Look(Side side) {

@@ -3,7 +3,7 @@
 // That isn't the sun, it's a balloon on a thread.
 class Level428 : public LevelBase {
     PIECE(Node, sun, moon, thread, cloud, umbrella, boom, rag, night, moonTip);
-    PIECE(Person, man);
+    PIECE(Person, man, dealer);
 
     void Start() override {
         WhenPasses(umbrella, sun, [this] { Win(Pop()); });
@@ -12,6 +12,7 @@ class Level428 : public LevelBase {
             Play("hiss");
             cloud->FadeOut(0.6f);
         });
+        WhenDropped(sun, [this] { Say(dealer, "Always up again! Top quality."); });
         WhenTapped(thread, [this] { Rise(); });
     }
 

@@ -8,6 +8,13 @@ class Level716 : public LevelBase {
     PIECE(Label, percent);
     PIECE(Person, man);
 
+    void Start() override {
+        constexpr float allThereIs = 200;
+        WhenDropped(fill, [this] {
+            if (fill->position.x - fill->Home().x > allThereIs) Say(man, "Zzz ... no more green left ... zzz.");
+        });
+    }
+
     void LateStep() override {
         long loaded = std::min(100l, std::lround(100 * LengthOf(fill) / LengthOf(bar)));
         percent->SetText(fmt::format("{} %", loaded));
