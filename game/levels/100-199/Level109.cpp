@@ -2,17 +2,25 @@
 
 // A hungry rabbit looks at nothing but the food. So first the trap on his way, then the box.
 class Level109 : public LevelBase {
-    PIECE(Node, box, boxOpen, rabbit, rabbitShadow, trap, crate, stick, inside);
+    PIECE(Node, box, boxOpen, burrow, rabbit, rabbitShadow, trap, crate, stick, inside);
 
     void Start() override {
         WhenTapped(box, [this] { Open(); });
-        WhenBrought(trap, box, [this] { Open(); });
+        WhenBrought(trap, box, [this] { Bait(); });
+        WhenBrought(box, burrow, [this] { Say(rabbitShadow, "Put it down, open it, and go away!"); });
+        WhenBrought(trap, burrow, [this] { if (!rabbit->IsShown()) Say(rabbitShadow, "A porch! And where are my carrots?"); });
         WhenMeet(rabbit, trap, [this] { Catch(); });
+    }
+
+    void Bait() {
+        box->SetPlace(trap->Place() - Vec2{0, 30});
+        Open();
     }
 
     void Open() {
         if (rabbit->IsShown()) return;
         Play("steps");
+        boxOpen->position = box->position;
         box->ReplaceWith(boxOpen);
         rabbitShadow->ReplaceWith(rabbit);
         rabbit->MoveTo(boxOpen, 3).Then([this] { Res(Eat()); });

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The moon hides behind the cloud, the cloud behind the mountain, and the mountain where she will never look.
+// The small ones hide behind whoever is bigger, and the mountain where she will never look.
 class Level117 : public LevelBase {
     PIECE(Node, moon, cloud, mountain, behindHer);
     PIECE(Person, girl);
@@ -8,24 +8,32 @@ class Level117 : public LevelBase {
     int hidden = 0;
 
     void Start() override {
-        WhenBrought(moon, cloud, [this] { Hide(moon, 0); });
-        WhenBrought(moon, mountain, [this] { Hide(moon, 0); });
-        WhenBrought(cloud, mountain, [this] { Hide(cloud, 1); });
-        WhenBrought(mountain, girl, [this] { Hide(mountain, 2); });
+        for (Node& bigger : Pieces{cloud, mountain, girl}) WhenBrought(moon, bigger, [this] { Hide(moon); });
+        for (Node& bigger : Pieces{mountain, girl}) WhenBrought(cloud, bigger, [this] { Hide(cloud); });
+        WhenBrought(mountain, girl, [this] { Crouch(); });
         WhenBrought(mountain, cloud, [this] { Refuse(mountain, cloud, tooSmall); });
     }
 
-    void Hide(Node& who, int turn) {
-        if (hidden != turn) return Refuse(who, Pieces{moon, cloud}[hidden], andMe);
+    void Hide(Node& who) {
         Play("swish");
+        who.Vanish(0.3f);
+        Count();
+    }
+
+    void Crouch() {
+        Play("swish");
+        mountain->SetIndex(girl->Index());
+        mountain->SeatOn(behindHer);
+        if (hidden < 2) Say(moon->IsShown() ? moon : cloud, andMe);
+        Count();
+    }
+
+    void Count() {
         if (++hidden == 3) Win(Seek());
-        else who.Vanish(0.3f);
     }
 
     Routine Seek() {
-        mountain->SetIndex(girl->Index());
-        co_await mountain->SeatOn(behindHer);
-        co_await Wait(0.4f);
+        co_await Wait(0.7f);
         girl->SetFace("confused-face");
         Say(girl, where);
     }

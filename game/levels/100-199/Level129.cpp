@@ -2,7 +2,7 @@
 
 #include "engine/scene/Stroke.h"
 
-// Light makes no noise: over two trays it gets through the hole in the fridge door.
+// Light makes no noise: over two mirrors it gets through the hole in the fridge door.
 class Level129 : public LevelBase {
     PIECE(Stroke, aim, beam);
     PIECE(Node, flash, mirror1, mirror2, hole, nose, den, night);
@@ -27,7 +27,7 @@ class Level129 : public LevelBase {
         if (Way().back() == hole->position) Shine();
     }
 
-    // Each tray throws the light back, aside, or lets it pass along its edge.
+    // Each mirror throws the light back, aside, or lets it pass along its edge.
     std::vector<Vec2> Way() const {
         constexpr float far = 900;
         Vec2 from = flash->Place(), low = mirror1->position, high = mirror2->position;

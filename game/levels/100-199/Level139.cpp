@@ -2,9 +2,14 @@
 
 // She kneels at the wrong end: the hair in front of her is his tail.
 class Level139 : public LevelBase {
-    PIECE(Node, tail, fringe, sausage, rightEnd);
+    PIECE(Node, dog, tail, fringe, sausage, rightEnd);
     PIECE(Person, woman);
     static constexpr float parted = 90;
+
+    void Start() override {
+        WhenSwiped(dog, [this] { Win(Reveal()); });
+        WhenBrought(woman, fringe, [this] { Win(Reveal()); });
+    }
 
     void Step() override {
         for (Node& hair : Pieces{tail, fringe})

@@ -6,6 +6,7 @@ class Level172 : public LevelBase {
     PIECES(Node, clothes, 2);
     PIECES(Node, worn, 4);               // the same clothes on the one cat, then on the other
     PIECE(Node, waiter);
+    enum { Hat, Coat };
     static constexpr float width = 800, halfIn = 330;
     int count = 0;
 
@@ -14,7 +15,10 @@ class Level172 : public LevelBase {
             WhenMeet(cat, waiter, [this] { Greet(); });
             for (int i = 0; i < clothes.size(); i++) {
                 WhenMeet(cat, clothes[i], [this, i] { if (cats[0].IsHeld() || cats[1].IsHeld()) Wear(i); });
-                WhenBrought(clothes[i], cat, [this, &cat, i] { cat.position.x < halfIn ? Wear(i) : Say(cats[0], "Wrong end!"); });
+                WhenBrought(clothes[i], cat, [this, &cat, i] {
+                    bool onTail = i == Hat && cat.position.x > halfIn;
+                    onTail ? Say(cats[0], "Wrong end!") : Wear(i);
+                });
             }
         }
     }
@@ -31,15 +35,20 @@ class Level172 : public LevelBase {
         clothes[i].Hide();
         worn[i].Show();
         worn[i + 2].Show();
+        if (count == clothes.size()) Win(Enter());
+    }
+
+    Routine Enter() {
+        constexpr Vec2 door = {200, -330};
+        Vec2 way = door - cats[std::abs(cats[0].position.x) < width / 2 ? 0 : 1].position;
+        for (Node& cat : cats) cat.MoveBy(way, 0.8f);
+        co_await Wait(0.8f);
+        Play("tada");
+        Say(waiter, "Your usual table, sir?");
     }
 
     void Greet() {
-        if (count == clothes.size()) {
-            Win(2);
-            Play("tada");
-            Say(waiter, "Your usual table, sir?");
-            return;
-        }
+        if (IsOver()) return;
         Res();
         Play("cat");
         Say(waiter, count ? "With those feet? Out!" : "No cats!");

@@ -6,7 +6,7 @@ class Level190 : public LevelBase {
     PIECE(Node, up, down);
     PIECE(Person, prisoner, guard);
     PIECE(Label, number);
-    static constexpr int last = 99, escaped = 6, headstand = 9;
+    static constexpr int last = 9, escaped = 6, headstand = 9;
     const std::vector<std::string> exercises = {"stand", "hips", "cheer", "kneel", "jump", "hang", "", "run", "hug", "stand"};
     int num = 0;
 
@@ -19,15 +19,12 @@ class Level190 : public LevelBase {
 
     void Count(int way) {
         Play("buttonClick");
-        if (num + way < 0 || num + way > last) return;
-        num += way;
+        num = (num + way + last + 1) % (last + 1);
         if (num == escaped) {
             num += way;
             Say(guard, "You see? No 6!");
         }
-        bool inBed = num >= int(exercises.size());
-        prisoner->SetPose(inBed ? "lie" : exercises[size_t(num)]);
-        prisoner->SetFace(inBed ? "sleeping-face" : "grinning-face-with-sweat");
+        prisoner->SetPose(exercises[size_t(num)]);
         prisoner->angle = num == headstand ? 180 : 0;
         number->SetText(std::to_string(num == headstand ? escaped : num));
         if (num == headstand && GetScene().engine.device.GetPose() == Device::Pose::UpsideDown) FindHim();

@@ -13,15 +13,18 @@ class Level199 : public LevelBase {
         for (Node& leak : leaks) open.push_back(&leak);
         for (Node& straw : straws) WhenDropped(straw, [this, &straw] { Lay(straw); });
         for (Node& sign : Pieces{cloud, sun}) WhenTapped(sign, [this] { ChangeWeather(); });
+        WhenBrought(sun, cloud, [this] { ChangeWeather(); });
         for (Node& place : Pieces{roof, sun}) WhenBrought(cloud, place, [this] { if (!raining) ChangeWeather(); });
         WhenDropped(cloud, [this] { if (raining && !cloud->Meets(roof) && !cloud->Meets(sun)) ChangeWeather(); });
         WhenBrought(sun, roof, [this] { if (raining) ChangeWeather(); });
-        WhenTapped(farmer, [this] { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); });
+        WhenTapped(farmer, [this] { Answer(); });
     }
+
+    void Answer() { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); }
 
     void Lay(Node& straw) {
         bool onRoof = straw.Meets(roof);
-        if (onRoof) Play(raining ? "slide" : "plop");
+        if (onRoof) raining ? Answer() : void(Play("plop"));
         if (raining || !onRoof) SendHome(straw);
         else if (std::ranges::all_of(open, [this](Node* leak) { return IsCovered(*leak); })) ChangeWeather();
     }

@@ -3,14 +3,14 @@
 // The cat is quick enough for any vase, once her dinner is in danger.
 class Level219 : public LevelBase {
     PIECES(Node, spares, 3);
-    PIECE(Node, vase, landing, bowl, cushion, cat, dog, shards);
+    PIECE(Node, vase, table, landing, bowl, cushion, cat, dog, shards);
     PIECE(Person, man);
     PICTURE(awake);
     bool isSaved = false, isFalling = false;
     int broken = 0;
 
     void Start() override {
-        WhenBrought(bowl, landing, [this] { Serve(); });
+        for (Node& below : Pieces{landing, table, vase}) WhenBrought(bowl, below, [this] { Serve(); });
         WhenBrought(cushion, landing, [this] { Fetch(); });
         After(reading, [this] { Wag(); });
     }
@@ -57,7 +57,7 @@ class Level219 : public LevelBase {
         vase->angle = 0;
         co_await vase->PopIn();
         isFalling = false;
-        co_await Wait(isSaved ? 0 : 3);
+        co_await Wait(isSaved ? 0 : 6);
         Wag();
     }
 

@@ -6,7 +6,10 @@ class Level243 : public LevelBase {
     PIECES(Node, meerkats, 6);
     static constexpr float jumpDur = 2;
 
-    void Start() override { WhenTapped(btnJump, [this] { Jump(); }); }
+    void Start() override {
+        WhenTapped(btnJump, [this] { Jump(); });
+        WhenBrought(sun, flight, [this] { Say(lion, "Now THAT's a hoop!"); });
+    }
 
     Routine Jump() {
         Lock lock(sun, btnJump);

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The target is in the goat, so the goat goes on to the stand.
+// The target is in the goat, so the goat goes on to the stand. For a pizza she jumps there herself.
 class Level259 : public LevelBase {
     PIECE(Node, bow, arrow, goat, stand, seat, shoot, rings);
     PIECE(Person, boy);
@@ -24,7 +24,7 @@ class Level259 : public LevelBase {
     void Eat(Node& snack) {
         Play("eat");
         snack.Vanish();
-        goat->Punch(0.15f);
+        goat->JumpTo(seat->position, 80, 0.5f);
     }
 
     Routine Miss() {

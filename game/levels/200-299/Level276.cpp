@@ -5,7 +5,8 @@ class Level276 : public LevelBase {
     PIECES(Node, stations, 4);
     PIECES(Node, gaps, 2);
     PIECE(Node, detective, burglar);
-    static constexpr float closeEnough = 45, legSeconds = 1.4f, fallSpeed = 800;
+    static constexpr float closeEnough = 45, fallSpeed = 800;
+    static constexpr float legSeconds[] = {1.4f, 4, 1.4f};          // down the ladder he looks twice at each step
     bool isWalking = false, hasHelped = false;
     const Node* crossed = nullptr;
     Sound steps;
@@ -26,7 +27,7 @@ class Level276 : public LevelBase {
         steps = Loop("steps");
         for (int next = 1; next < stations.size() && isWalking; next++) {
             detective->scale.x = stations[next].position.x > detective->position.x ? 1 : -1;
-            co_await detective->MoveTo(stations[next], legSeconds, Ease::Linear);
+            co_await detective->MoveTo(stations[next], legSeconds[next - 1], Ease::Linear);
         }
         steps.Stop();
         if (!isWalking) co_return;

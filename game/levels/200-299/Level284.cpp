@@ -5,10 +5,8 @@ class Level284 : public LevelBase {
     PIECE(Node, shellFlat, shellUpright, glare);
     PIECE(Person, lady);
     PIECES(Node, flashes, 4);
-    static constexpr Speed flashSpeed{150};
     static constexpr Vec2 dir{-0.72f, -0.69f};
     int count = 0;
-    bool flying = false;
 
     void Start() override {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
@@ -16,19 +14,18 @@ class Level284 : public LevelBase {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
             WhenMeet(flash, lady, [this, &flash] { Res(Flare(flash)); });
         }
-        After(reading, [this] { Fly(); });
+        After(reading, [this] { if (!shellUpright->IsShown()) Fly(Speed{100}); });
     }
 
-    void Fly() {
-        if (std::exchange(flying, true)) return;
-        for (Node& flash : flashes) flash.MoveTo(flash.position + dir * 5000, flashSpeed);
+    void Fly(Speed speed) {
+        for (Node& flash : flashes) flash.MoveTo(flash.position + dir * 5000, speed);
     }
 
     void RaiseShell() {
         Play("roll");
         shellFlat->Hide();
         shellUpright->PopIn(0.5f);
-        Fly();
+        Fly(Speed{250});
     }
 
     Routine Flare(Node& flash) {

@@ -12,6 +12,7 @@ class Level289 : public LevelBase {
 
     void Step() override {
         bool isLong = toastie->scale.x >= longEnough;
+        if (isLong && !strings->IsShown()) Say(boy, "What a stretch! I could walk on that.");
         whole->SetShown(!isLong);
         strings->SetShown(isLong);
         if (isLong && !IsOver() && toastie->Meets(gap)) Win(Meet());
