@@ -9,10 +9,17 @@ class Level1000 : public LevelBase {
 
     void Start() override {
         WhenPasses(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
+        WhenBrought(eye, belt, [this] { if (ring->IsShown()) Win(Smear()); });
         WhenPasses(towel, belt, [this] {
             if (towel->Shows(blackTowel)) Win(Colour());
             else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
         });
+    }
+
+    // A finger does it, too.
+    Routine Smear() {
+        eye->Vanish();
+        return Colour();
     }
 
     void WipeEye() {

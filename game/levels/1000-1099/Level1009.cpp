@@ -27,6 +27,18 @@ class Level1009 : public LevelBase {
         snack.JumpTo(spot.position, 160, 0.55f);
         WhenTaken(snack, [&snack] { snack.KillTweens(); });          // also out of the air
         WhenBrought(snack, mouth, [this, &snack] { Eat(snack); });
+        WhenTapped(snack, [this, &snack] { Eat(snack); });
+    }
+
+    // Two fingers can't break the ice, either.
+    void Step() override {
+        for (Node& floe : floes) {
+            if (floe.scale.x == 1) continue;
+            floe.LetGo();
+            floe.scale = {1, 1};
+            Play("crack");
+            Say(penguin, "Too thick for fingers! It needs some weight.");
+        }
     }
 
     Routine Eat(Node& snack) {

@@ -1,42 +1,36 @@
 #include "game/levels/framework/Level.h"
 
-#include <cmath>
-
 // He was told to be home when it gets dark. A squid that is pricked can make it dark at noon.
 class Level1060 : public LevelBase {
-    PIECE(Node, squid, urchin, ink, shark, ball, night, eyes);
+    PIECE(Node, squid, urchin, crab, jellyfish, ink, shark, ball, night, eyes);
     PIECE(Person, diver);
     PIECES(Node, puffs, 11);
-    static constexpr float below = 135, reach = 110;     // where its ink goes, and how far that may be from the diver
+    static constexpr float below = 135, reach = 350;     // where its ink goes, and how far it spreads
 
     void Start() override {
-        WhenDropped(squid, [this] { Float(); });
-        WhenBrought(urchin, squid, [this] { Squirt(); });
+        WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Then give me a fright!"); });
+        for (Node& sharp : Pieces{urchin, crab, jellyfish}) WhenBrought(sharp, squid, [this] { Squirt(); });
     }
 
-    // Anywhere near the two of them it drifts to where its ink will reach them.
-    void Float() {
-        Vec2 above = diver->Home() + Vec2{40, below + 10};
-        if (std::abs(squid->position.x - above.x) < 320) squid->MoveTo(above, 0.3f);
+    bool IsNear() const {
+        return Distance(squid->position, diver->position) < reach || Distance(squid->position, shark->position) < reach;
     }
 
     Routine Squirt() {
         Play("squirt");
         ink->position = squid->position - Vec2{0, below};
-        if (Distance(ink->position, diver->position) <= reach) Win(GoHome());
-        else StayHere();
-        urchin->GoHome();
+        bool isDark = IsNear();
+        if (isDark) Win(GoHome());
+        else Say(shark, "Ha! Down here it's still day!");
         squid->Punch(0.1f);
         for (Node& puff : puffs) {
             puff.PopIn();
             co_await Wait(0.03f);
         }
         squid->MoveTo(squid->Home(), 0.8f, Ease::InOutSine);
-    }
-
-    void StayHere() {
-        Res();
-        Say(shark, "Ha! Here it's still day!");
+        if (isDark) co_return;
+        co_await Wait(1);
+        for (Node& puff : puffs) puff.FadeOut(0.5f);
     }
 
     // All that is seen of the shark are his eyes: left, right, and off.

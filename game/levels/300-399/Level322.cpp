@@ -6,7 +6,7 @@ class Level322 : public LevelBase {
     PIECES(Node, free, 3);               // the right seat of each round; in the last one it is the piano
     PIECES(Person, seated, 6);
     PIECE(Person, girl);
-    VALUE(std::string, taken);
+    VALUE(std::string, taken, waiting);
 
     void Start() override {
         for (int i = 0; i < free.size(); i++) {
@@ -27,8 +27,7 @@ class Level322 : public LevelBase {
     }
 
     void Refused(Person& child) {
-        Say(child, taken);
-        if (!rounds[0].IsShown()) Res();
+        Say(child, &child == &seated[5] ? waiting : taken);
     }
 
     void GetUp() {

@@ -42,6 +42,7 @@ class Level363 : public LevelBase {
         Play("splash");
         wasUp = !wasUp;
         if (++count == enough) Agree();
+        else if (count == 2) Say(staff[1], "He nodded! Don't stop!");
     }
 
     void Agree() {

@@ -8,6 +8,8 @@ class Level376 : public LevelBase {
     PIECE(Label, said);
     PIECE(Node, bubble);
     PIECE(Person, man, woman);
+    static constexpr float enlarged = 1.1f;
+    bool isEnlarged = false;
     int count = 0;
 
     void Start() override {
@@ -15,6 +17,13 @@ class Level376 : public LevelBase {
             for (Label& word : chillies) WhenBrought(word, mouth, [this, &word] { Take(word); });
             for (Label& word : others) WhenBrought(word, mouth, [this, &word] { Repeat(word); });
         }
+        for (Label& word : chillies) WhenTapped(word, [this, &word] { Take(word); });
+        for (Label& word : others) WhenTapped(word, [this, &word] { Repeat(word); });
+    }
+
+    // Who looks closely finds three dots.
+    void Step() override {
+        if (bubble->scale.x > enlarged && !std::exchange(isEnlarged, true)) Say(woman, "Bigger dots aren't words, either.");
     }
 
     void Repeat(Label& word) {

@@ -18,6 +18,7 @@ class Level381 : public LevelBase {
         bow->TurnTo(ranges[4], (ranges[0] - ranges[4]) / rotateSpeed, Ease::Linear).Loop();
         for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { if (arrowInHand->IsShown()) Aim(); });
         for (Node& half : halves) {
+            WhenTapped(half, [this, &half] { PutBack(half); });
             for (Node& place : Pieces{quiver, robin}) WhenBrought(half, place, [this, &half] { PutBack(half); });
             for (Node& snowman : snowmen) WhenBrought(half, snowman, [this, &half] { PutBack(half); });
         }
@@ -81,6 +82,7 @@ class Level381 : public LevelBase {
         Res();
         Play("cry");
         snowman.SetMood("sad");
+        Say(snowman, "And dothing for be?");
     }
 
     void Sneeze() {

@@ -1,5 +1,6 @@
 #include "game/levels/framework/Level.h"
-#include "game/levels/framework/Slots.h"
+
+#include <algorithm>
 
 // Each egg is beaten at its own game: the hare outruns one, the owl checkmates one, and eight arms box one.
 class Level386 : public LevelBase {
@@ -10,11 +11,29 @@ class Level386 : public LevelBase {
     PIECE(Person, cook);
     VALUE(std::vector<std::string>, excuses);
     static constexpr int beats[] = {2, 0, 1};         // whom each card can beat
-    Slots* slots = nullptr;
+    int shelves[3] = {0, 1, 2};                        // on which each card stands
+    std::vector<Vec2> places;
 
     void Start() override {
-        slots = &SwapPlaces("cards", [] {});
+        for (int i = 0; i < cards.size(); i++) {
+            places.push_back(cards[i].position);
+            for (int j = 0; j < cards.size(); j++) {
+                WhenBrought(cards[i], enemies[j], [this, i, j] { Send(i, j); });
+                if (i != j) WhenBrought(cards[i], cards[j], [this, i, j] { Send(i, shelves[j]); });
+            }
+        }
         WhenTapped(battleButton, [this] { Fight(); });
+    }
+
+    // Whoever stands there already changes places with it.
+    void Send(int card, int shelf) {
+        Play("swish");
+        int other = int(std::ranges::find(shelves, shelf) - shelves);
+        std::swap(shelves[card], shelves[other]);
+        for (int one : {card, other}) {
+            cards[one].SetHome(places[size_t(shelves[one])]);
+            cards[one].GoHome();
+        }
     }
 
     Routine Fight() {
@@ -26,7 +45,7 @@ class Level386 : public LevelBase {
         Play("punch");
         int beaten = 0;
         for (int i = 0; i < cards.size(); i++) {
-            int enemy = slots->Of(i);
+            int enemy = shelves[i];
             dust[enemy].Appear(1);
             if (enemy == beats[i]) {
                 enemies[enemy].Hide();

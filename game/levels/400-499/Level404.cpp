@@ -3,6 +3,7 @@
 // The cat always leaps to where it rings, so the clock has to ring high up.
 class Level404 : public LevelBase {
     PIECE(Node, cat, jumpBtn, refPoint, fallPoint, cab);
+    PICTURE(awake, asleep);
     bool isLeaping = false;
 
     void Start() override {
@@ -15,6 +16,7 @@ class Level404 : public LevelBase {
         jumpBtn->Shake(8, 0.5f);
         if (isLeaping) return;
         cat->SetMood("");
+        cat->SetPicture(awake);
         if (IsHigh()) Win(ClimbIn());
         else FallBack();
     }
@@ -38,6 +40,7 @@ class Level404 : public LevelBase {
         if (IsHigh() && !jumpBtn->IsHeld()) co_return Ring();
         Play("snore");
         cat->SetMood("asleep");
+        cat->SetPicture(asleep);
     }
 };
 LEVEL(Level404);

@@ -14,6 +14,7 @@ class Level430 : public LevelBase {
         });
         WhenApart(iron, dragon, [this] { if (!isHot) glow->FadeOut(0.4f); });
         WhenStays(iron, dragon, heatingTime, [this] { isHot = true; });
+        WhenBrought(iron, dragon, [this] { Say(dragon, "Chrrr ... ah, cool ... chrrr."); });
         WhenBrought(iron, ghost, [this] {
             if (isHot) Win(Iron());
             else Refuse(iron, ghost, "Brrr, that's cold!");

@@ -55,6 +55,7 @@ class Level574 : public LevelBase {
         cloud->PopIn(0.6f);
         for (Person& one : people) one.SetFace("nauseated-face");
         expert->SetFace("face-vomiting");
+        Say(people[1], "Pooh! It's gone off!");
     }
     VALUE(std::string, stillGood);
 };

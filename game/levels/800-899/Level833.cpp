@@ -39,6 +39,7 @@ class Level833 : public LevelBase {
 
     void Wipe() {
         Play("wrongAnswer");
+        Say(man, "So close! Only one side was open.");
         for (Node& side : sides) side.FadeOut(0.5f);
         touched.clear();
     }
