@@ -1,0 +1,82 @@
+#include "game/levels/framework/Level.h"
+
+// Grandma won't stop until somebody eats, and the bear looks as if he hasn't for weeks.
+class Level638 : public LevelBase {
+    PIECE(Person, boy, grandma);
+    PIECE(Node, bear, spoonful, pot, pitch, football, tummy);
+    PIECES(Person, children, 3);
+    static constexpr float speed = 800, grabDistance = 80;
+    static constexpr float shade = -170;         // left of that the tent hides him from her
+    double before = 0;
+    bool runs = false, isFeeding = false;
+
+    void Start() override {
+        for (Node& food : Pieces{grandma, pot}) WhenBrought(food, bear, [this] { Feed(); });
+        WhenBrought(boy, pitch, [this] { if (isFeeding) Win(PlayFootball()); });
+        WhenTapped(bear, [this] {
+            Play("thunder");
+            Say(children[0], "Was that a thunderstorm?");
+        });
+    }
+
+    void Step() override {
+        double now = GetScene().waits.Now();
+        float seconds = float(now - std::exchange(before, now));
+        if (isFeeding || IsOver() || grandma->IsHeld()) return;
+        if (!runs && boy->position.x > shade) Run();
+        if (!runs) return;
+        Vec2 way = boy->position - grandma->position;
+        grandma->position += way * std::min(1.f, speed * seconds / Length(way));
+        if (grandma->Meets(bear)) Feed();
+        else if (Length(way) < grabDistance) Res(Stuff());
+    }
+
+    void Run() {
+        runs = true;
+        Play("steps");
+        Say(grandma, "All skin and bones!");
+    }
+
+    Routine Stuff() {
+        boy->SetFace("woozy-face");
+        for (int spoons = 3; spoons > 0; spoons--) {
+            Play("swallow");
+            co_await tummy->ScaleTo(tummy->scale.x + 0.25f, 0.4f);
+        }
+        Play("roll");
+        boy->TurnBy(720, 1.4f);
+        co_await boy->MoveTo(Vec2{-600, -150}, 1.4f);
+    }
+
+    Routine Feed() {
+        if (isFeeding) co_return;
+        isFeeding = true;
+        Lock lock(bear, grandma);
+        Play("boom");
+        grandma->SetPose("stand");
+        bear->Shake(12);
+        co_await grandma->MoveTo(bear->position + Vec2{140, 20}, 0.3f);
+        Say(grandma, "You poor little boy!");
+        pot->Hide();
+        spoonful->PopIn();
+        boy->SetFace("relieved-face");
+        if (boy->Meets(pitch)) Win(PlayFootball());
+        while (true) {
+            Play("swallow");
+            co_await bear->Punch(0.06f, 0.8f);
+        }
+    }
+
+    Routine PlayFootball() {
+        Play("whistle");
+        boy->SetFace("partying-face");
+        for (Person& child : children) child.SetPose("cheer");
+        Say(boy, "I'm the ball? No, the goalkeeper!");
+        for (int kicks = 3; kicks > 0; kicks--) {
+            Play("bounce");
+            co_await football->JumpTo(boy->position + Vec2{0, -30}, 90, 0.4f);
+            co_await football->JumpTo(football->Home(), 60, 0.4f);
+        }
+    }
+};
+LEVEL(Level638);
