@@ -13,6 +13,11 @@ class Level110 : public LevelBase {
         LookAhead(camel);
         for (Node& lamp : lamps) {
             WhenRubbed(lamp, 1.5f, [this] { Win(Appear()); });
+            WhenReleased(lamp, [this, &lamp] {
+                if (IsOver() || HeldShare(lamp) < 0.05f) return;
+                Play("hiss");
+                Say(man, "It's smoking! Go on!");
+            });
             WhenTapped(lamp, [this, &lamp] {
                 Play("yawn");
                 Say(lamp, "We don't knock here!");

@@ -8,6 +8,7 @@ class Level115 : public LevelBase {
 
     void Start() override {
         WhenTaken(lifter, [this] { Play("ouch"); });
+        WhenTapped(lifter, [this] { Say(lifter, "Ouch! Lift, don't poke!"); });
         WhenMeet(lifter, height, [this] { Win(SetRecord()); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(SetRecord()); });       // now the barbell is on top
     }

@@ -7,7 +7,7 @@ class Level118 : public LevelBase {
     bool isDay = false;
 
     void Start() override {
-        WhenTapped(cook, [this] { isDay ? Serve() : Wake(); });
+        WhenTapped(cook, [this] { Wake(); });
         WhenShaken([this] { Wake(); });
         WhenBrought(lantern, cook, [this] { Wake(); });
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, notYet); });

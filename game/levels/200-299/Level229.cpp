@@ -31,6 +31,7 @@ class Level229 : public LevelBase {
         }
         Lock lock(GetNode());
         dressed.push_back(animal);
+        Play("swish");
         int foot = firstFoot[size_t(animal)], end = firstFoot[size_t(animal) + 1];
         bool largest = false;
         std::vector<int> choice = fits[size_t(animal)];

@@ -15,7 +15,10 @@ class Level244 : public LevelBase {
             WhenBrought(washing[i], boy, [this, i] { Take(i); });
         }
         WhenPasses(boy, basket, [this] { if (HasAll()) PutAway(); });
-        WhenBrought(basket, boy, [this] { HasAll() ? PutAway() : Refuse(basket, mother, "Leave it there. He'll come."); });
+        WhenBrought(basket, boy, [this] {
+            if (HasAll()) PutAway();
+            else if (!boy->IsHeld()) Refuse(basket, mother, "Leave it there. He'll come.");
+        });
         WhenDropped(boy, [this] { if (boy->position != boy->Home()) LetGo(); });
     }
 

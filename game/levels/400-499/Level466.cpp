@@ -21,7 +21,8 @@ class Level466 : public LevelBase {
     }
 
     void Weigh() {
-        if (!cow->Meets(catapult)) return;
+        bool isOnPlank = cow->Meets(plank) && cow->position.x > plank->position.x;
+        if (!cow->Meets(catapult) && !isOnPlank) return;
         if (eaten == hay.size()) Win(Throw());
         else Hop();
     }
