@@ -47,7 +47,12 @@ class Level129 : public LevelBase {
         beam->Show();
         if (way.back() == hole->position) return void(Win(Discover()));
         After(1, [this] { beam->Hide(); });
-        if (way.back() == nose->Place()) boy->SetFace("face-with-spiral-eyes", 2);
+        if (way.back() == nose->Place()) Dazzle();
+    }
+
+    void Dazzle() {
+        boy->SetFace("face-with-spiral-eyes", 2);
+        Say(boy, "Ow! It comes straight back!");
     }
 
     Routine Discover() {

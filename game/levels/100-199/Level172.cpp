@@ -49,10 +49,10 @@ class Level172 : public LevelBase {
 
     void Greet() {
         if (IsOver()) return;
-        Res();
         Play("cat");
         Say(waiter, count ? "With those feet? Out!" : "No cats!");
         for (Node& cat : cats) cat.MoveBy({0, -700}, 0.8f, Ease::InQuad);
+        Wrong(waiter, [this] { for (Node& cat : cats) cat.position = cat.Home(); });
     }
 };
 LEVEL(Level172);

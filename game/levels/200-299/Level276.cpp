@@ -13,8 +13,11 @@ class Level276 : public LevelBase {
 
     void Start() override {
         WhenTaken(burglar, [this] { hasHelped = true; });
+        WhenDropped(burglar, [this] { if (!isWalking && (Fills(gaps[0]) || Fills(gaps[1]))) Say(burglar, "I fit! Let him come."); });
         Walk(reading);
     }
+
+    bool Fills(const Node& gap) const { return std::abs(burglar->position.y - gap.position.y) < closeEnough; }
 
     // First he looks at a footprint for that long.
     Routine Walk(float studying) {
@@ -39,8 +42,7 @@ class Level276 : public LevelBase {
     void Step() override {
         for (Node& gap : gaps) {
             if (!isWalking || !gap.Holds(detective->Place())) continue;
-            bool bridged = std::abs(burglar->position.y - gap.position.y) < closeEnough;
-            if (!bridged) Fall();
+            if (!Fills(gap)) Fall();
             else if (std::exchange(crossed, &gap) != &gap) Say(burglar, "Oof!");
         }
     }

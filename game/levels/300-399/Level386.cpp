@@ -27,6 +27,7 @@ class Level386 : public LevelBase {
 
     // Whoever stands there already changes places with it.
     void Send(int card, int shelf) {
+        if (shelves[card] == shelf) return Say(cards[card], "I'm ready, coach. Ring the bell!");
         Play("swish");
         int other = int(std::ranges::find(shelves, shelf) - shelves);
         std::swap(shelves[card], shelves[other]);

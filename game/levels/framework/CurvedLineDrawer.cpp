@@ -4,21 +4,23 @@
 #include <algorithm>
 
 // Dots of one colour are joined in pairs by freehand curves, which cross no other line, no dot of another colour and
-// no obstacle. The scene gives "dots" and "obstacles".
+// no obstacle. Who begins again at a dot takes up its line. The scene gives "dots" and "obstacles".
 class CurvedLineDrawer : public LevelBase {
     using Curve = std::vector<Vec2>;
     static constexpr float pointSpacing = 15;
     static constexpr int curveResolution = 10;
-    std::vector<Node*> open;             // dots that aren't joined yet
-    std::vector<Curve> drawnLines;
+    struct Join {
+        const Node *from, *to;
+        Stroke* line;
+    };
+    std::vector<Join> joins;
     Curve controlPoints;
     Stroke* line = nullptr;              // being drawn
     Node* startDot = nullptr;
     const Pointer* finger = nullptr;     // that draws it
 
     void Start() override {
-        open = Named("dots");
-        for (Node* dot : open) {
+        for (Node* dot : Named("dots")) {
             Button& button = dot->Need<Button>();
             button.pressed.Add([this, dot] { Begin(*dot); });
             button.released.Add([this] { if (line && !finger->down) End(); });
@@ -26,7 +28,7 @@ class CurvedLineDrawer : public LevelBase {
     }
 
     void Begin(Node& dot) {
-        if (line || !std::ranges::count(open, &dot)) return;
+        if (line) return;
         Scene& scene = GetScene();
         line = static_cast<Stroke*>(&scene.Add(std::make_unique<Stroke>(scene, "line"), scene.root));
         line->SetIndex(Named("dots").front()->Index());
@@ -38,9 +40,18 @@ class CurvedLineDrawer : public LevelBase {
 
     void Step() override {
         if (!line || Distance(finger->In(GetScene()), controlPoints.back()) <= pointSpacing) return;
+        if (controlPoints.size() == 1) TakeUp(*startDot);
         controlPoints.push_back(finger->In(GetScene()));
         line->SetPoints(Smooth(controlPoints));
         if (TouchesOthers(line->Points(), nullptr) || CrossesObstacle(line->Points())) Cancel();
+    }
+
+    void TakeUp(const Node& dot) {
+        std::erase_if(joins, [&](const Join& join) {
+            bool ends = join.from == &dot || join.to == &dot;
+            if (ends) join.line->Destroy();
+            return ends;
+        });
     }
 
     void Cancel() {
@@ -48,7 +59,7 @@ class CurvedLineDrawer : public LevelBase {
         line = nullptr;
     }
 
-    // A line that doesn't get to another dot just goes; at a wrong one the level is lost.
+    // A line that doesn't get to another dot just goes; at a wrong one, or across another line, with the wrong mark.
     void End() {
         Vec2 place = finger->In(GetScene());
         std::vector<Node*> dots = Named("dots");
@@ -58,21 +69,19 @@ class CurvedLineDrawer : public LevelBase {
         line->SetPoints(Smooth(controlPoints));
         if (!Fits(**end)) {
             Cancel();
-            return Res();
+            return Wrong(**end);
         }
-        drawnLines.push_back(line->Points());
+        joins.push_back({startDot, *end, line});
         line = nullptr;
-        std::erase(open, startDot);
-        std::erase(open, *end);
         Play("pop");
-        if (open.empty()) Win(1.5f);
+        if (joins.size() * 2 == dots.size()) Win(1.5f);
     }
 
     bool Fits(Node& end) const {
         const Curve& curve = line->Points();
-        bool ofOneColour = &end != startDot && end.colour == startDot->colour && std::ranges::count(open, &end);
-        auto crosses = [&](const Curve& other) { return Cross(curve, other); };
-        return ofOneColour && std::ranges::none_of(drawnLines, crosses) && !TouchesOthers(curve, &end) && !CrossesObstacle(curve);
+        bool ofOneColour = &end != startDot && end.colour == startDot->colour;
+        auto crosses = [&](const Join& other) { return Cross(curve, other.line->Points()); };
+        return ofOneColour && std::ranges::none_of(joins, crosses) && !TouchesOthers(curve, &end) && !CrossesObstacle(curve);
     }
 
     bool TouchesOthers(const Curve& curve, const Node* end) const {
