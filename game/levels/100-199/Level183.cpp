@@ -35,6 +35,7 @@ class Level183 : public LevelBase {
         co_await cat->MoveTo(thing, 0.6f);
         Play("cat");
         cat->SetMood("asleep", 2);
+        if (int(tried.size()) == ticks.size() - 1 && !std::ranges::count(tried, &question.Get())) Say(cat, "And what are YOU busy with?");
     }
 };
 LEVEL(Level183);
