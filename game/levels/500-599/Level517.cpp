@@ -1,0 +1,79 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody stops for another side of her: mice for claws, dogs for a hump, and grandfathers for a tummy.
+class Level517 : public LevelBase {
+    PIECE(Node, cat, station);
+    PIECE(Person, boy);
+    PIECES(Node, sides, 3);
+    PIECES(Node, visitors, 3);           // each stops for the side of the same number
+    static constexpr int grandpa = 2;
+    static constexpr float patience = 4.5f;
+    int side = 0;
+
+    struct Manners {
+        std::string sound, asks, flees, enters;
+    };
+    const std::vector<Manners> manners = {
+        {"mouse", "I'm only looking!", "Eek!", "One station, please. I've got a bag."},
+        {"dog", "Woof! Sticks on wheels!", "Aooooo!", "Woof! And the longest one is mine!"},
+        {"hmm", "Just one little round!", "Ooooh! I'll get you some milk.", "Good puss! All aboard!"}};
+
+    void Start() override {
+        WhenTapped(cat, [this] { Turn(); });
+        for (Node& visitor : visitors) WhenTapped(visitor, [&, this] { Push(visitor); });
+        Guard();
+    }
+
+    void Turn() {
+        int next = (side + 1) % sides.size();
+        Play(next == 0 ? "scratch" : next == 1 ? "hiss" : "purr");
+        sides[side].ReplaceWith(sides[next]);
+        sides[next].Punch(0.1f);
+        side = next;
+    }
+
+    void Push(Node& visitor) {
+        Play("slide");
+        visitor.Nudge({-110, 0}, 1.2f);          // he comes again, on tiptoe
+    }
+
+    Routine Guard() {
+        co_await Wait(reading);
+        for (int kind : {0, 1, 2, 1, 0, 2}) {
+            Node& visitor = visitors[kind];
+            Play(manners[size_t(kind)].sound);
+            visitor.Show();
+            co_await visitor.MoveXTo(cat->position.x - 210, 2.4f, Ease::Linear);
+            if (side != kind) Say(visitor, manners[size_t(kind)].asks);
+            for (float waited = 0; side != kind && waited < patience; waited += 0.1f) co_await Wait(0.1f);
+            if (side != kind) {
+                Res(Enter(visitor, kind));
+                co_return;
+            }
+            Say(visitor, manners[size_t(kind)].flees);
+            co_await Wait(kind == grandpa ? 1.6f : 0.5f);
+            visitor.scale.x *= -1;
+            co_await visitor.MoveTo(visitor.Home(), kind == grandpa ? 1.5f : 0.8f);
+            visitor.scale.x *= -1;
+        }
+        Win(Wake());
+    }
+
+    Routine Enter(Node& visitor, int kind) {
+        bool hurt = kind == grandpa && side == 0;
+        Say(visitor, hurt ? "Ow!" : manners[size_t(kind)].enters);
+        co_await visitor.JumpTo(station->position + Vec2{-60, 0}, 200, 0.9f);
+        Play(hurt ? "crack" : "steps");
+        if (hurt) visitor.TurnTo(-80, 0.3f);
+        station->TurnTo(-25, 0.3f);
+    }
+
+    Routine Wake() {
+        Play("rooster");
+        boy->SetFace("grinning-face");
+        cat->SetMood("happy");
+        co_await Wait(0.8f);
+        Say(boy, "All my trains! And who's drunk my milk?");
+    }
+};
+LEVEL(Level517);
