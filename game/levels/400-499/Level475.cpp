@@ -1,0 +1,85 @@
+#include "game/levels/framework/Level.h"
+
+// No nose runs past something that smells good: an egg, fried on the hot lamp.
+class Level475 : public LevelBase {
+    PIECE(Node, nose, legs, gap, egg, friedEgg, lamp, plate, lane, door, shutDoor);
+    PIECE(Person, judge, policeman);
+    static constexpr float toTheDoor = 10;
+
+    void Start() override {
+        WhenBrought(egg, lamp, [this] { Fry(); });
+        WhenBrought(egg, nose, [this] { HopOver(); });
+        for (Node& place : Pieces{nose, judge, lane}) WhenBrought(friedEgg, place, [this] { Win(ComeHome()); });
+        WhenSwiped(nose, [this] { SlipAway(); });
+        WhenTapped(door, [this] { Shut(); });
+        After(reading, [this] { Run(); });
+    }
+
+    Routine Run() {
+        if (IsOver()) co_return;
+        policeman->MoveBy({300, 0}, toTheDoor, Ease::Linear);
+        co_await nose->MoveXTo(door->position.x, toTheDoor, Ease::Linear);
+        if (!IsOver()) Res(Escape());
+    }
+
+    Routine Escape() {
+        Play("swish");
+        nose->Vanish(0.4f);
+        judge->SetFace("face-screaming-in-fear");
+        Say(judge, "By dose!");
+        co_return;
+    }
+
+    // It stands still for a moment.
+    Routine Stop(float seconds) {
+        nose->PauseTweens();
+        co_await Wait(seconds);
+        nose->ResumeTweens();
+    }
+
+    void Fry() {
+        Play("fry");
+        egg->ReplaceWith(friedEgg);
+        friedEgg->Punch(0.3f);
+        Say(nose, "Sniff? Sniff?");
+        Stop(2);
+    }
+
+    void HopOver() {
+        Play("jump");
+        SendHome(egg);
+        nose->Nudge({0, 120});
+        Say(nose, "Sniff. Raw.");
+    }
+
+    void SlipAway() {
+        Play("slide");
+        nose->Nudge({-50, 20});
+        Say(judge, "You can't hold it. It's wet!");
+    }
+
+    void Shut() {
+        Play("door");
+        shutDoor->Show();
+        Say(judge, "That won't help. There's a keyhole!");
+    }
+
+    Routine ComeHome() {
+        nose->KillTweens();
+        policeman->KillTweens();
+        nose->StopPlaying();
+        Say(nose, "Sniiiff!");
+        co_await Wait(1);
+        Play("fly");
+        legs->Vanish();
+        nose->ToFront();
+        friedEgg->MoveTo(plate, 1, Ease::InOutSine);
+        nose->ScaleTo(0.4f, 1.5f);
+        co_await nose->MoveTo(gap, 1.5f, Ease::InOutSine);
+        Play("plop");
+        gap->Hide();
+        judge->SetFace("relieved-face");
+        Say(judge, "Mmmh, an egg! ... And what's that other smell?");
+    }
+};
+LEVEL(Level475);
