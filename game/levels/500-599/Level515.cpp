@@ -1,0 +1,119 @@
+#include "game/levels/framework/Level.h"
+
+#include <set>
+
+// Nobody laughs at the same joke twice, but everybody needs his breath back after a new one.
+class Level515 : public LevelBase {
+    PIECES(Person, passengers, 9);       // the first knows the same joke as the fourth and the seventh
+    PIECE(Person, guard);
+    PIECE(Node, cap, whistle, mouth, train, door);
+    static constexpr int jokes = 3;
+    static constexpr float breath = 3;
+    std::set<int> told, known, along;    // passengers, jokes, and who comes along with the one in the hand
+    int laughs = 0, funny = -1;          // at that joke
+    bool isWarned = false;
+
+    void Start() override {
+        for (int i = 0; i < passengers.size(); i++) {
+            Person& teller = passengers[i];
+            WhenTapped(teller, [this, i] { Walk(i); });
+            WhenTaken(teller, [this] { along.clear(); });
+            for (int other = i % jokes; other < passengers.size(); other += jokes)
+                if (other != i) WhenPasses(teller, passengers[other], [this, other] { Join(other); });
+            WhenBrought(teller, guard, [this, i] {
+                Tell(i);
+                for (int other : along) Walk(other);
+            });
+        }
+    }
+
+    void Join(int who) {
+        if (along.insert(who).second) Play("jump");
+        passengers[who].Nudge({0, 30});
+    }
+
+    Routine Walk(int who) {
+        Person& teller = passengers[who];
+        Lock lock(teller);
+        Play("steps");
+        co_await teller.MoveTo(guard->Place() + Vec2{-150, -40}, 0.6f);
+        if (!IsOver()) Tell(who);
+    }
+
+    void Tell(int who) {
+        int joke = who % jokes;
+        bool isOld = known.contains(joke);
+        if (funny >= 0 && joke != funny && !isOld) return Interrupt(who);
+        if (!told.insert(who).second) return;
+        GetIn(passengers[who]);
+        if (!isOld) Laugh(joke);
+        else if (funny < 0) {
+            guard->SetFace("unamused-face");
+            Continue("Heard that one.");
+        }
+    }
+
+    // Once he can still wave it away.
+    void Interrupt(int who) {
+        if (isWarned) return void(Res(FallOver()));
+        isWarned = true;
+        passengers[who].GoHome();
+        Laugh(funny);
+        Say(guard, "HAHAHA! Not now! I can't breathe!");
+    }
+
+    Routine GetIn(Person& teller) {
+        Lock lock(teller);
+        teller.ScaleTo(0.8f, 0.6f);
+        co_await teller.MoveTo(door, 0.6f);
+        teller.Vanish(0.2f);
+    }
+
+    void Continue(const std::string& words) {
+        if (int(told.size()) == passengers.size()) Win(Blow());
+        else Say(guard, words);
+    }
+
+    Routine Laugh(int joke) {
+        int now = ++laughs;
+        funny = joke;
+        Play("laugh");
+        Say(guard, "HAHAHA!");
+        guard->SetFace("face-with-tears-of-joy");
+        guard->SetPose("hold");
+        cap->TurnTo(28, 0.3f);
+        guard->StartPlaying("shake", 8, 0.3f);
+        co_await Wait(breath);
+        if (now != laughs || IsOver()) co_return;
+        known.insert(joke);
+        funny = -1;
+        guard->StopPlaying();
+        guard->SetFace("relieved-face");
+        cap->TurnTo(0, 0.3f);
+        Continue("Phew!");
+    }
+
+    Routine FallOver() {
+        Play("laugh");
+        guard->StopPlaying();
+        Say(guard, "HAHAHA! Stop! My tummy!");
+        co_await Wait(0.6f);
+        Play("fall");
+        guard->ToFront();
+        co_await guard->TurnTo(95, 0.5f, Ease::InQuad);
+    }
+
+    Routine Blow() {
+        Say(guard, "Heard that one.");
+        guard->SetFace("neutral-face");
+        co_await Wait(1.5f);
+        whistle->SeatOn(mouth);
+        co_await Wait(0.4f);
+        Play("whistle");
+        Say(guard, "Pheeep!");
+        co_await Wait(0.6f);
+        Play("train");
+        co_await train->MoveBy({-1400, 0}, 2, Ease::InQuad);
+    }
+};
+LEVEL(Level515);
