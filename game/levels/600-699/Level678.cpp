@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// Wing to wing, the spots of two moths are the eyes of an owl.
+class Level678 : public LevelBase {
+    PIECES(Node, moths, 2);
+    PIECE(Node, beak, bird, napkin);
+    bool isOwl = false;
+
+    void Start() override {
+        WhenMeet(moths[0], moths[1], [this] { MakeFace(); });
+        for (Node& moth : moths) WhenTapped(moth, [&, this] { isOwl ? void(Win(Hoot())) : PlayDead(moth); });
+    }
+
+    void PlayDead(Node& moth) {
+        Wrong(moth);
+        moth.TurnBy(360, 1);
+        Say(bird, "That one's done.");
+    }
+
+    void MakeFace() {
+        if (isOwl) return;
+        isOwl = true;
+        Play("pop");
+        bool isFirstLeft = moths[0].position.x < moths[1].position.x;
+        for (int i : {0, 1}) {
+            moths[i].LetGo();
+            SetDraggable(moths[i], false);
+            moths[i].MoveTo(beak->position + Vec2{(i == 0) == isFirstLeft ? -83.f : 83.f, 30}, 0.3f);
+            moths[i].Punch(0.2f, 0.5f);
+        }
+        beak->ToFront();
+        beak->PopIn(0.5f);
+        bird->TurnTo(-14, 0.4f);
+        Say(bird, "If you're an owl, say something!");
+    }
+
+    Routine Hoot() {
+        Play("ghost");
+        for (Node& moth : moths) Say(moth, "Hoo?");
+        co_await Wait(1);
+        Play("bird");
+        napkin->SetParent(GetNode());
+        bird->MoveBy({300, 500}, 0.5f, Ease::InQuad);
+        napkin->TurnBy(50, 0.6f).Loop();
+        napkin->MoveAlong({{300, 60}, {200, -60}, {310, -180}, {220, -300}}, 2.4f, Ease::Linear);
+        co_await Wait(2.4f);
+    }
+};
+LEVEL(Level678);
