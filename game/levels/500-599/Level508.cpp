@@ -9,6 +9,7 @@ class Level508 : public LevelBase {
     PIECES(Node, redAxles, 4);
     PIECES(Node, greenAxles, 4);
     PIECE(Node, tin, dish, cup, jug, puddle, cheese, mast, clockHand, catAsleep, catAwake);
+    std::vector<Node*> train;            // of the wheel in the player's hand
     int ready = 0;
 
     void Start() override {
@@ -18,13 +19,13 @@ class Level508 : public LevelBase {
         WhenBrought(cheese, cup, [this] { Hoist(); });
     }
 
-    // A wheel that is pulled across another one sends that on its way, too.
+    // A wheel that is pulled across others takes them along.
     void Equip(Pieces wheels, Pieces axles, Node& car) {
         for (Node& wheel : wheels) {
-            Action mount = [=, this, &wheel, &car] { Mount(wheel, axles, car); };
-            WhenBrought(wheel, car, mount);
+            WhenTaken(wheel, [&, this] { train = {&wheel}; });
             for (Node& other : wheels)
-                if (&other != &wheel) WhenPasses(other, wheel, mount);
+                if (&other != &wheel) WhenPasses(wheel, other, [&, this] { train.push_back(&other); });
+            WhenBrought(wheel, car, [=, this, &car] { for (Node* each : train) Mount(*each, axles, car); });
         }
     }
 
