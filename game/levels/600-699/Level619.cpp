@@ -31,7 +31,7 @@ class Level619 : public LevelBase {
 
     Routine Pour(int from, int to) {
         Node &giver = pupils[from], &taker = pupils[to];
-        if (!quarters[size_t(from)]) co_return Refuse(giver, giver, "La la la!");
+        if (!quarters[size_t(from)]) co_return Refuse(giver, giver, "Nothing in here. Lovely!");
         if (quarters[size_t(to)] == full) co_return Refuse(giver, taker, "Thanks, I know that already.");
         Lock lock(GetNode());
         Play("swish");

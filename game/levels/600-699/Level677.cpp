@@ -11,7 +11,7 @@ class Level677 : public LevelBase {
 
     void Start() override {
         WhenDropped(glass, [this] { if (Distance(glass->position, glass->Home()) > reach) Drop(); });
-        WhenPasses(flea, glass, [this] { Bump(); });
+        WhenPasses(flea, glass, [this] { Play("glass"); });
         WhenDropped(flea, [this] { if (!isPoolDown && flea->Meets(glass)) Complain(); });
         WhenTapped(flea, [this] { if (isPoolDown) Hesitate(); });
         WhenTapped(glass, [this] { if (feet->IsShown()) Win(Surface()); });
@@ -24,11 +24,6 @@ class Level677 : public LevelBase {
         Vec2 way = flea->position - flea->Home();
         if (!isPoolDown && std::abs(way.y) < reach) flea->position.x = std::min(flea->position.x, side);
         if (isPoolDown && (flea->position.x > edge || way.y < -reach)) Dive();
-    }
-
-    void Bump() {
-        Play("glass");
-        if (!isPoolDown) glass->Nudge({14, 0});
     }
 
     void Complain() {
@@ -82,7 +77,7 @@ class Level677 : public LevelBase {
         flea->Show();
         co_await flea->MoveBy({0, 200}, 0.4f);
         co_await flea->MoveBy({0, -140}, 0.3f, Ease::InQuad);
-        Say(flea, "Ta-daaa!");
+        Say(flea, "Just as I'd planned it!");
         co_await Wait(0.6f);
         for (Label& card : cards) {
             Play("pop");
