@@ -10,7 +10,10 @@ class Level259 : public LevelBase {
     void Start() override {
         WhenTapped(shoot, [this] { Shoot(); });
         WhenTapped(bow, [this] { Shoot(); });
-        WhenBrought(goat, stand, [this] { goat->MoveTo(seat, 0.2f); });
+        WhenBrought(goat, stand, [this] {
+            Play("snap");
+            goat->MoveTo(seat, 0.2f);
+        });
         for (Node& snack : snacks) WhenBrought(snack, stand, [this, &snack] { Eat(snack); });
     }
 
