@@ -13,8 +13,8 @@ class Level568 : public LevelBase {
             WhenSwiped(bottle, [&, this] { TakeOff(bottle); });
             WhenTapped(bottle, [&, this] { TakeOff(bottle); });
         }
-        for (Node* piece : {&patient.Get(), &window.Get(), &boy.Get()})
-            WhenTapped(*piece, [this] { if (warming.empty()) Win(Jump()); });
+        for (Node& piece : Pieces{patient, window, boy})
+            WhenTapped(piece, [this] { if (warming.empty()) Win(Jump()); });
         WhenBrought(patient, window, [this] { Pull(); });
         WhenTapped(glasses, [this] {
             Say(grandma, "I can see perfectly well!");

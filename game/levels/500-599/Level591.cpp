@@ -36,9 +36,9 @@ class Level591 : public LevelBase {
         co_await fog->FadeOut(1.5f);
         Play("fire");
         co_await Wait(1);
-        for (Person* man : {&driver.Get(), &mate.Get()}) {
-            man->SetFace("face-screaming-in-fear");
-            Say(*man, "Found it!");
+        for (Person& man : People{driver, mate}) {
+            man.SetFace("face-screaming-in-fear");
+            Say(man, "Found it!");
         }
     }
 };

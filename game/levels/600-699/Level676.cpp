@@ -11,8 +11,8 @@ class Level676 : public LevelBase {
 
     void Start() override {
         WhenPressed(son, [this] { RollUp(); });
-        for (Node* place : {&behind.Get(), &further.Get()})
-            WhenBrought(son, *place, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
+        for (Node& place : Pieces{behind, further})
+            WhenBrought(son, place, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
         WhenBrought(son, before, [this] { Say(beetle, "02? That's still 2."); });
         WhenSwiped(two, [this] { Say(beetle, "Then you're getting none."); });
         WhenLifted([this] { if (!IsOver()) chalk->SetPoints({}); });
