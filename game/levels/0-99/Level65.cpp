@@ -26,7 +26,7 @@ class Level65 : public LevelBase {
         Play("chicken");
         egg->Show();
         hen->MoveYTo(hen->Home().y + 70, 0.4f);
-        Say(hen, "Shhh! He's asleep.");
+        Say(hen, "This one's hatching on Sunday.");
     }
 
     Routine GiveBack() {

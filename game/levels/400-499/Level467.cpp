@@ -16,8 +16,8 @@ class Level467 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < victims.size(); i++) {
-            WhenBrought(victims[i], king, [this, i] { Res(Knight(i)); });
-            WhenMeet(king, victims[i], [this, i] { if (walks && !isAtDragon && !king->IsHeld() && !victims[i].IsHeld()) Res(Knight(i)); });
+            WhenBrought(victims[i], king, [this, i] { Reach(i); });
+            WhenMeet(king, victims[i], [this, i] { if (walks && !king->IsHeld() && !victims[i].IsHeld()) Reach(i); });
         }
         WhenBrought(king, dragon, [this] { Hop(); });
         After(reading, [this] {
@@ -33,6 +33,11 @@ class Level467 : public LevelBase {
         auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
         const Person& nearest = *std::ranges::min_element(victims, {}, away);
         king->position = king->position + (nearest.position - king->position) * share * seconds;
+    }
+
+    void Reach(int victim) {
+        if (isAtDragon) Say(king, "Not now!");
+        else Res(Knight(victim));
     }
 
     // The dragon's shoulder is too high for him, but he keeps trying.

@@ -17,7 +17,7 @@ class Level570 : public LevelBase {
         WhenTapped(wolf, [this] { Unbutton(); });
         WhenTapped(bell, [this] {
             Play("bell");
-            LookOut("Was that you?");
+            LookOut("Who rang?");
         });
         Ring();
     }
