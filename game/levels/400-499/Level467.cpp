@@ -32,7 +32,7 @@ class Level467 : public LevelBase {
         if (!walks || isAtDragon || IsOver() || king->IsHeld()) return;
         auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
         const Person& nearest = *std::ranges::min_element(victims, {}, away);
-        king->position = king->position + (nearest.position - king->position) * share * seconds;
+        king->position += (nearest.position - king->position) * share * seconds;
     }
 
     void Reach(int victim) {

@@ -93,7 +93,8 @@ class Level544 : public LevelBase {
         Play("music");
         cleaner->SetFace("partying-face");
         cleaner->SetPose("cheer");
-        for (int steps = 4; steps > 0; steps--) co_await cleaner->JumpTo(cleaner->position + Vec2{steps % 2 ? 50.f : -50.f, 0}, 40, 0.4f);
+        for (Vec2 step : {Vec2{-50, 0}, Vec2{50, 0}, Vec2{-50, 0}, Vec2{50, 0}})
+            co_await cleaner->JumpTo(cleaner->position + step, 40, 0.4f);
     }
 };
 LEVEL(Level544);

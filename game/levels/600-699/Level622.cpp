@@ -13,18 +13,18 @@ class Level622 : public LevelBase {
         WhenBrought(fish, captain, [this] { RollOut(); });
         WhenBrought(sock, captain, [this] { PutOnPeg(); });
         WhenBrought(sock, sailor, [this] { RunAway(); });
-        WhenTaken(whale, [this] { if (sailor->IsShown()) Hide(); });
+        WhenTaken(whale, [this] { if (sailor->IsShown()) KeepSecret(); });
         WhenSwiped(submarine, "down", [this] { PushDown(); });
     }
 
-    void Hide() {
+    void KeepSecret() {
         Play("mouse");
         SendHome(whale);
         Say(sailor, "There's nothing behind me!");
     }
 
     void Pop(Node& toy) {
-        if (&toy == &whale.Get() && sailor->IsShown()) return Hide();
+        if (&toy == &whale.Get() && sailor->IsShown()) return KeepSecret();
         Play("pop");
         bang->SetPlace(toy.Place());
         bang->ToFront();
@@ -41,7 +41,8 @@ class Level622 : public LevelBase {
         belly->Hide();
         ball->Show();
         ball->TurnBy(300, 0.45f);
-        ball->MoveTo(Vec2{-305, -75}, 0.45f);
+        ball->SetHome({-305, -75});
+        ball->MoveTo(ball->Home(), 0.45f);
         Say(captain, "Not my tummy!");
     }
 
@@ -68,7 +69,8 @@ class Level622 : public LevelBase {
     // Plop, it's up again.
     void PushDown() {
         Play("plop");
-        for (Node& piece : Pieces{submarine, captain, sailor, whale, sock, ring, ball, armbands[0], armbands[1]}) piece.Nudge({0, -60}, 0.9f);
+        Pieces afloat{submarine, captain, sailor, whale, sock, ring, ball, armbands[0], armbands[1]};
+        for (Node& piece : afloat) piece.Nudge({0, -60}, 0.9f);
         Say(captain, "See? Unsinkable!");
     }
 
