@@ -5,9 +5,13 @@ class Level61 : public LevelBase {
     PIECES(Node, halves, 2);
     PIECE(Node, stack);
     PIECES(Person, friends, 2);
+    static constexpr const char* protest[] = {"Hey! That's where my milk comes out!", "Hey! My end has just gone in!"};
 
     void Start() override {
-        for (Node& half : halves) WhenTaken(half, [this, &half] { Pull(half); });
+        for (int i : {0, 1}) {
+            WhenTaken(halves[i], [this, i] { Pull(halves[i]); });
+            WhenDropped(halves[i], [this, i] { if (!halves[1 - i].IsHeld()) Say(friends[1 - i], protest[i]); });
+        }
     }
 
     void Pull(Node& half) {

@@ -56,7 +56,7 @@ class Level156 : public LevelBase {
         Play("eat");
         tongue->position.x = places[shell].position.x;
         tongue->Appear(0.5f);
-        Say(frog, "Seen you!");
+        Say(frog, "Seen you! I hardly ever shut my eyes.");
         co_await shells[shell].GoHome();
         Wrong(places[shell], [this] { Shuffle(); });
     }

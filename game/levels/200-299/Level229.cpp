@@ -11,7 +11,7 @@ class Level229 : public LevelBase {
     static constexpr int firstSmall = 4;
     const std::vector<int> firstFoot = {0, 1, 2, 4, 6, 10};
     const std::vector<std::vector<int>> fits = {{0, 1}, {0, 1}, {2, 3}, {2, 3, 4, 5, 6, 7, 8, 9}, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}};
-    std::vector<int> worn, dressed;
+    std::vector<int> worn, dressed, bootsOf[5];
 
     void Start() override {
         for (int i = 0; i < animals.size(); i++) {
@@ -24,11 +24,7 @@ class Level229 : public LevelBase {
 
     // In boots of the kind that was brought, as far as they fit.
     Routine Dress(int animal, int brought) {
-        if (std::ranges::count(dressed, animal)) {
-            Play("tick");
-            Say(animals[animal], "I'm keeping mine on!");
-            co_return;
-        }
+        if (std::ranges::count(dressed, animal)) co_return Undress(animal);
         Lock lock(GetNode());
         dressed.push_back(animal);
         Play("swish");
@@ -39,17 +35,30 @@ class Level229 : public LevelBase {
         for (int boot : choice) {
             if (foot == end || std::ranges::count(worn, boot)) continue;
             worn.push_back(boot);
+            bootsOf[animal].push_back(boot);
             largest |= boot < firstSmall;
             boots[boot].SeatOn(feet[foot++], 0.4f);
             co_await Wait(0.4f);
             Play("plop");
         }
         if (foot < end) {
-            animals[animal].SetMood("sad");
+            animals[animal].SetMood("sad", 2);
             Say(animals[animal], "None left that fit me!");
         }
         else if (largest) Say(animals[animal], boasts[size_t(animal)]);
         if (int(dressed.size()) == animals.size()) GoOut();
+    }
+
+    // Who has chosen too early puts them back.
+    void Undress(int animal) {
+        Play("slide");
+        std::erase(dressed, animal);
+        for (int boot : std::exchange(bootsOf[animal], {})) {
+            std::erase(worn, boot);
+            boots[boot].SetTouchable(true);
+            boots[boot].TurnTo(0, 0.3f);
+            boots[boot].GoHome();
+        }
     }
 
     void GoOut() {

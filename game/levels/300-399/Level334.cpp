@@ -10,6 +10,10 @@ class Level334 : public LevelBase {
     void Start() override {
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
+        WhenDropped(booth, [this] {
+            bool hasRolled = Distance(booth->position, booth->Home()) > boothMinDist;
+            if (hasRolled && fan->IsShown()) Say(booth, "It rolls! But there's nobody in it.");
+        });
         WhenMeet(fan, booth, [this] { Pose(); });
         SetOff();
     }

@@ -21,7 +21,7 @@ class Level466 : public LevelBase {
     }
 
     void Weigh() {
-        bool isOnPlank = cow->Meets(plank) && cow->position.x > plank->position.x;
+        bool isOnPlank = cow->Meets(plank) && cow->position.x > cat->position.x + 120;         // not on the cat's end
         if (!cow->Meets(catapult) && !isOnPlank) return;
         if (eaten == hay.size()) Win(Throw());
         else Hop();
