@@ -12,7 +12,7 @@ class Level1055 : public LevelBase {
         WhenTapped(candlePocket, [this] { Empty(candlePocket, candle); });
         WhenTapped(lighterPocket, [this] { Empty(lighterPocket, lighter); });
         WhenBrought(lighter, candle, [this] { if (!flame->IsShown()) Light(); });
-        WhenBrought(candle, eyes, [this] { flame->IsShown() ? void(Win(Reveal())) : Say(men[1], "Where? I can't see a thing!"); });
+        WhenBrought(candle, eyes, [this] { flame->IsShown() ? void(Win(Reveal())) : Say(men[0], "Where? I can't see a thing!"); });
         WhenTapped(candle, [this] { Say(men[0], flame->IsShown() ? "And now? Who's going over there?" : "Has anybody got a light?"); });
     }
 

@@ -1,10 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-// He still has his dummy in, and his mother puts it back as soon as she gets hold of it.
+// He still has his dummy in, and his mother puts it back if she gets hold of it.
 class Level340 : public LevelBase {
     PIECE(Node, dummy, mouth, words);
     PIECE(Person, man, mother, doctor);
-    static constexpr float longEnough = 1;
+    static constexpr float longEnough = 1, farEnough = 120;
     int pulls = 0;
 
     void Start() override {
@@ -13,7 +13,11 @@ class Level340 : public LevelBase {
             After(longEnough, [this, now = ++pulls] { if (now == pulls && dummy->IsHeld() && !dummy->Meets(mouth)) Talk(); });
         });
         WhenBrought(dummy, doctor, [this] { Talk(); });
-        WhenDropped(dummy, [this] { if (!IsOver()) PutBack(); });
+        WhenDropped(dummy, [this] {
+            if (IsOver()) return;
+            bool isOut = Distance(dummy->position, dummy->Home()) > farEnough;
+            isOut && !dummy->Meets(mother) ? Talk() : PutBack();
+        });
     }
 
     void PutBack() {

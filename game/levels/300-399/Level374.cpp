@@ -6,7 +6,7 @@
 class Level374 : public LevelBase {
     PIECE(Node, hole, canvas, deepPicture, newspaper);
     PIECE(Person, critic, painter);
-    static constexpr float timer = 5, path = -370;       // the height at which he walks
+    static constexpr float timer = 8, path = -370;       // the height at which he walks
     bool isComing = false;
 
     void Start() override {
@@ -28,6 +28,7 @@ class Level374 : public LevelBase {
     Routine Come() {
         if (std::exchange(isComing, true)) co_return;
         Play("steps");
+        Say(painter, "I can hear his stick! Where's my depth?");
         co_await Wait(timer);
         while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
         if (IsOver()) co_return;

@@ -2,43 +2,58 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <set>
+#include <utility>
 
-// A mouse that doesn't jump is pushed on to the cat. The first car only startles them, and the last one is the fire engine
-// that she has been waiting for.
+// The first car shows them that mice can jump. Once all three have tried it they jump over every car, and the last one is
+// the fire engine that the cat has been waiting for.
 class Level390 : public LevelBase {
-    PIECE(Node, road, exit, junction, cat, ladder, basket, bumper);
+    PIECE(Node, road, exit, junction, cat, ladder, basket);
     PIECES(Node, mice, 3);
     PIECES(Node, cars, 3);                       // the last one is the fire engine
+    PIECES(Node, bumpers, 3);
     static constexpr float jump = 6.2f;          // metres a second
     static constexpr float highEnough = 90;
-    static constexpr Speed speed{150};
-    bool hasJumped = false;
+    static constexpr Speed speed{200};
+    std::set<Node*> jumpers;
+    bool areOff = false;
 
     void Start() override {
-        for (Node& car : cars) car.MoveTo(car.position - Vec2{4000, 0}, speed);
         for (Node& mouse : mice) {
             WhenTapped(mouse, [this, &mouse] { Try(mouse); });
-            WhenMeet(mouse, cat, [this, &mouse] { Meet(mouse); });
-            WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
+            for (Node& bumper : bumpers) WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
         }
-        WhenMeet(cars[1], junction, [this] { if (!hasJumped) GiveWay(); });
+        WhenMeet(cars[1], junction, [this] { if (!AllJump()) GiveWay(); });
         WhenMeet(cars[2], exit, [this] { Rescue(); });
+        After(reading, [this] { Drive(); });
     }
 
-    // Until they have found out that they can jump.
+    void Drive() {
+        if (std::exchange(areOff, true)) return;
+        for (Node& car : cars) car.MoveTo(car.position - Vec2{4000, 0}, speed);
+    }
+
+    bool AllJump() const { return int(jumpers.size()) == mice.size(); }
+
+    // Until they have all found out that they can jump.
     Routine GiveWay() {
         for (int i : {1, 2}) cars[i].PauseTweens();
-        while (!hasJumped) {
+        while (!AllJump()) {
             Play("horn");
-            Say(mice[2], "Another one! Can we do that again?");
+            for (Node& mouse : mice)
+                if (!jumpers.contains(&mouse)) {
+                    Say(mouse, "Another one! Can I do that again?");
+                    break;
+                }
             co_await Wait(4);
         }
     }
 
     void Try(Node& mouse) {
-        if (!mouse.Meets(road)) return;
-        Jump(mouse);
-        hasJumped = true;
+        jumpers.insert(&mouse);
+        if (mouse.Meets(road)) Jump(mouse);
+        if (!AllJump()) return;
+        Drive();
         for (int i : {1, 2}) cars[i].ResumeTweens();
     }
 
@@ -48,7 +63,7 @@ class Level390 : public LevelBase {
     }
 
     void Startle(Node& mouse) {
-        Say(mouse, "Eek!");
+        if (!jumpers.contains(&mouse)) Say(mouse, "Eek!");
         Jump(mouse);
     }
 
@@ -59,15 +74,6 @@ class Level390 : public LevelBase {
         ladder->size.y = Length(way);
         ladder->angle = AngleOf(way) - 90;
         if (basket->position.y - basket->Home().y > highEnough) Rescue();
-    }
-
-    void Meet(Node& mouse) {
-        if (IsOver()) return;
-        Play("scream");
-        mouse.SetMood("scared");
-        cat->SetMood("scared");
-        for (Node& car : cars) car.KillTweens();
-        Res(0);
     }
 
     // She climbs down to the mouse that stands nearest.

@@ -10,7 +10,7 @@ class Level418 : public LevelBase {
     PIECES(Node, redSoldiers, 5);                    // by their rows, from below
     PIECES(Node, hearts, 5);
     PIECE(Node, redPos);
-    static constexpr float speed = 80;
+    static constexpr float speed = 70;
     const std::vector<std::vector<int>> theirs = {{2, 4}, {0}, {1, 3}, {1, 3}, {2, 4}};
     std::vector<int> currentPositions = {1, 4, 0, 2, 3};
     std::set<int> hugged;

@@ -41,9 +41,8 @@ class Level429 : public LevelBase {
     void Lick() {
         Win();
         Play("wow");
-        snow->MoveTo(girl->position + Vec2{80, 10}, 0.3f);
+        snow->MoveTo(cone->Home() + Vec2{0, 62}, 0.3f);
         girl->SetFace("face-savoring-food");
-        cone->Hide();
     }
 };
 LEVEL(Level429);

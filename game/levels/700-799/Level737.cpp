@@ -6,19 +6,30 @@ class Level737 : public LevelBase {
     PIECE(Person, boy, mother);
     static constexpr Speed running{260};
     bool caught = false;
+    Vec2 taken;                      // where the boy was
 
     void Start() override {
         Play("steps");
         Run();
         WhenDropped(treadmill, [this] { if (belt->Bounds().Meets(floor->Bounds())) Place(); });
+        WhenTaken(boy, [this] {
+            boy->KillTweens();
+            taken = boy->position;
+        });
+        WhenDropped(boy, [this] {
+            bool isCarried = Distance(boy->position, taken) > 40;
+            if (isCarried && boy->Bounds().Meets(treadmill->Bounds())) Win(StepOn());
+        });
         WhenMeet(belt, boy, [this] { if (!IsOver()) Win(StepOn()); });
     }
 
     Routine Run() {
         while (true) {
             co_await boy->MoveTo(end, running);
+            while (boy->IsHeld()) co_await Wait(0.1f);
             if (caught) co_return;
-            boy->position = start->position;
+            bool isGone = boy->position.x <= end->position.x;
+            if (isGone) boy->position = start->position;
             co_await Wait(0.15f);
         }
     }

@@ -6,11 +6,12 @@
 class Level861 : public LevelBase {
     PIECE(Node, field, lawn, tuft, mower, blade, smoke);
     PIECES(Node, stones, 3);
-    static constexpr int columns = 20, rows = 20, leftOver = 24;
+    static constexpr int columns = 20, rows = 20, leftOver = 40;
     // Of the mower, which steers like a car, in units and degrees.
     static constexpr float fastest = 18, deadZone = 26, turnPerUnit = 0.75f, creep = 0.25f, reverseAngle = 115;
     std::vector<Node*> grass;
     Vec2 grip;                       // from the finger to the mower
+    bool warned = false;
 
     void Start() override {
         Vec2 spacing = lawn->size * Vec2{1.f / columns, 1.f / rows}, corner = lawn->size * -0.5f + spacing * 0.5f;
@@ -56,10 +57,17 @@ class Level861 : public LevelBase {
         Win(0.6f);
     }
 
+    void BackOff() {
+        mower->LetGo();
+        mower->MoveBy(Turned({0, -90}, mower->angle), 0.3f);
+        Say(mower, "Krrk! I only eat grass.");
+    }
+
     void Break(Node& stone) {
         Play("crack");
         stone.Shake(8);
         mower->Shake(14);
+        if (!std::exchange(warned, true)) return BackOff();
         smoke->SetPlace(stone.Place());
         smoke->PopIn();
         Res(1.2f);

@@ -1,20 +1,25 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
 // The question itself is the fence.
 class Level975 : public LevelBase {
     PIECE(Node, question);
     PIECES(Node, cats, 3);
     PIECES(Node, dogs, 3);
+    bool isDrawing = false;              // a fence, with a finger
 
     void Start() override {
         for (auto& animals : {cats, dogs})
             for (Node& animal : animals) WhenDropped(animal, [this] { if (!IsOver() && AreApart()) Say(cats[0], "And the fence?"); });
+        WhenLifted([this] { isDrawing = false; });
     }
 
     void LateStep() override {
         if (!IsOver() && IsBetweenThem()) Win(Celebrate());
+        bool isLong = Drawn().size() > 10;
+        if (isLong && !std::exchange(isDrawing, true)) Say(cats[0], "A finger is no fence. Something long, please!");
     }
 
     bool AreApart() const {

@@ -45,7 +45,8 @@ void Echo::React(const Try& tried) {
     if (!piece.scene.takesInput || piece.IsDestroyed() || !piece.IsShown() || piece.IsHeld() || !tried.inHand) return;
     constexpr float jitter = 20;
     int now = piece.scene.engine.audio.Begun();
-    if (Distance(piece.Place(), tried.from) > jitter) {
+    bool wasCarried = piece.Get<Drag>() && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
+    if (wasCarried) {
         if (now == tried.heardInHand && ReactToPlace(piece)) return;
     } else if (now == tried.heard) {
         for (Node* asked = &piece; asked; asked = asked->Parent())
