@@ -1,0 +1,87 @@
+#include "game/levels/framework/Grid.h"
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+#include <utility>
+
+// Books are sorted by appetite: nobody may stand beside somebody who dreams of him.
+class Level663 : public LevelBase {
+    PIECE(Node, bookcase, night);
+    PIECES(Node, sleepers, 4);
+    PIECES(Node, books, 5);              // Grandma, a gingerbread man, a mouse, and two about maths
+    const Grid grid{bookcase, 3, 3};
+    static constexpr Grid::Cell floor{-1, -1};
+    std::vector<Grid::Cell> cells = std::vector(5, floor);       // in which the books stand
+    bool warned = false;
+
+    struct Dream {
+        std::vector<int> food;
+        std::string says;
+    };
+    const std::vector<Dream> dreams = {
+        {{1}, "Run, run ... yum ..."},
+        {{2}, "Squeak ... mmm ..."},
+        {{0}, "What a big bookcase you have!"},
+        {{0, 1}, "Fee, fi, fo ... food!"}};
+
+    void Start() override {
+        for (int i = 0; i < books.size(); i++) WhenDropped(books[i], [this, i] { Drop(i); });
+    }
+
+    void Drop(int book) {
+        Grid::Cell cell = grid.At(books[book].Place()), before = std::exchange(cells[size_t(book)], floor);
+        if (!grid.Has(cell)) return SendHome(books[book]);
+        for (Node& sleeper : sleepers)
+            if (grid.At(sleeper.Place()) == cell) return Refuse(books[book], sleeper, "Zzz ... taken ... zzz ...");
+        auto other = std::ranges::find(cells, cell);
+        if (other != cells.end()) Put(int(other - cells.begin()), before);
+        Put(book, cell);
+        Check();
+    }
+
+    void Put(int book, Grid::Cell cell) {
+        cells[size_t(book)] = cell;
+        if (cell == floor) return SendHome(books[book]);
+        Play("knock");
+        books[book].MoveTo(grid.Middle(cell), 0.15f);
+    }
+
+    void Check() {
+        for (int i = 0; i < sleepers.size(); i++)
+            for (int book : dreams[size_t(i)].food) {
+                Grid::Cell bed = grid.At(sleepers[i].Place()), cell = cells[size_t(book)];
+                bool isBeside = std::abs(bed.column - cell.column) + std::abs(bed.row - cell.row) == 1;
+                if (cell != floor && isBeside) return void(std::exchange(warned, true) ? Res(Eat(i, book)) : Warn(i, book));
+            }
+        if (!std::ranges::count(cells, floor)) Win(Sleep());
+    }
+
+    Routine Warn(int sleeper, int book) {
+        Lock lock(books[book]);
+        cells[size_t(book)] = floor;
+        Say(sleepers[sleeper], dreams[size_t(sleeper)].says);
+        co_await Wait(2);
+        Say(books[book], "I'd rather sleep on the floor!");
+        Put(book, floor);
+    }
+
+    Routine Eat(int sleeper, int book) {
+        Say(sleepers[sleeper], dreams[size_t(sleeper)].says);
+        co_await Wait(1.2f);
+        co_await sleepers[sleeper].MoveTo(books[book], 0.2f);
+        Play("swallow");
+        books[book].Hide();
+    }
+
+    Routine Sleep() {
+        co_await Wait(0.5f);
+        night->ToFront();
+        night->FadeIn(0.8f);
+        Play("snore");
+        for (Node& book : books) book.SetMood("asleep");
+        for (Node& sleeper : sleepers) sleeper.Shake(8, 1);
+        co_await Wait(0.6f);
+        Say(sleepers[2], "Grrrumble ... zzz ...");
+    }
+};
+LEVEL(Level663);
