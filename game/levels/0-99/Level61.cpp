@@ -28,7 +28,7 @@ class Level61 : public LevelBase {
     }
 
     static bool IsOut(const Node& half) {
-        constexpr float clear = 90;
+        constexpr float clear = 60;
         return Distance(half.position, half.Home()) > clear;
     }
 

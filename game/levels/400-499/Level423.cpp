@@ -8,6 +8,7 @@ class Level423 : public LevelBase {
 
     void Start() override {
         WhenSwiped(mouth, [this] { Win(Frighten()); });
+        WhenSwiped(eyebrow, "down", [this] { Win(Frighten()); });
         WhenPressed(eyebrow, [this] { Play("slide"); });
         WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half of it.");
             else Say(head, "My friendliest eyebrow! A bit loose."); });

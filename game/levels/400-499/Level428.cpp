@@ -13,6 +13,7 @@ class Level428 : public LevelBase {
             cloud->FadeOut(0.6f);
         });
         WhenDropped(sun, [this] { Say(dealer, "Always up again! Top quality."); });
+        WhenBrought(umbrella, thread, [this] { Rise(); });
         WhenTapped(thread, [this] { Rise(); });
     }
 

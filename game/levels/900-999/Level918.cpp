@@ -4,7 +4,7 @@
 class Level918 : public LevelBase {
     PIECE(Node, screen, room, notes, violin);
     PIECE(Person, girl);
-    static constexpr float closeEnough = 2;
+    static constexpr float closeEnough = 1.6f;
     static constexpr float earshot = 250;
 
     void Step() override {
