@@ -48,7 +48,7 @@ class Level60 : public LevelBase {
         Play("cow");
         for (int i = 0; i < cows.size(); i++) {
             cows[i].JumpTo(cows[(i + 1) % 3].Home(), 260, 1.2f);
-            cows[i].TurnTo(0, 0).Then([this, i] { cows[i].TurnBy(i == 1 ? 360 : 540, 1.2f); });
+            cows[i].TurnBy(i == 1 ? 360 : 540, 1.2f);
         }
         co_await Wait(0.6f);
         for (Node& side : spots) side.SetPicture(six);

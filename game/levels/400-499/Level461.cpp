@@ -48,7 +48,7 @@ class Level461 : public LevelBase {
         Play("clap");
         for (int i : {0, 1}) paws[i].StartPlaying("shake", i ? 24.f : -24.f, 0.4f);
         Play("horse");
-        co_await horse->MoveXTo(620, 1.2f, Ease::InQuad);
+        co_await horse->MoveXTo(1000, 1.4f, Ease::InQuad);
     }
 };
 LEVEL(Level461);

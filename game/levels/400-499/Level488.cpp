@@ -2,13 +2,14 @@
 
 // His voice is up there, in the bubble, and can be turned down.
 class Level488 : public LevelBase {
-    PIECE(Node, bubble, low);
+    PIECE(Node, bubble, low, sandwich, newspaper, headphones);
     PIECE(Person, man);
     PIECES(Person, men, 4);
     PICTURE(redder);
     static constexpr float small = 0.7f;         // two fingers make it so
 
     void Start() override {
+        for (Node& item : Pieces{sandwich, newspaper, headphones}) WhenTaken(item, [this] { Play("pop"); });
         WhenSwiped(bubble, "down", [this] { Win(Lower()); });
         WhenSwiped(bubble, "up", [this] { SpeakUp("LOUDER? NO PROBLEM!"); });
         WhenTapped(bubble, [this] { Pop(); });

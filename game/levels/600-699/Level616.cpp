@@ -66,12 +66,13 @@ class Level616 : public LevelBase {
             child.SetPose("run");
             child.MoveBy({-70, -50}, 1);
         }
+        headmaster->Show();
         headmaster->SetPose("run");
         co_await headmaster->MoveXTo(150, 0.8f);
         headmaster->SetPose("hold");
         for (Node& bun : buns)
             if (bun.IsShown()) bun.MoveTo(headmaster, 0.3f);
-        Say(headmaster, "Mine!");
+        Say(headmaster, "I'll take it. Somebody has to.");
         girl->SetFace("star-struck");
     }
 };

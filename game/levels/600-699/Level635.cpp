@@ -16,7 +16,7 @@ class Level635 : public LevelBase {
             WhenSwiped(cloud, [&, this] { Split(cloud); });
             WhenDrawn(cloud, [&, this] { if (cloud.IsShown()) Split(cloud); });
         }
-        Loop("bee");
+        Repeat("bee", 5);
     }
 
     void Step() override {

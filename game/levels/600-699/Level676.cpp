@@ -11,6 +11,7 @@ class Level676 : public LevelBase {
 
     void Start() override {
         WhenPressed(son, [this] { RollUp(); });
+        WhenShaken([this] { RollUp(); });
         for (Node& place : Pieces{behind, further})
             WhenBrought(son, place, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
         WhenBrought(son, before, [this] { Say(beetle, "02? That's still 2."); });
@@ -62,6 +63,7 @@ class Level676 : public LevelBase {
         }
         Play("train");
         ring->ReplaceWith(print);        // of chalk dust
+        train->Show();
         co_await train->MoveXTo(60, 2);
     }
 };
