@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Two snowballs that meet are a snowman, so the brothers have to aim at each other. Or somebody brings them together.
 class Level207 : public LevelBase {
     PIECE(Node, button, midPoint, heap, snowman);
@@ -19,12 +21,19 @@ class Level207 : public LevelBase {
         for (int i = 0; i < brothers.size(); i++) {
             for (Node& piece : Pieces{brothers[i], balls[i]}) WhenTapped(piece, [this, i] { AimHigher(i); });
             Aim(i);
-            WhenBrought(balls[i], brothers[1 - i], [this, i] { Flick(i); });
             WhenBrought(balls[i], girl, [this, i] { Give(balls[i]); });
+            WhenDropped(balls[i], [this, i] { if (!IsOver() && FliesAcross(i)) Flick(i); });
         }
         WhenBrought(balls[0], balls[1], [this] { Build(); });
         After(reading, [this] { if (rows[0] == 0) Say(brothers[0], whom); });
         WhenTapped(button, [this] { hasTummy ? Say(girl, head) : void(Throw()); });
+    }
+
+    bool FliesAcross(int brother) {
+        constexpr float least = 80;
+        Vec2 way = balls[brother].position - balls[brother].Home();
+        float across = brother == 0 ? way.x : -way.x;
+        return across > std::max(least, std::abs(way.y)) && !balls[brother].Meets(girl);
     }
 
     // A ball that the player throws at the other brother shows its owner where to aim.
