@@ -67,6 +67,10 @@ TEST_F(AnswersTest, RulesComeFirstThenThePieceThenANudge) {
     int before = Heard();
     Drag(level.spoon, {100, -400});
     EXPECT_GT(Heard(), before);
+
+    level.boy->MoveBy({300, 0}, 1);              // who is on the way answers, too
+    game.Tap("boy");
+    EXPECT_EQ(Said(), "Hey!");
 }
 
 TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {

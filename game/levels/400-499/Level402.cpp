@@ -14,7 +14,10 @@ class Level402 : public LevelBase {
     void Start() override {
         WhenTapped(boy, [this] { Aim((aim + 1) % 3); });
         WhenTapped(shooter, [this] { Fire(); });
-        for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] { aim == i ? void(Fire()) : Aim(i); });
+        for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] {
+                Aim(i);
+                Fire();
+            });
         pea->SetHome(pea->position);
         Aim(0);
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <set>
+#include <utility>
 
 // Caterpillars belong to butterflies, tadpoles to frogs, and the giant, a cuckoo, to the tiny wren.
 class Level418 : public LevelBase {
@@ -15,6 +16,7 @@ class Level418 : public LevelBase {
     std::vector<int> currentPositions = {1, 4, 0, 2, 3};
     std::set<int> hugged;
     int arrived = 0;
+    bool hasChanged = false;                         // who looks on for another round has made no mistake
 
     void Start() override {
         for (int i = 0; i < blueSoldiers.size(); i++) {
@@ -44,6 +46,7 @@ class Level418 : public LevelBase {
         int rows = int(std::round(way / rowHeight));
         if (rows == 0 && std::abs(way) > shortest) rows = way > 0 ? 1 : -1;
         if (rows != 0) Play("slide");
+        hasChanged = hasChanged || rows != 0;
         row = std::clamp(row + rows, 0, redSoldiers.size() - 1);
         blueSoldiers[i].MoveYTo(redSoldiers[row].position.y, 0.15f);
     }
@@ -64,7 +67,8 @@ class Level418 : public LevelBase {
     void Fail(int row, const std::string& answer) {
         Say(redSoldiers[row], answer);
         for (Node& child : blueSoldiers) child.KillTweens();
-        Wrong(redSoldiers[2], [this] { March(); });
+        if (std::exchange(hasChanged, false)) Wrong(redSoldiers[2], [this] { March(); });
+        else After(2, [this] { March(); });
     }
 };
 LEVEL(Level418);
