@@ -1,4 +1,5 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Spin.h"
 
 // The phone is the bottle: turn it over, then shake or squeeze it.
 class Level108 : public LevelBase {
@@ -8,15 +9,22 @@ class Level108 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!turned) TurnBottle(); });
+        WhenReleased(bottle, [this] {
+            if (!turned) IsTurnedFar() ? TurnBottle() : void(bottle->TurnTo(0, 0.2f));
+        });
         WhenTapped(bottle, [this] { if (turned) Win(Squeeze()); });
         WhenShaken([this] { if (turned) Win(Squeeze()); });
     }
+
+    // Fingers can do it, too.
+    bool IsTurnedFar() const { return std::abs(Signed(bottle->angle)) > 60; }
 
     void TurnBottle() {
         turned = true;
         Play("plop");
         boy->SetFace("face-with-open-mouth");
-        bottle->TurnBy(180, 0.4f);
+        bottle->TurnTo(180, 0.4f);
+        bottle->Get<Spin>()->SetOn(false);
         rest->MoveTo(shoulder, 0.8f, Ease::InQuad);
     }
 

@@ -5,6 +5,7 @@ class Level124 : public LevelBase {
     PIECE(Node, cat, narrowEyes, happyEyes, claws, hand, scratches, report, hairs);
     PIECE(Person, boss);
     Sound purr;
+    bool warned = false;
 
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
@@ -56,6 +57,7 @@ class Level124 : public LevelBase {
 
     void Scratch() {
         Play("scratch");
+        if (!std::exchange(warned, true)) return Refuse(hand, cat, "Hiss! Hands are for stroking!");
         Say(cat, "Hiss!");
         scratches->Show();
         hand->Shake(14);
