@@ -30,9 +30,9 @@ class Level576 : public LevelBase {
     Routine Squeeze() {
         if (!door->IsShown()) co_return SendAway();
         Lock lock(hen);
+        Say(hut, "I said occupied!");
         hen->ScaleTo(0.6f, 0.2f);
         co_await hen->MoveTo(heart, 0.2f);
-        Say(hut, "I said occupied!");
         co_await Wait(1.2f);
         hen->ScaleTo(1, 0.3f);
         co_await hen->GoHome();
