@@ -1,0 +1,96 @@
+#include "game/levels/framework/Level.h"
+
+// Ants carry off everything sweet, and he isn't. Not without a doughnut on him.
+class Level668 : public LevelBase {
+    PIECES(Node, holes, 2);
+    PIECES(Node, doughnuts, 4);
+    PIECE(Node, ant, path, jam, splash);
+    PIECE(Person, brother, girl);
+    static constexpr Speed pace{380};
+    int home = 0, gone = 0;
+
+    void Start() override {
+        Repeat("drum", 3);
+        LookAhead(ant);
+        for (Node& piece : Pieces{ant, holes[0], holes[1]}) WhenTapped(piece, [this] { Go(); });
+        for (Node& doughnut : doughnuts) WhenBrought(doughnut, brother, [&, this] { Squash(doughnut); });
+        WhenBrought(brother, path, [this] { Smell(); });
+    }
+
+    bool IsOnPath(Node& piece) { return piece.IsShown() && piece.Meets(path); }
+
+    void Squash(Node& doughnut) {
+        if (jam->IsShown()) return Say(brother, "More!");
+        Play("squirt");
+        doughnut.Hide();
+        jam->PopIn();
+        Smell();
+    }
+
+    void Smell() {
+        if (!jam->IsShown()) return Say(ant, "Sniff ... Yuck!");
+        if (IsOnPath(brother)) return void(Ask());
+        Play("steps");
+        ant->Shake(12, 1);
+        Say(ant, "Mmmh! But I never leave my path.");
+    }
+
+    Routine Ask() {
+        Say(ant, "Mmmh! May I?");
+        co_await Wait(2.5f);
+        if (!IsOver() && IsOnPath(brother)) Go();
+    }
+
+    void Go() {
+        if (jam->IsShown() && IsOnPath(brother)) return void(Win(CarryOff()));
+        Node* next = nullptr;
+        auto way = [this](Node& piece) { return Distance(piece.Place(), ant->Place()); };
+        for (Node& doughnut : doughnuts)
+            if (IsOnPath(doughnut) && (!next || way(doughnut) < way(*next))) next = &doughnut;
+        Run(next);
+    }
+
+    // To the other hole, with what lies on the way.
+    Routine Cross(Node* sweet) {
+        Play("mouse");
+        ant->ToFront();
+        if (sweet) {
+            co_await ant->MoveXTo(sweet->Place().x, 0.6f, Ease::Linear);
+            Play("pop");
+            sweet->SetParent(ant);
+            sweet->MoveTo(Vec2{0, (ant->size.y + sweet->size.y) / 2}, 0.2f);
+            co_await Wait(0.3f);
+        }
+        home = 1 - home;
+        co_await ant->MoveTo(holes[home], pace);
+    }
+
+    Routine Run(Node* doughnut) {
+        Lock lock(GetNode());
+        co_await Cross(doughnut);
+        if (!doughnut) co_return;
+        doughnut->Hide();
+        if (++gone == doughnuts.size()) Res(Drum());
+    }
+
+    Routine Drum() {
+        girl->SetFace("loudly-crying-face");
+        Repeat("drum", 0.4f);
+        Say(brother, "BONG! BONG! BONG!");
+        co_await Wait(1);
+    }
+
+    Routine CarryOff() {
+        co_await Cross(&brother.Get());
+        ant->Vanish();
+        co_await Wait(0.5f);
+        StopSounds();
+        Play("boom");
+        splash->SetPlace(holes[home].Place());
+        splash->PopIn();
+        co_await Wait(1);
+        girl->SetFace("relieved-face");
+        Say(girl, "Listen! ... Nothing.");
+    }
+};
+LEVEL(Level668);
