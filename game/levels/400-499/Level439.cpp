@@ -56,7 +56,7 @@ class Level439 : public LevelBase {
         co_await mum->MoveXTo(backDoor->position.x, 0.8f);
         mum->SetPose("wave");
         man->SetFace("slightly-smiling-face");
-        Say(mum, "Home by six!");
+        Say(mum, "And no talking to strange penguins!");
         Play("steps");
         man->StartPlaying("sway", 6, 0.5f);
         co_await man->MoveTo(exit, 2);

@@ -11,6 +11,7 @@ class Level663 : public LevelBase {
     PIECES(Node, books, 5);              // Grandma, a gingerbread man, a mouse, and two about maths
     const Grid grid{bookcase, 3, 3};
     static constexpr Grid::Cell floor{-1, -1};
+    static constexpr int maths = 3;
     std::vector<Grid::Cell> cells = std::vector(5, floor);       // in which the books stand
     bool warned = false;
 
@@ -36,6 +37,7 @@ class Level663 : public LevelBase {
         auto other = std::ranges::find(cells, cell);
         if (other != cells.end()) Put(int(other - cells.begin()), before);
         Put(book, cell);
+        if (book >= maths) Shun(book);
         Check();
     }
 
@@ -46,13 +48,21 @@ class Level663 : public LevelBase {
         books[book].MoveTo(grid.Middle(cell), 0.15f);
     }
 
+    bool IsBeside(Node& sleeper, int book) {
+        Grid::Cell bed = grid.At(sleeper.Place()), cell = cells[size_t(book)];
+        return cell != floor && std::abs(bed.column - cell.column) + std::abs(bed.row - cell.row) == 1;
+    }
+
+    // As far as the box allows.
+    void Shun(int book) {
+        for (Node& sleeper : sleepers)
+            if (IsBeside(sleeper, book)) sleeper.Nudge((sleeper.Place() - grid.Middle(cells[size_t(book)])) * 0.07f, 1.5f);
+    }
+
     void Check() {
         for (int i = 0; i < sleepers.size(); i++)
-            for (int book : dreams[size_t(i)].food) {
-                Grid::Cell bed = grid.At(sleepers[i].Place()), cell = cells[size_t(book)];
-                bool isBeside = std::abs(bed.column - cell.column) + std::abs(bed.row - cell.row) == 1;
-                if (cell != floor && isBeside) return void(std::exchange(warned, true) ? Res(Eat(i, book)) : Warn(i, book));
-            }
+            for (int book : dreams[size_t(i)].food)
+                if (IsBeside(sleepers[i], book)) return void(std::exchange(warned, true) ? Res(Eat(i, book)) : Warn(i, book));
         if (!std::ranges::count(cells, floor)) Win(Sleep());
     }
 
