@@ -19,27 +19,26 @@ class Level42 : public LevelBase {
         WhenTapped(card, [this] { TakePrint(); });
     }
 
+    // Whoever was pointed at comes next; with anybody else the count begins again.
     void Hear(int guest) {
+        const std::vector<int>& order = heard.Order();
+        bool isNew = !std::ranges::count(order, guest);
+        if (isNew && !order.empty() && guest != NextAfter(order.back())) heard.Clear();
         question->SetText("Not me!\nAsk that one!");
         Play("talk");
         heard.Add(guest, guests[guest]);
     }
 
-    void TakePrint() {
-        if (FollowsTheFingers()) return Accuse();
-        print->Appear(1);
-        Say(inspector, "First I need all seven witnesses. One leads to the next!");
-        if (int(heard.Order().size()) < guests.size()) return;
-        Wrong(card);
-        question->SetText("My cake is gone! Who was it?\nThey all blame each other.");
-        heard.Clear();
+    // Nobody points at the first one: who began in the middle asks him last.
+    int NextAfter(int guest) const {
+        auto next = std::ranges::find(chain, guest) + 1;
+        return next == chain.end() ? chain.front() : *next;
     }
 
-    // Whoever begins in the middle asks the first one last.
-    bool FollowsTheFingers() {
-        std::vector<int> order = heard.Order();
-        std::ranges::rotate(order, std::ranges::find(order, chain.front()));
-        return order == chain;
+    void TakePrint() {
+        if (int(heard.Order().size()) == guests.size()) return Accuse();
+        print->Appear(1);
+        Say(inspector, "First I need all seven witnesses. One leads to the next!");
     }
 
     void Accuse() {
