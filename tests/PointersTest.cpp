@@ -169,6 +169,23 @@ TEST_F(PointersTest, TheSecondFingerOfAPinchMayBeAnywhere) {
     EXPECT_NEAR(piece.scale.x, 0.5f, 0.01f) << "no finger is on it";
 }
 
+TEST_F(PointersTest, APinchMayBeginOnBothSidesOfItsPiece) {
+    piece.Need<Pinch>();
+    engine.pointers.Press(1, {-200, 0});
+    engine.pointers.Press(2, {200, 0});
+    Run(0.1f);
+    engine.pointers.Move(1, {-100, 0});          // it goes on, wherever the middle is by then
+    Run(0.1f);
+    EXPECT_NEAR(piece.scale.x, 0.75f, 0.01f);
+    engine.pointers.Move(2, {0, 0});
+    Run(0.1f);
+    EXPECT_NEAR(piece.scale.x, 0.4f, 0.01f);
+    engine.pointers.Release(1);
+    engine.pointers.Move(2, {300, 0});
+    Run(0.1f);
+    EXPECT_NEAR(piece.scale.x, 0.4f, 0.01f);
+}
+
 TEST_F(PointersTest, APieceTakenOutOfItsParentStaysInFront) {
     Node& truck = Add("truck", {0, 300});
     piece.SetParent(truck);

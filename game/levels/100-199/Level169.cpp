@@ -7,6 +7,7 @@ class Level169 : public LevelBase {
     int raised = 0;
 
     void Start() override {
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(SeeHimSmile()); });
         for (Node& end : ends) {
             WhenSwiped(end, [this, &end] { Raise(end); });
             WhenTapped(end, [this, &end] { Raise(end); });
@@ -20,6 +21,14 @@ class Level169 : public LevelBase {
         if (++raised == ends.size()) return void(Win(Cheer()));
         woman->SetFace("face-with-raised-eyebrow");
         Say(woman, "Half healthy?");
+    }
+
+    // Upside down it's a smile, too.
+    Routine SeeHimSmile() {
+        Say(woman, "He's smiling! ... Why are we hanging from the floor?");
+        woman->SetFace("grinning-face");
+        co_await Wait(2);
+        co_await Cheer();
     }
 
     Routine Cheer() {

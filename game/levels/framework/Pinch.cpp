@@ -13,6 +13,18 @@ const Pinch* Pinch::At(const Node* pressed) {
     return nullptr;
 }
 
+// A small piece is often taken between two fingers that both come down beside it.
+static bool IsBetween(const Node& piece, const Pointer& one, const Pointer& other) {
+    auto isFree = [&](const Pointer& pointer) {
+        if (pointer.pressed && &pointer.pressed->scene != &piece.scene) return false;
+        for (const Node* pressed = pointer.pressed; pressed; pressed = pressed->Parent())
+            if (pressed->Get<Drag>() || pressed->Get<Pinch>()) return false;
+        return true;
+    };
+    constexpr float near = 30;
+    return isFree(one) && isFree(other) && piece.Holds((one.In(piece.scene) + other.In(piece.scene)) * 0.5f, near);
+}
+
 void Pinch::Step() {
     const Pointer *firstBefore = first, *secondBefore = second;
     first = second = nullptr;
@@ -21,6 +33,16 @@ void Pinch::Step() {
         if (!first && pointer->down && At(pointer->pressed) == this) first = pointer.get();
     for (auto& pointer : all)
         if (first && !second && pointer->down && pointer.get() != first) second = pointer.get();
+    if (!first && GetNode().scene.takesInput && !GetNode().IsLocked()) {
+        std::vector<const Pointer*> down;
+        for (auto& pointer : all)
+            if (pointer->down) down.push_back(pointer.get());
+        bool goesOn = down == std::vector{firstBefore, secondBefore};
+        if (goesOn || (down.size() == 2 && IsBetween(GetNode(), *down[0], *down[1]))) {
+            first = down[0];
+            second = down[1];
+        }
+    }
     if (!second) return;
     float spread = Distance(first->place, second->place);
     Vec2& scale = GetNode().scale;
