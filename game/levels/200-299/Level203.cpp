@@ -18,7 +18,7 @@ class Level203 : public LevelBase {
     void Step() override {
         float scale = traveller->scale.x, seen = std::pow(scale / near, 4.5f);
         man->scale = Vec2{1, 1} * (seen / scale);
-        if (scale >= near && !traveller->IsHeld()) return void(Win(Embrace()));
+        if (scale >= near && !traveller->IsHeld() && !IsOver()) return void(Win(Embrace()));
         if (scale < halfWay || std::exchange(whistled, true)) return;
         Play("whistle");
         dog->SetMood("happy", 2);
