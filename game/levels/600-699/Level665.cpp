@@ -1,0 +1,98 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// The books on the shelves count down, or up: five, four, three, two, one.
+class Level665 : public LevelBase {
+    PIECES(Node, books, 15);
+    PIECES(Node, shelves, 5);
+    PIECES(Node, puffs, 5);
+    PIECES(Node, hairs, 3);
+    PIECES(Person, readers, 3);
+    PIECE(Node, rocket, astronaut, flame, whoosh);
+    static constexpr size_t most = 5;             // on a shelf
+    static constexpr float width = 80;
+    std::vector<Node*> rows[5];          // the books of each shelf
+    int taps = 0, right = 0;
+
+    void Start() override {
+        for (int i = 0; i < books.size(); i++) {
+            rows[i / 3].push_back(&books[i]);
+            WhenDropped(books[i], [this, i] { Put(books[i]); });
+            WhenTapped(books[i], [this] { Nod(); });
+        }
+        for (Node& shelf : shelves) WhenTapped(shelf, [this] { Nod(); });
+        WhenSwiped(rocket, [this] { Hop(); });
+        Count();
+    }
+
+    // He counts along, but it's gone at once.
+    void Nod() {
+        Play("tick");
+        rocket->Nudge({0, -14});
+        Say(astronaut, ++taps % 5 ? "Mhm." : "Could you write that down?");
+    }
+
+    void Hop() {
+        rocket->Nudge({0, 60}, 0.8f);
+        Say(astronaut, "Not without a countdown!");
+    }
+
+    void Put(Node& book) {
+        auto below = std::ranges::find_if(shelves, [&](Node& shelf) { return shelf.Holds(book.Place(), width / 2); });
+        if (below == shelves.end()) return;          // it flies home
+        auto& row = rows[shelves.IndexOf(*below)];
+        if (std::ranges::find(row, &book) == row.end()) {
+            if (row.size() == most) return Say(astronaut, "That one's full.");
+            for (auto& other : rows) std::erase(other, &book);
+            row.push_back(&book);
+        }
+        Play("plop");
+        book.SetHome({book.position.x, (*below).position.y - 10});
+        MakeRoom(row, (*below).position.x);
+        Count();
+    }
+
+    // Whoever stands too close to the next one pushes it aside.
+    void MakeRoom(std::vector<Node*>& row, float middle) {
+        std::ranges::sort(row, {}, [](Node* book) { return book->Home().x; });
+        float left = middle - 2 * width, end = middle + 2 * width;
+        for (Node* book : row) {
+            book->SetHome({std::max(book->Home().x, left), book->Home().y});
+            left = book->Home().x + width;
+        }
+        for (auto book = row.rbegin(); book != row.rend(); ++book) {
+            (*book)->SetHome({std::min((*book)->Home().x, end), (*book)->Home().y});
+            end = (*book)->Home().x - width;
+            (*book)->GoHome();
+        }
+    }
+
+    void Count() {
+        int down = 0, up = 0;
+        for (int i = 0; i < shelves.size(); i++) {
+            down += int(rows[i].size()) == shelves.size() - i;
+            up += int(rows[i].size()) == i + 1;
+        }
+        int before = std::exchange(right, std::max(down, up));
+        for (int i = 0; i < puffs.size(); i++) puffs[i].SetShown(i < right);
+        if (right > before && before > 0) {
+            Play("cough");
+            rocket->Nudge({0, 20});
+        }
+        if (right == shelves.size()) Win(LiftOff());
+    }
+
+    Routine LiftOff() {
+        flame->Show();
+        co_await Wait(0.6f);
+        co_await rocket->MoveYTo(1100, 2.5f, Ease::InQuad);
+        Play("rocket");
+        whoosh->PopIn();
+        for (Node& book : books) book.Shake(16, 1);
+        for (Person& reader : readers) reader.SetFace("flushed-face");
+        for (Node& hair : hairs) hair.PopIn(0.2f);
+        co_await Wait(1);
+    }
+};
+LEVEL(Level665);
