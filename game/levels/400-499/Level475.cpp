@@ -56,6 +56,7 @@ class Level475 : public LevelBase {
         Play("slide");
         nose->Nudge({-50, 20});
         Say(judge, "You can't hold it. It's wet!");
+        Stop(1.5f);
     }
 
     void Shut() {

@@ -32,7 +32,7 @@ class Level491 : public LevelBase {
         desk->MoveBy({120, 0}, 0.5f);
         co_await Wait(0.4f);
         co_await head->MoveBy({120, 0}, 0.5f);
-        Say(head, "Wait for me!");
+        Say(head, "Not without me!");
         co_await Wait(0.6f);
         head->GoHome();
         co_await desk->GoHome();

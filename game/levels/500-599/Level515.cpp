@@ -22,7 +22,8 @@ class Level515 : public LevelBase {
                 if (other != i) WhenPasses(teller, passengers[other], [this, other] { Join(other); });
             WhenBrought(teller, guard, [this, i] {
                 Tell(i);
-                for (int other : along) Walk(other);
+                if (told.contains(i))
+                    for (int other : along) Walk(other);
             });
         }
     }

@@ -13,7 +13,7 @@ class Level665 : public LevelBase {
     static constexpr size_t most = 5;             // on a shelf
     static constexpr float width = 80;
     std::vector<Node*> rows[5];          // the books of each shelf
-    int taps = 0, right = 0;
+    int taps = 0, correct = 0;
 
     void Start() override {
         for (int i = 0; i < books.size(); i++) {
@@ -39,32 +39,30 @@ class Level665 : public LevelBase {
     }
 
     void Put(Node& book) {
-        auto below = std::ranges::find_if(shelves, [&](Node& shelf) { return shelf.Holds(book.Place(), width / 2); });
-        if (below == shelves.end()) return;          // it flies home
-        auto& row = rows[shelves.IndexOf(*below)];
+        auto shelf = std::ranges::find_if(shelves, [&](Node& any) { return any.Holds(book.Place(), width / 2); });
+        if (shelf == shelves.end()) return;          // it flies home
+        auto& row = rows[shelves.IndexOf(*shelf)];
         if (std::ranges::find(row, &book) == row.end()) {
             if (row.size() == most) return Say(astronaut, "That one's full.");
             for (auto& other : rows) std::erase(other, &book);
             row.push_back(&book);
         }
         Play("plop");
-        book.SetHome({book.position.x, (*below).position.y - 10});
-        MakeRoom(row, (*below).position.x);
+        book.SetHome(book.position);
+        MakeRoom(row, (*shelf).position - Vec2{0, 10});
         Count();
     }
 
     // Whoever stands too close to the next one pushes it aside.
-    void MakeRoom(std::vector<Node*>& row, float middle) {
+    void MakeRoom(std::vector<Node*>& row, Vec2 middle) {
         std::ranges::sort(row, {}, [](Node* book) { return book->Home().x; });
-        float left = middle - 2 * width, end = middle + 2 * width;
+        float left = middle.x - 2 * width, right = middle.x + 2 * width - float(row.size() - 1) * width;
         for (Node* book : row) {
-            book->SetHome({std::max(book->Home().x, left), book->Home().y});
-            left = book->Home().x + width;
-        }
-        for (auto book = row.rbegin(); book != row.rend(); ++book) {
-            (*book)->SetHome({std::min((*book)->Home().x, end), (*book)->Home().y});
-            end = (*book)->Home().x - width;
-            (*book)->GoHome();
+            float x = std::clamp(book->Home().x, left, right);
+            book->SetHome({x, middle.y});
+            book->GoHome();
+            left = x + width;
+            right += width;
         }
     }
 
@@ -74,13 +72,13 @@ class Level665 : public LevelBase {
             down += int(rows[i].size()) == shelves.size() - i;
             up += int(rows[i].size()) == i + 1;
         }
-        int before = std::exchange(right, std::max(down, up));
-        for (int i = 0; i < puffs.size(); i++) puffs[i].SetShown(i < right);
-        if (right > before && before > 0) {
+        int before = std::exchange(correct, std::max(down, up));
+        for (int i = 0; i < puffs.size(); i++) puffs[i].SetShown(i < correct);
+        if (correct > before && before > 0) {
             Play("cough");
             rocket->Nudge({0, 20});
         }
-        if (right == shelves.size()) Win(LiftOff());
+        if (correct == shelves.size()) Win(LiftOff());
     }
 
     Routine LiftOff() {
