@@ -48,7 +48,7 @@ class Level439 : public LevelBase {
         co_await mum->MoveXTo(door.position.x, 0.3f);
         Say(mum, "Not like that, young man!");
         co_await Wait(2);
-        mum->GoHome();
+        if (!IsOver()) mum->GoHome();
     }
 
     Routine Waddle() {
