@@ -8,7 +8,7 @@ class Level439 : public LevelBase {
     PIECE(Node, exit, backDoor);
     PIECE(Person, man, mum);
     const std::vector<std::string> bare = {"And your ears?", "And your neck?", "And your hands?"};
-    static constexpr float road = 300, seconds = 2.6f;
+    static constexpr float road = 230, seconds = 2.6f;
     int dressed = 0, escapes = 0;
 
     void Start() override {
