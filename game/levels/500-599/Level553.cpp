@@ -1,0 +1,85 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever loses gets the pie. So he has to be late for once.
+class Level553 : public LevelBase {
+    PIECE(Node, flag, path, bucket, newCup, thinsPie, thinsFace, thinsSplat, fatsPie, fatsFace, fatsSplat);
+    PIECES(Node, cups, 3);
+    PIECE(Person, thin, fat, foreman);
+    bool isBlocked = false, flagIsUp = false, areApart = false;
+
+    void Start() override {
+        WhenPressed(foreman, [this] {
+            if (areApart) Res(Lose());
+            else if (!flagIsUp) WalkApart();
+        });
+        WhenBrought(bucket, path, [this] { PutDown(bucket); });
+        WhenBrought(bucket, thin, [this] { PutDown(bucket); });
+        for (Node& cup : cups) WhenBrought(cup, path, [&, this] { PutDown(cup); });
+        WhenHeld(thin, 1, [this] { if (flagIsUp) Win(Lag()); });
+        WhenBrought(fatsPie, thin, [this] {
+            if (flagIsUp) Win(Lag());
+            else Refuse(fatsPie, foreman, "Not before I wave my flag!");
+        });
+    }
+
+    Routine WalkApart() {
+        flagIsUp = true;
+        Play("whistle");
+        Say(foreman, "Three paces!");
+        foreman->SetPose("wave");
+        flag->MoveTo({68, 46}, 0.2f);
+        flag->TurnTo(0, 0.3f);
+        fat->MoveBy({90, 0}, 1.5f, Ease::Linear);
+        co_await thin->MoveXTo(path->position.x, 1.5f, Ease::Linear);
+        areApart = true;
+        if (isBlocked && !IsOver()) Win(Lag());
+    }
+
+    void PutDown(Node& thing) {
+        Play("snap");
+        thing.SeatOn(path);
+        isBlocked = true;
+        if (flagIsUp) Win(Lag());
+    }
+
+    void LowerFlag() {
+        Play("whistle");
+        foreman->SetPose("stand");
+        flag->MoveTo({50, -52}, 0.2f);
+        flag->TurnTo(-165, 0.2f);
+    }
+
+    Tween Throw(Node& pie, Person& thrower, Node& face) {
+        thrower.ScaleTo(thrower.scale * Vec2{-1, 1}, 0.15f);
+        pie.SetParent(GetNode());
+        return pie.MoveTo(face, 0.5f, Ease::Linear);
+    }
+
+    Routine Lose() {
+        LowerFlag();
+        co_await Throw(thinsPie, thin, fatsFace);
+        Play("splash");
+        thinsPie->ReplaceWith(fatsSplat);
+        co_await Wait(0.8f);
+        fatsSplat->Hide();
+        Say(fat, "Mmh! With a cherry!");
+        co_await newCup->PopIn();
+    }
+
+    Routine Lag() {
+        co_await thin->MoveXTo(path->position.x, 0.3f);
+        Play("hit");
+        thin->SetFace("anguished-face");
+        if (isBlocked) Say(thin, "My foot!");
+        co_await Wait(0.8f);
+        LowerFlag();
+        co_await Throw(fatsPie, fat, thinsFace);
+        Play("splash");
+        fatsPie->ReplaceWith(thinsSplat);
+        co_await Wait(1.2f);
+        thinsSplat->Hide();
+        thin->SetFace("face-savoring-food");
+        Say(thin, "So that's what it tastes like!");
+    }
+};
+LEVEL(Level553);
