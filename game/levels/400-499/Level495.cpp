@@ -1,0 +1,73 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+// Everything here has been turned upside down but the fat man, and that takes a phone.
+class Level495 : public LevelBase {
+    PIECE(Node, shut, open, eyes, cat, dog);
+    PIECE(Person, smuggler, officer);
+    PIECES(Node, things, 4);
+
+    void Start() override {
+        using enum Device::Pose;
+        for (Device::Pose way : {UpsideDown, LandscapeLeft, LandscapeRight, FaceDown}) WhenTurned(way, [this] { Search(); });
+        WhenShaken([this] { Search(); });
+        for (Node& thing : things) WhenTapped(thing, [&, this] { TurnThing(thing); });
+        WhenTapped(smuggler, [this] { Button(); });
+        WhenReleased(smuggler, [this] { IsTurned() ? Search() : void(smuggler->TurnTo(0, 0.3f)); });
+    }
+
+    bool IsTurned() const {
+        constexpr float enough = 60;
+        return std::abs(Signed(smuggler->angle)) > enough || GetScene().engine.device.GetPose() != Device::Pose::Portrait;
+    }
+
+    Routine TurnThing(Node& thing) {
+        Lock lock(thing);
+        Play("spin");
+        co_await thing.TurnBy(180, 0.5f);
+        co_await Wait(0.4f);
+        Say(officer, "I've only just done that!");
+        co_await thing.TurnBy(180, 0.5f);
+    }
+
+    void Button() {
+        Play("zip");
+        bool opens = shut->IsShown();
+        shut->SetShown(!opens);
+        open->SetShown(opens);
+        if (!opens) Say(smuggler, "That was my tummy.");
+        else if (IsTurned()) Search();
+    }
+
+    void Search() {
+        if (open->IsShown()) return void(Win(FallOut()));
+        Play("cat");
+        shut->Punch(0.15f, 0.8f);
+        smuggler->SetFace("hot-face", 2);
+        Say(smuggler, "My tummy's on its head! Good thing it's buttoned up.");
+    }
+
+    // Down is where the player's floor is. The dog gets there first.
+    Routine FallOut() {
+        Vec2 down = GetScene().engine.device.Gravity();
+        if (down == Vec2{}) down = {0, -1};
+        Vec2 floor = down * Vec2{310, down.y > 0 ? 330.0f : 450.0f};
+        float turn = AngleOf(down) + 90;
+        dog->MoveTo(floor, 0.6f);
+        dog->TurnTo(turn + 180, 0.6f);
+        smuggler->SetFace("hot-face");
+        co_await Wait(0.4f);
+        eyes->Hide();
+        cat->angle = turn;
+        cat->Show();
+        Play("cat");
+        co_await cat->MoveTo(floor - down * 130, 0.8f, Ease::InQuad);
+        Play("bounce");
+        dog->Punch(0.2f);
+        officer->SetFace("astonished-face");
+        co_await Wait(0.4f);
+        Play("dog");
+        Say(dog, "Woof?");
+    }
+};
+LEVEL(Level495);
