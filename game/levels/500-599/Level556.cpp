@@ -1,0 +1,45 @@
+#include "game/levels/framework/Level.h"
+
+// A house costs what it costs, until somebody asks for one little change.
+class Level556 : public LevelBase {
+    PIECE(Node, blank, board);
+    PIECE(Label, bill);
+    PIECE(Person, architect, king, queen);
+    PIECES(Person, neighbours, 2);
+    PIECES(Node, wishes, 4);
+    VALUE(std::vector<std::string>, wanted);
+    VALUE(std::string, somebody);
+
+    void Start() override {
+        for (int i = 0; i < wishes.size(); i++)
+            for (Node& place : Pieces{blank, board, architect})
+                WhenBrought(wishes[i], place, [this, i] { Win(Reckon(wishes[i], wanted[size_t(i)])); });
+        for (Node& person : Pieces{king, queen, neighbours[0], neighbours[1]})
+            WhenBrought(person, blank, [&, this] { Win(Reckon(person, somebody)); });
+    }
+
+    Routine Reckon(Node& wish, std::string asked) {
+        wish.SeatOn(blank);
+        architect->SetFace("thinking-face");
+        Say(architect, asked);
+        co_await Wait(1.6f);
+        Say(architect, "Then the door has to move. And the tower. And the river.");
+        wish.Vanish();
+        bill->Show();
+        const std::string total = "86245379654";
+        for (size_t digits = 1; digits <= total.size(); digits++) {
+            Play("type");
+            bill->SetText(total.substr(0, digits));
+            if (digits == 4) for (Person& neighbour : neighbours) neighbour.SetFace("astonished-face");
+            if (digits == 8) for (Person& neighbour : neighbours) neighbour.SetFace("nauseated-face");
+            if (digits == 6) for (Person& owner : People{king, queen}) owner.SetFace("grinning-face");
+            co_await Wait(0.3f);
+        }
+        Play("tada");
+        for (Person& owner : People{king, queen}) {
+            owner.SetFace("star-struck");
+            owner.SetPose("cheer");
+        }
+    }
+};
+LEVEL(Level556);
