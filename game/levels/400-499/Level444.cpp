@@ -1,0 +1,101 @@
+#include "game/levels/framework/Level.h"
+
+// He can only push. The sign on his arm has the two letters that make a PULL a PUSH.
+class Level444 : public LevelBase {
+    PIECE(Node, sign);
+    PIECE(Person, man, doctor);
+    PIECES(Node, walls, 3);
+    PIECES(Label, doors, 6);             // two in each wall
+    PIECES(Node, ends, 6);               // the sign on them
+    static constexpr float lane = 150, near = -60;
+    int wall = 0, side = 1;
+    Tween approach;
+
+    void Start() override {
+        WhenSwiped(man, "91..269", [this] { Steer(0); });
+        WhenSwiped(man, "-89..89", [this] { Steer(1); });
+        for (int i = 0; i < doors.size(); i++) {
+            WhenTapped(doors[i], [this, i] { Steer(i % 2); });
+            WhenBrought(man, doors[i], [this, i] { Steer(i % 2); });
+            if (Pushes(i)) continue;
+            WhenSwiped(doors[i], [this, i] { PullShut(doors[i]); });
+            WhenBrought(sign, doors[i], [this, i] { Cover(i); });
+        }
+        Roll();
+    }
+
+    bool Pushes(int door) const { return doors[door].Text() == "PUSH" || ends[door].IsShown(); }
+    int Ahead() const { return wall * 2 + side; }
+
+    void Steer(int to) {
+        side = to;
+        Play("slide");
+        man->SetHome({side ? lane : -lane, man->Home().y});
+        if (!man->IsHeld()) man->GoHome();
+        Hurry();
+    }
+
+    void Cover(int door) {
+        Play("snap");
+        sign->Hide();
+        ends[door].Show();
+        Hurry();
+    }
+
+    void Hurry() {
+        if (Pushes(Ahead())) approach.Kill();
+    }
+
+    Routine PullShut(Node& door) {
+        Lock lock(door);
+        Play("door");
+        co_await door.ScaleTo({0.7f, 1}, 0.3f);
+        Say(door, "It says PULL in here, too!");
+        co_await door.ScaleTo({1, 1}, 0.2f);
+    }
+
+    Routine Roll() {
+        for (float seconds : {reading + 4, 7.f, 14.f}) {
+            Node& next = walls[wall];
+            next.FadeIn(0.3f);
+            next.MoveYTo(near, seconds, Ease::Linear);
+            approach = next.ScaleTo(1, seconds, Ease::Linear);
+            co_await approach;
+            Lock lock(man);
+            man->GoHome();
+            next.MoveYTo(near, 0.6f, Ease::InQuad);
+            co_await next.ScaleTo(1, 0.6f, Ease::InQuad);
+            if (!Pushes(Ahead())) {
+                Res(Bump());
+                co_return;
+            }
+            Play("door");
+            if (wall == 2) break;
+            co_await doors[Ahead()].ScaleTo({0, 1}, 0.2f);
+            next.ScaleTo(1.6f, 0.4f);
+            co_await next.FadeOut(0.4f);
+            wall++;
+            sign->position = sign->Home();
+            sign->Show();
+        }
+        Win(Arrive());
+    }
+
+    Routine Bump() {
+        Play("hit");
+        man->Nudge({0, -60});
+        Say(man, "PULL? What with?");
+        co_await Wait(1);
+    }
+
+    Routine Arrive() {
+        Node& door = doors[Ahead()];
+        doctor->SetPlace(door.Place());
+        doctor->Show();
+        co_await door.ScaleTo({0, 1}, 0.2f);
+        Play("scissors");
+        Say(doctor, "Plaster off? You're the first who couldn't wait!");
+        co_await Wait(1);
+    }
+};
+LEVEL(Level444);
