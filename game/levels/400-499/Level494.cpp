@@ -1,0 +1,56 @@
+#include "game/levels/framework/Level.h"
+
+// The chicken comes as two wings, and that's what somebody without a parachute needs.
+class Level494 : public LevelBase {
+    PIECE(Node, air, haystack, plate);
+    PIECE(Person, girl);
+    PIECES(Node, wings, 2);
+    PIECES(Node, worn, 2);
+    static constexpr float seconds = 10;
+
+    void Start() override {
+        for (int i : {0, 1}) WhenBrought(wings[i], girl, [this, i] { Wear(i); });
+        WhenBrought(plate, girl, [this] {
+            plate->Hide();
+            for (Node& wing : worn) wing.PopIn();
+            Win(Fly());
+        });
+        After(reading, [this] { Fall(); });
+    }
+
+    Routine Fall() {
+        Play("wind");
+        co_await air->MoveTo(haystack, seconds, Ease::Linear);
+        if (!IsOver()) Res(Land());
+    }
+
+    void Wear(int wing) {
+        Play("snap");
+        wings[wing].Hide();
+        worn[wing].PopIn();
+        if (worn[0].IsShown() && worn[1].IsShown()) {
+            Win(Fly());
+            return;
+        }
+        Say(girl, "One wing! I'm going round in circles!");
+        girl->TurnBy(360, 1);
+    }
+
+    Routine Land() {
+        Play("plop");
+        girl->SetFace("face-with-spiral-eyes");
+        Say(girl, "Hay. I'd rather have had the chicken.");
+        co_await Wait(1);
+    }
+
+    Routine Fly() {
+        air->KillTweens();
+        girl->SetFace("star-struck");
+        Say(girl, "Chicken, please!");
+        for (int i : {0, 1}) worn[i].StartPlaying("sway", 30, 0.4f);
+        Repeat("fly", 1);
+        co_await air->MoveYTo(260, 2);
+        co_await Wait(0.5f);
+    }
+};
+LEVEL(Level494);
