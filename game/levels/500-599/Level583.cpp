@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// The car is under a cover, and two ladies are having tea on it.
+class Level583 : public LevelBase {
+    PIECE(Node, taxi, mini, car, body, cloth, teapot, cake, driver, key, burglar);
+    PIECE(Person, policeman);
+    PIECES(Node, ladies, 2);
+
+    void Start() override {
+        WhenTapped(key, [this] { Beep(); });
+        WhenSwiped(cloth, [this] { Uncover(); });
+        WhenBrought(policeman, taxi, [this] { Refuse(policeman, taxi, "To your car? And where's that?"); });
+        WhenBrought(policeman, mini, [this] { Refuse(policeman, mini, "Woof! (This one's taken.)"); });
+        for (Node& driver : Pieces{policeman, key}) WhenBrought(driver, body, [this] { Enter(); });
+    }
+
+    void Beep() {
+        Play("horn");
+        teapot->Nudge({0, 50});
+        Say(teapot, "Beep!");
+    }
+
+    void Enter() {
+        if (cloth->IsShown()) Say(ladies[0], "A cup of tea, officer?");
+        else Win(Drive());
+    }
+
+    void Uncover() {
+        Play("swish");
+        cloth->MoveBy({0, 500}, 0.6f);
+        cloth->FadeOut(0.6f);
+        teapot->MoveTo({30, 140}, 0.3f, Ease::InQuad);
+        cake->MoveTo({118, 62}, 0.3f, Ease::InQuad);
+        if (policeman->Meets(body)) Win(Drive());
+    }
+
+    Routine Drive() {
+        policeman->Hide();
+        driver->PopIn();
+        Play("siren");
+        Say(body, "Nee-naw!");
+        co_await Wait(1);
+        co_await car->MoveXTo(-800, 1.2f, Ease::InQuad);
+        burglar->PopIn();
+        Say(burglar, "With milk, please.");
+        co_await Wait(1);
+    }
+};
+LEVEL(Level583);
