@@ -5,6 +5,7 @@ class Level583 : public LevelBase {
     PIECE(Node, taxi, mini, car, body, cloth, teapot, cake, driver, key, burglar);
     PIECE(Person, policeman);
     PIECES(Node, ladies, 2);
+    bool covered = true;
 
     void Start() override {
         WhenTapped(key, [this] { Beep(); });
@@ -21,15 +22,16 @@ class Level583 : public LevelBase {
     }
 
     void Enter() {
-        if (cloth->IsShown()) Say(ladies[0], "A cup of tea, officer?");
+        if (covered) Say(ladies[0], "A cup of tea, officer?");
         else Win(Drive());
     }
 
     void Uncover() {
+        covered = false;
         Play("swish");
         cloth->MoveBy({0, 500}, 0.6f);
         cloth->FadeOut(0.6f);
-        teapot->MoveTo({30, 140}, 0.3f, Ease::InQuad);
+        teapot->MoveTo({-52, 140}, 0.3f, Ease::InQuad);
         cake->MoveTo({118, 62}, 0.3f, Ease::InQuad);
         if (policeman->Meets(body)) Win(Drive());
     }
