@@ -1,0 +1,83 @@
+#include "game/levels/framework/Level.h"
+
+// Warm air goes up, and three huge pairs of underpants hold a lot of it.
+class Level628 : public LevelBase {
+    PIECE(Node, fire, warm, oar, cat);
+    PIECE(Person, man, girl);
+    PIECES(Node, pants, 3);
+    PIECES(Node, hung, 3);               // on the oar
+
+    void Start() override {
+        for (int i = 0; i < pants.size(); i++) {
+            WhenBrought(pants[i], oar, [this, i] { Hang(i); });
+            WhenBrought(pants[i], fire, [this, i] { Res(Burn(i)); });
+            WhenBrought(pants[i], warm, [this, i] { Flutter(pants[i]); });
+        }
+        for (Node& place : Pieces{fire, warm}) WhenBrought(oar, place, [this] { Heat(); });
+        Loop("fire");
+    }
+
+    int CountHung() const { return int(std::ranges::count_if(hung, &Node::IsShown)); }
+
+    void Swell(Node& pair, bool on) {
+        pair.pictureOn = !on;
+        pair.Find("full")->SetShown(on);
+    }
+
+    void Hang(int i) {
+        Play("snap");
+        pants[i].Hide();
+        hung[i].Show();
+        if (oar->Meets(warm)) Heat();
+        else if (CountHung() == 1) Say(girl, "A sail! Now we only need a boat.");
+    }
+
+    Routine Flutter(Node& pair) {
+        Lock lock(pair);
+        Play("wind");
+        Swell(pair, true);
+        co_await pair.MoveBy({0, 120}, 0.8f);
+        Say(man, "Nearly! But there are three of us.");
+        Swell(pair, false);
+        Play("plop");
+        co_await pair.GoHome();
+    }
+
+    void Heat() {
+        for (Node& pair : hung) Swell(pair, true);
+        if (CountHung() == hung.size()) {
+            Win(Rise());
+            return;
+        }
+        girl->Nudge({0, 50});
+        Say(girl, CountHung() ? "It's pulling! More!" : "The oar is dry already.");
+    }
+
+    Routine Burn(int i) {
+        Play("fire");
+        pants[i].Vanish(0.6f);
+        man->SetFace("face-screaming-in-fear");
+        Say(man, "Only the elastic is left!");
+        co_await Wait(1);
+    }
+
+    Routine Rise() {
+        Play("wow");
+        co_await oar->MoveTo({0, 40}, 0.5f);
+        for (Node& pair : hung) pair.MoveYTo(110, 0.6f);
+        float x = -180;
+        for (Node& passenger : Pieces{man, girl, cat}) {
+            passenger.SetParent(oar);
+            passenger.MoveTo({x, -130}, 0.6f);
+            x += 180;
+        }
+        man->SetPose("hang");
+        girl->SetPose("hang");
+        man->SetFace("grinning-face");
+        girl->SetFace("star-struck");
+        co_await Wait(1);
+        Play("wind");
+        co_await oar->MoveBy({60, 1000}, 3, Ease::InQuad);
+    }
+};
+LEVEL(Level628);
