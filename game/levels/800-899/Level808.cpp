@@ -25,7 +25,7 @@ class Level808 : public LevelBase {
         Play("swallow");
         hamster->GoHome();
         mouth->Appear(chew);
-        piece.MoveTo(hamster->Home(), 0.3f);
+        piece.MoveTo(hamster->Home() + Vec2{0, 60}, 0.3f);
         co_await piece.Vanish();
         count++;
         for (Node& cheek : cheeks) cheek.ScaleTo(1 + 0.6f * float(count), 0.5f, Ease::OutBack);
@@ -38,7 +38,7 @@ class Level808 : public LevelBase {
         Lock lock(man, hamster);
         Play("swallow");
         mouth->Appear(1.5f);
-        man->MoveTo(hamster->Home(), 0.3f);
+        man->MoveTo(hamster->Home() + Vec2{0, 60}, 0.3f);
         co_await man->ScaleTo(0.1f, 0.3f);
         man->Hide();
         co_await Wait(0.8f);
@@ -54,7 +54,7 @@ class Level808 : public LevelBase {
         co_await hat->MoveBy({0, 50}, 0.3f);
         co_await hat->MoveBy({0, -50}, 0.3f);
         man->SetFace("star-struck");
-        Vec2 step = (Vec2{275, -150} - hamster->position) * 0.25f;
+        Vec2 step = (Vec2{275, -212} - hamster->position) * 0.25f;
         for (int i = 0; i < 4; i++) {
             Play("piano");
             if (i % 2 == 0) Say(hamster, i ? "Plong." : "Pling.");

@@ -1,0 +1,72 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody has more cheek to pinch than a bulldog.
+class Level826 : public LevelBase {
+    PIECE(Node, door, middle, vase, umbrella, dog);
+    PIECE(Person, grandma, boy, mother);
+    PIECES(Node, cheeks, 2);
+    PIECES(Node, jowls, 2);
+    static constexpr float run = 1, reach = 130;
+
+    void Start() override {
+        WhenTapped(door, [this] { if (door->IsShown()) Visit(); });
+        for (Node& goal : Pieces{boy, grandma}) WhenBrought(dog, goal, [this] { Win(Adore()); });
+        WhenBrought(dog, middle, [this] { if (!door->IsShown()) Win(Adore()); });
+        WhenTapped(dog, [this] { Flap(1.3f); });
+    }
+
+    void Stretch(float wide, float seconds) {
+        for (Node& jowl : jowls) jowl.ScaleTo(Vec2{std::copysign(wide, jowl.scale.x), 1}, seconds);
+    }
+
+    Routine Flap(float wide) {
+        Play("slide");
+        for (int i = 0; i < 6; i++) {
+            Stretch(i % 2 ? 1 : wide, 0.12f);
+            co_await Wait(0.12f);
+        }
+    }
+
+    void Open() {
+        Play("door");
+        door->Hide();
+        Say(grandma, "Where are those CHEEKS?");
+    }
+
+    // As long as somebody is on his way to her, she's curious.
+    Routine Visit() {
+        Open();
+        co_await Wait(run);
+        boy->MoveTo(middle->position + Vec2{80, -215}, run, Ease::Linear);
+        mother->MoveBy({-50, 0}, run, Ease::Linear);
+        co_await grandma->MoveXTo(middle->position.x - reach, run, Ease::Linear);
+        while (dog->IsHeld() && !dog->Meets(middle)) co_await Wait(0.1f);
+        if (IsOver()) co_return;
+        if (dog->IsHeld()) Win(Adore());
+        else Res(Pinch());
+    }
+
+    Routine Pinch() {
+        if (vase->IsHeld() || umbrella->IsHeld()) Say(grandma, "Peekaboo!");
+        Play("ouch");
+        boy->SetFace("loudly-crying-face");
+        for (Node& cheek : cheeks) cheek.ScaleTo(Vec2{1.2f, 4}, 0.5f);
+        Say(boy, "Not agaiiin!");
+        co_await Wait(1);
+    }
+
+    Routine Adore() {
+        if (door->IsShown()) Open();
+        dog->MoveTo(middle->position, 0.4f);
+        co_await grandma->MoveXTo(middle->position.x - reach - 60, 0.7f);
+        Say(grandma, "Oh, what CHEEKS!");
+        Play("slide");
+        Stretch(3, 1);
+        boy->SetFace("grinning-squinting-face");
+        co_await Wait(1.6f);
+        Play("snap");
+        co_await Flap(1.6f);
+        dog->SetMood("in love");
+    }
+};
+LEVEL(Level826);
