@@ -1,0 +1,75 @@
+#include "game/levels/framework/Level.h"
+
+// He holds his breath as long as she looks, and nobody can do that for ever.
+class Level1007 : public LevelBase {
+    PIECE(Node, man, belly, red, mirror, tin);
+    PIECE(Person, woman, figure);
+    PIECES(Node, buttons, 6);
+    static constexpr float breath = 3, glance = 1;       // how long he can hold it; how long she looks by herself
+    double since = 0, last = -glance;                    // he holds it; when she was last kept from turning back
+    bool looks = false;
+
+    void Start() override {
+        WhenBrought(mirror, woman, [this] { Say(woman, "I can see you!"); });
+    }
+
+    bool IsKeptLooking() {
+        return woman->IsHeld() || (man->IsHeld() && man->Meets(woman)) || (mirror->IsHeld() && mirror->Meets(woman));
+    }
+
+    void Step() override {
+        if (IsOver()) return;
+        double now = GetScene().waits.Now();
+        if (IsKeptLooking()) last = now;
+        if (looks != (now - last < glance)) looks ? TurnBack() : TurnRound();
+        if (!looks) return;
+        float held = float(last - since), share = std::min(held / breath, 1.0f);
+        red->opacity = share;
+        figure->position.x = (2.5f + 8.5f * share) * std::sin(held * (45 + 45 * share));
+        if (share == 1) Win(LetGo());
+    }
+
+    void TurnRound() {
+        looks = true;
+        since = last;
+        woman->SetFace("face-with-raised-eyebrow");
+        Play("swallow");
+        belly->ScaleTo(Vec2{0.45f, 0.9f}, 0.15f);
+        figure->SetFace("grimacing-face");
+    }
+
+    void TurnBack() {
+        looks = false;
+        woman->SetFace("behind");
+        Play("plop");
+        red->opacity = 0;
+        belly->ScaleTo(Vec2{1, 1}, 0.25f, Ease::OutBack);
+        figure->SetFace("relieved-face");
+        Say(man, "Phew!");
+    }
+
+    Routine LetGo() {
+        Play("whoopee");
+        Say(man, "PFFFFFFF!");
+        red->FadeOut(0.5f);
+        figure->SetFace("face-exhaling");
+        woman->SetFace("astonished-face");
+        woman->MoveTo({-110, -200}, 0.4f);
+        belly->ScaleTo(Vec2{1.25f, 1.1f}, 0.4f, Ease::OutBack);
+        for (int i = 0; i < buttons.size(); i++) {
+            Node& button = buttons[i];
+            button.SetParent(GetNode());
+            bool last = i == buttons.size() - 1;
+            Play("pop");
+            if (last) co_await button.JumpTo(tin->Place(), 260, 0.8f);
+            else button.MoveTo({Random(-600.0f, 200.0f), 800}, 0.9f, Ease::Linear);
+            co_await Wait(0.12f);
+        }
+        Play("bell");
+        tin->Punch(0.2f);
+        Say(tin, "Ding!");
+        figure->SetFace("flushed-face");
+        co_await Wait(0.5f);
+    }
+};
+LEVEL(Level1007);
