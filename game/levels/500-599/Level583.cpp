@@ -18,7 +18,7 @@ class Level583 : public LevelBase {
     void Beep() {
         Play("horn");
         teapot->Nudge({0, 50});
-        Say(teapot, "Beep!");
+        Say(teapot, "Beep-beep!");
     }
 
     void Enter() {

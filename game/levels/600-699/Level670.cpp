@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+// Somebody has eaten off those five plates, and he's behind the menu.
+class Level670 : public LevelBase {
+    PIECE(Node, bill, saucer, mill, menu, bee, brawl, button);
+    PIECES(Node, ants, 2);
+    PIECES(Node, cross, 2);
+    PIECES(Node, glad, 2);
+    PIECES(Node, plates, 5);
+
+    void Start() override {
+        for (Node& brought : Pieces{bill, saucer}) {
+            WhenBrought(brought, bee, [&, this] { Win(Pay(brought)); });
+            for (Node& plate : plates) WhenBrought(brought, plate, [&, this] { Win(Pay(brought)); });
+            for (int i : {0, 1}) WhenBrought(brought, ants[i], [this, i] { Res(Fight(1 - i)); });
+        }
+        for (Node& nose : Pieces{ants[0], ants[1], bee}) WhenBrought(mill, nose, [this] { Sneeze(); });
+        WhenTapped(menu, [this] {
+            Play("slide");
+            menu->Nudge({0, -110}, 1);
+        });
+    }
+
+    void Sneeze() {
+        Play("sneeze");
+        SendHome(mill);
+        for (Node& guest : Pieces{ants[0], ants[1], bee}) guest.Nudge({0, -40});
+        Say(ants[0], "Choo! Let me pay!");
+        Say(ants[1], "Choo! No, me!");
+        Say(bee, "Choo.");
+    }
+
+    Routine Fight(int attacker) {
+        Play("punch");
+        co_await ants[attacker].JumpTo(ants[1 - attacker].position, 120, 0.5f);
+        for (Node& ant : ants) ant.Hide();
+        brawl->PopIn();
+        brawl->Shake(16, 2);
+        co_await Wait(2);
+    }
+
+    Routine Pay(Node& brought) {
+        Play("snap");
+        brought.SeatOn(menu);
+        co_await Wait(0.4f);
+        brought.Hide();
+        for (int i : {0, 1}) cross[i].ReplaceWith(glad[i]);
+        Say(ants[0], "How very kind of you!");
+        co_await Wait(1.6f);
+        Play("steps");
+        for (Node& ant : ants) ant.MoveXTo(ant.position.x - 700, 1.5f, Ease::InQuad);
+        co_await menu->MoveBy({0, -260}, 1);
+        Play("swallow");
+        button->PopIn();
+        Say(bee, "Gulp. Do you take buttons?");
+        co_await Wait(1);
+    }
+};
+LEVEL(Level670);
