@@ -3,7 +3,8 @@
 // Two children with two pillows, and no nurse who looks: that fills a bed with feathers.
 class Level445 : public LevelBase {
     PIECE(Person, man, boy, girl, nurse);
-    PIECE(Node, bathroom, bedroom, kitchen, boyPlace, girlPlace, boyPillow, girlPillow, feather, thump, feathers, doorway, bags);
+    PIECE(Node, bathroom, bedroom, kitchen, boyPlace, girlPlace, doorway);
+    PIECE(Node, boyPillow, girlPillow, feather, thump, feathers, bags);
     int inside = 0;
 
     void Start() override {

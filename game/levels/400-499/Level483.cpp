@@ -7,7 +7,7 @@ class Level483 : public LevelBase {
     PIECES(Person, judges, 2);
     PIECES(Node, wigs, 2);
     PIECES(Node, curls, 2);              // the same wigs, on his head
-    static constexpr float flight = 4, fall = 5, headHeight = 175;
+    static constexpr float flight = 8, fall = 5, headHeight = 175;
     int soft = 0;
 
     void Start() override {

@@ -9,7 +9,8 @@ class Level495 : public LevelBase {
 
     void Start() override {
         using enum Device::Pose;
-        for (Device::Pose way : {UpsideDown, LandscapeLeft, LandscapeRight, FaceDown}) WhenTurned(way, [this] { Search(); });
+        for (Device::Pose way : {UpsideDown, LandscapeLeft, LandscapeRight, FaceDown})
+            WhenTurned(way, [this] { Search(); });
         WhenShaken([this] { Search(); });
         for (Node& thing : things) WhenTapped(thing, [&, this] { TurnThing(thing); });
         WhenTapped(smuggler, [this] { Button(); });
@@ -45,7 +46,7 @@ class Level495 : public LevelBase {
         Play("cat");
         shut->Punch(0.15f, 0.8f);
         smuggler->SetFace("hot-face", 2);
-        Say(smuggler, "My tummy's on its head! Good thing it's buttoned up.");
+        Say(smuggler, "Oof! Something's kicking at my buttons!");
     }
 
     // Down is where the player's floor is. The dog gets there first.

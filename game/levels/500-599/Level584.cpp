@@ -10,7 +10,9 @@ class Level584 : public LevelBase {
     void Start() override {
         WhenBrought(crime, cell, [this] { PutInCell(); });
         WhenBrought(thief, crime, [this] { Return(); });
-        WhenBrought(thief, cell, [this] { ready ? Return() : Refuse(thief, thief, "What am I supposed to do in here?"); });
+        WhenBrought(thief, cell, [this] {
+            ready ? Return() : Refuse(thief, thief, "What am I supposed to do in here?");
+        });
         WhenTapped(thief, [this] { if (ready) Return(); });
     }
 

@@ -22,7 +22,9 @@ class Level671 : public LevelBase {
         Look();
     }
 
-    const Picture& PictureOf(Season season) const { return season == Summer ? summer : season == Autumn ? autumn : snow; }
+    const Picture& PictureOf(Season season) const {
+        return season == Summer ? summer : season == Autumn ? autumn : snow;
+    }
 
     Routine TurnPage() {
         Play("swish");
@@ -52,7 +54,8 @@ class Level671 : public LevelBase {
 
     void Offer(int jar, int ant) {
         Season season = kept[size_t(jar)];
-        Refuse(jars[jar], ants[ant], season == None ? "Nothing in it!" : season == ant ? "Mine! Put it on the shelf, so it lasts." : "That's not my flavour.");
+        const char* taste = season == ant ? "Mine! Put it on the shelf, so it lasts." : "That's not my flavour.";
+        Refuse(jars[jar], ants[ant], season == None ? "Nothing in it!" : taste);
     }
 
     void Look() {
