@@ -59,9 +59,9 @@ class Level1007 : public LevelBase {
         for (int i = 0; i < buttons.size(); i++) {
             Node& button = buttons[i];
             button.SetParent(GetNode());
-            bool last = i == buttons.size() - 1;
+            bool toTin = i == buttons.size() - 1;
             Play("pop");
-            if (last) co_await button.JumpTo(tin->Place(), 260, 0.8f);
+            if (toTin) co_await button.JumpTo(tin->Place(), 260, 0.8f);
             else button.MoveTo({Random(-600.0f, 200.0f), 800}, 0.9f, Ease::Linear);
             co_await Wait(0.12f);
         }

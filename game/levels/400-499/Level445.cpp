@@ -41,6 +41,7 @@ class Level445 : public LevelBase {
 
     Routine Fight() {
         co_await Wait(0.5f);
+        thump->ToFront();
         for (int blow = 0; blow < 5; blow++) {
             Play("hit");
             thump->Appear(0.4f);

@@ -11,9 +11,8 @@ class Level629 : public LevelBase {
     static constexpr int steps = 8, nowhere = 3;
     const std::vector<int> lines = {0, 2, 1};            // where the treats of each pair stand
     std::vector<int> at = {7, 5};
-    int pairs = 0;
-    int touches = 0;
-    bool turned = false;                 // since the last one
+    int pairs = 0, touches = 0;
+    bool turned = false;                 // since the last touch
 
     void Start() override {
         for (int i : {0, 1}) {
@@ -22,18 +21,20 @@ class Level629 : public LevelBase {
                 turned = false;
             });
             WhenReleased(hands[i], [this, i] {
-                hands[i].angle = float(at[size_t(i)]) * 360 / steps;
+                hands[i].angle = AngleAt(at[size_t(i)]);
                 turned ? void(Grumble()) : Say(i ? man : lady, "Hmpf!");
             });
         }
     }
+
+    static float AngleAt(int step) { return float(step) * 360 / steps; }
 
     // The hands jump from step to step, as those of a clock do.
     void Step() override {
         if (IsOver()) return;
         for (int i : {0, 1}) {
             int step = (int(std::lround(hands[i].angle * steps / 360)) % steps + steps) % steps;
-            (i ? man : lady)->angle = float(step) * 360 / steps - hands[i].angle;
+            (i ? man : lady)->angle = AngleAt(step) - hands[i].angle;
             if (std::exchange(at[size_t(i)], step) == step) continue;
             Play("tick");
             turned = true;
@@ -66,7 +67,7 @@ class Level629 : public LevelBase {
 
     Routine StrikeNoon() {
         for (Person& one : People{lady, man}) one.angle = 0;
-        for (int i : {0, 1}) hands[i].angle = float(at[size_t(i)]) * 360 / steps;
+        for (int i : {0, 1}) hands[i].angle = AngleAt(at[size_t(i)]);
         co_await Wait(0.8f);
         Play("bell");
         bell->Shake(30, 1.5f);

@@ -10,6 +10,7 @@ class Level647 : public LevelBase {
     void Start() override {
         WhenPressed(cloud, [this] { Squeeze(); });
         WhenRubbed(cloud, 0.8f, [this] { Squeeze(); });
+        WhenShaken([this] { Squeeze(); });
         for (Node& cold : Pieces{mist, cart}) WhenBrought(pool, cold, [this] { Freeze(); });
         WhenBrought(penguin, pool, [this] { Bathe(); });
     }
