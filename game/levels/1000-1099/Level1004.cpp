@@ -8,7 +8,7 @@ class Level1004 : public LevelBase {
     PIECES(Node, tongues, 3);
     PIECES(Node, roots, 3);
     PIECES(Node, grooves, 3);
-    static constexpr int drawerSteps = 5;
+    static constexpr int steps = 5;
     static constexpr float stepLength = 60, hopSeconds = 0.62f;
     const std::vector<int> wanted = {1, 3, 5};
 
@@ -20,7 +20,7 @@ class Level1004 : public LevelBase {
     void Step() override {
         for (int i = 0; i < tongues.size(); i++) {
             float& x = tongues[i].position.x, closed = tongues[i].Home().x;
-            x = std::clamp(x, closed - drawerSteps * stepLength, closed);
+            x = std::clamp(x, closed - steps * stepLength, closed);
             roots[i].size.x = grooves[i].size.x = closed - x + 60;
         }
     }
@@ -47,6 +47,7 @@ class Level1004 : public LevelBase {
         Lock lock(girl);
         Play("jump");
         co_await girl->JumpTo(Top(2), 80, hopSeconds);
+        if (IsOver()) co_return;
         Say(girl, why);
         Play("slide");
         co_await girl->GoHome();

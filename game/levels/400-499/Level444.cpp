@@ -32,18 +32,15 @@ class Level444 : public LevelBase {
         Play("slide");
         man->SetHome({side ? lane : -lane, man->Home().y});
         if (!man->IsHeld()) man->GoHome();
-        Hurry();
+        if (Pushes(Ahead())) approach.Kill();
+        else Say(man, "PULL? What with?");
     }
 
     void Cover(int door) {
         Play("snap");
         sign->Hide();
         ends[door].Show();
-        Hurry();
-    }
-
-    void Hurry() {
-        if (Pushes(Ahead())) approach.Kill();
+        if (door == Ahead()) approach.Kill();
     }
 
     Routine PullShut(Node& door) {
@@ -55,7 +52,7 @@ class Level444 : public LevelBase {
     }
 
     Routine Roll() {
-        for (float seconds : {reading + 4, 7.f, 14.f}) {
+        for (float seconds : {reading + 4, 7.f, 25.f}) {
             Node& next = walls[wall];
             next.FadeIn(0.3f);
             next.MoveYTo(near, seconds, Ease::Linear);
@@ -84,7 +81,7 @@ class Level444 : public LevelBase {
     Routine Bump() {
         Play("hit");
         man->Nudge({0, -60});
-        Say(man, "PULL? What with?");
+        Say(man, "Ow! Not even with my nose!");
         co_await Wait(1);
     }
 

@@ -13,6 +13,7 @@ class Level481 : public LevelBase {
         for (Node& hammer : hammers) {
             WhenBrought(hammer, sling, [&, this] { Shoot(hammer); });
             WhenMeet(hammer, that, [&, this] {
+                if (IsOver()) return;
                 hammer.Vanish();
                 Win(Strike());
             });
@@ -46,6 +47,7 @@ class Level481 : public LevelBase {
             co_await hammer.GoHome();
         } else {
             co_await hammer.MoveBy(Turned({0, 1400}, sling->angle), seconds * 2);
+            if (IsOver()) co_return;
             hammer.Hide();
             Say(judge, "No, not that! THAT!");
             if (++misses == hammers.size()) Res();

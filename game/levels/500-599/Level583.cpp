@@ -12,6 +12,7 @@ class Level583 : public LevelBase {
         WhenSwiped(cloth, [this] { Uncover(); });
         WhenBrought(policeman, taxi, [this] { Refuse(policeman, taxi, "To your car? And where's that?"); });
         WhenBrought(policeman, mini, [this] { Refuse(policeman, mini, "Woof! (This one's taken.)"); });
+        for (Node& way : Pieces{policeman, body}) WhenTapped(way, [this] { Look(); });
         for (Node& driver : Pieces{policeman, key}) WhenBrought(driver, body, [this] { Enter(); });
     }
 
@@ -19,6 +20,11 @@ class Level583 : public LevelBase {
         Play("horn");
         teapot->Nudge({0, 50});
         Say(teapot, "Beep-beep!");
+    }
+
+    void Look() {
+        if (covered) Say(policeman, "It was here this morning!");
+        else Win(Drive());
     }
 
     void Enter() {
