@@ -8,7 +8,7 @@ class Level685 : public LevelBase {
     PIECES(Node, crowd, 4);
     static constexpr float wobble = 2, minWinDistance = 100, slope = 1.7f;
     const Vec2 top{20, 190};
-    bool up = false;
+    bool up = false, covered = false;
 
     void Start() override {
         WhenBrought(cloth, steps, [this] { up ? void(Cover()) : Drape(); });
@@ -56,7 +56,7 @@ class Level685 : public LevelBase {
         co_await Wait(wobble);
         while (cloth->IsHeld()) co_await Wait(0.1f);
         car->StopPlaying();
-        if (veil->IsShown()) co_return;
+        if (covered) co_return;
         up = false;
         Play("whistle");
         Say(warden, "No parking!");
@@ -64,6 +64,7 @@ class Level685 : public LevelBase {
     }
 
     Routine Cover() {
+        if (std::exchange(covered, true)) co_return;
         Lock lock(car, cloth, draped);
         Play("swish");
         car->SetHome(top);

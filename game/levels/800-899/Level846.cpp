@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // Two eyes look out for each person in a costume. Nobody looks out of the lion: it's one.
 class Level846 : public LevelBase {
     PIECE(Node, bear, horse, dragon, lion);
@@ -9,15 +11,18 @@ class Level846 : public LevelBase {
     PIECES(Node, palms, 2);
     PIECES(Person, crew, 6);
     VALUE(std::vector<int>, people, sandwiches);
-    int served = 0;
+    std::set<const Node*> served;            // animals and their trays
 
     void Start() override {
         Pieces animals{bear, horse, dragon, lion};
         for (int i = 0; i < animals.size(); i++)
             for (int tray = 0; tray < trays.size(); tray++)
                 WhenBrought(animals[i], trays[tray], [this, &animal = animals[i], i, tray] {
-                    if (people[size_t(i)] == sandwiches[size_t(tray)]) Serve(animal, trays[tray]);
-                    else Res(Quarrel(animal, trays[tray]));
+                    if (served.contains(&animal) || served.contains(&trays[tray])) return;
+                    int eaters = people[size_t(i)], food = sandwiches[size_t(tray)];
+                    if (eaters == food) Serve(animal, trays[tray]);
+                    else if (food > eaters) Res(Complain(animal, trays[tray], "Too much! ... Burp. My zip!"));
+                    else Res(Complain(animal, trays[tray], food ? "That's mine! No, mine! ... Rrrip." : "Very funny. And now lunch!"));
                 });
         WhenTapped(horse, [this] { Talk(horse, "Neigh, neigh!", horse, "... Is it lunch?"); });
         WhenTapped(lion, [this] { Talk(lion, "ROAAAR!", horse, "Very good!"); });
@@ -41,13 +46,16 @@ class Level846 : public LevelBase {
 
     void Serve(Node& animal, Node& tray) {
         Play("snap");
-        for (Node* piece : {&animal, &tray}) SetDraggable(*piece, false);
+        for (Node* piece : {&animal, &tray}) {
+            SetDraggable(*piece, false);
+            served.insert(piece);
+        }
         animal.GoHome();
         tray.MoveTo(animal.Home() + Vec2{0, -90}, 0.4f);
-        if (++served == trays.size()) Win(Eat());
+        if (int(served.size()) == 2 * trays.size()) Win(Eat());
     }
 
-    Routine Quarrel(Node& animal, Node& tray) {
+    Routine Complain(Node& animal, Node& tray, std::string words) {
         animal.GoHome();
         co_await tray.MoveTo(animal.Home() + Vec2{0, -60}, 0.4f);
         if (&animal == &lion.Get()) {
@@ -57,7 +65,7 @@ class Level846 : public LevelBase {
         } else {
             Play("scratch");
             animal.Shake(20, 1);
-            Say(animal, "That's mine! No, mine! ... Rrrip.");
+            Say(animal, words);
         }
         co_await Wait(1);
     }
