@@ -1,0 +1,92 @@
+#include "game/levels/framework/Level.h"
+
+// Garlic would drive him away, if he couldn't read what's on the bottle.
+class Level1003 : public LevelBase {
+    PIECE(Node, tomato, garlic, label, old, corner, knife, slice, sauce, mouth, window, bat);
+    PIECE(Person, vampire, woman);
+    PIECES(Node, smoke, 2);
+    bool isOff = false, isDisguised = false;
+
+    void Start() override {
+        SetDraggable(label, false);
+        WhenPressed(corner, [this] { PeelOff(); });
+        WhenBrought(knife, label, [this] { PeelOff(); });
+        WhenBrought(label, garlic, [this] { Stick(); });
+        for (Node& bottle : Pieces{tomato, garlic})
+            for (Node& goal : Pieces{slice, vampire}) WhenBrought(bottle, goal, [&, this] { Offer(bottle); });
+        WhenTapped(woman, [this] { Yawn(); });
+    }
+
+    Routine PeelOff() {
+        if (isOff) co_return;
+        isOff = true;
+        Play("paper");
+        label->SetParent(GetNode());
+        corner->Hide();
+        co_await label->JumpTo({-110, -270}, 60, 0.5f);
+        label->SetHome(label->position);
+        SetDraggable(label, true);
+    }
+
+    void Stick() {
+        if (!isOff) return Refuse(garlic, woman, "Clever! But it's full to the brim.");
+        Play("snap");
+        label->SetParent(garlic);
+        label->SeatOn(old);
+        isDisguised = true;
+        Say(woman, "Psst! Now he'll never know!");
+    }
+
+    void Offer(Node& bottle) {
+        if (&bottle == &tomato.Get()) Res(Enjoy());
+        else if (isDisguised) Win(Burn());
+        else {
+            Play("hiss");
+            Refuse(garlic, vampire, "G, A, R ... Hiss! Take it away!");
+        }
+    }
+
+    Routine Pour(Node& bottle) {
+        bottle.KillTweens();
+        bottle.ToFront();
+        bottle.TurnTo(125, 0.5f);
+        co_await bottle.MoveTo(slice->Place() + Vec2{75, 120}, 0.5f);
+        Play("pour");
+        co_await sauce->PopIn(0.8f);
+        bottle.TurnTo(0, 0.4f);
+        bottle.GoHome();
+        co_await slice->MoveTo(mouth, 0.6f);
+        Play("eat");
+        co_await slice->Vanish(0.5f);
+    }
+
+    Routine Enjoy() {
+        co_await Pour(tomato);
+        vampire->SetFace("smiling-face-with-heart-eyes");
+        Say(vampire, "Such a beautiful red! One more slice, please.");
+    }
+
+    Routine Burn() {
+        co_await Pour(garlic);
+        vampire->SetFace("hot-face");
+        Play("boil");
+        for (Node& cloud : smoke) cloud.PopIn();
+        co_await Wait(1.2f);
+        Play("pop");
+        bat->SetPlace(mouth->Place());
+        vampire->ReplaceWith(bat);
+        woman->SetFace("relieved-face");
+        Say(woman, "Good night! Finally.");
+        co_await bat->MoveTo(window, 1.5f, Ease::InOutSine);
+        co_await bat->Vanish(0.6f);
+    }
+
+    Routine Yawn() {
+        Play("yawn");
+        woman->SetFace("yawning-face", 2);
+        co_await Wait(0.8f);
+        vampire->SetFace("grinning-face", 2);
+        Say(vampire, "Uaaah! Sorry. That's catching.");
+    }
+};
+LEVEL(Level1003);
