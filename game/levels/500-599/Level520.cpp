@@ -8,12 +8,12 @@ class Level520 : public LevelBase {
     PIECES(Person, passengers, 6);
     PIECES(Node, eyes, 2);
     PIECE(Node, sheet, track, crash);
-    static constexpr float way = 165, seconds = 8;
+    static constexpr float way = 206, seconds = 8;
 
     void Start() override {
         for (int i : {0, 1}) WhenBrought(sheet, trains[i], [this, i] { Win(Haunt(i)); });
         WhenBrought(sheet, track, [this] { Win(Haunt(0)); });           // it runs into it
-        After(reading, [this] { Drive(); });
+        After(reading, [this] { if (!IsOver()) Drive(); });
     }
 
     Routine Drive() {
@@ -43,8 +43,8 @@ class Level520 : public LevelBase {
         ghost.FadeTo(0.75f, 0.5f);
         co_await ghost.MoveBy({0, 80}, 0.6f);
         for (Person& passenger : passengers) passenger.SetFace("cold-face");
-        float there = other.position.x;
-        other.MoveXTo(ghost.position.x, 3, Ease::InOutSine);
+        float there = which == 0 ? way : -way;
+        other.MoveXTo(-there, 3, Ease::InOutSine);
         co_await ghost.MoveXTo(there, 3, Ease::InOutSine);
         co_await ghost.MoveBy({0, -80}, 0.5f);
     }
