@@ -32,7 +32,7 @@ class Level553 : public LevelBase {
         fat->MoveBy({90, 0}, 1.5f, Ease::Linear);
         co_await thin->MoveXTo(path->position.x, 1.5f, Ease::Linear);
         areApart = true;
-        if (isBlocked && !IsOver()) Win(Lag());
+        if ((isBlocked || thin->IsHeld()) && !IsOver()) Win(Lag());
     }
 
     void PutDown(Node& thing) {
