@@ -10,7 +10,7 @@ class Level443 : public LevelBase {
 
     void Start() override {
         Play("wolf");
-        WhenPressed(clock, [this] { TurnClock(); });
+        WhenTapped(clock, [this] { TurnClock(); });
         WhenReleased(pointer, [this] { Say(woman, "Still winter!"); });
         WhenReleased(year, [this] { Say(woman, pointer->IsShown() ? "Still winter!" : "And which month is it now?"); });
         WhenBrought(arrow, hub, [this] { PutOn(); });

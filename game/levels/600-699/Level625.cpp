@@ -37,7 +37,7 @@ class Level625 : public LevelBase {
         Play("bell");
         star.Punch(0.2f);
         marks[int(found.size()) - 1].PopIn();
-        if (found.size() < 5) Say(captain, counts[found.size() - 1]);
+        if (found.size() <= counts.size()) Say(captain, counts[found.size() - 1]);
         else Win(Sail());
     }
 
