@@ -2,6 +2,7 @@
 
 #include "backend/Request.h"
 #include "backend/Tokens.h"
+#include "engine/base/DeviceKind.h"
 
 #include <sys/utsname.h>
 
@@ -12,7 +13,8 @@ Backend::Backend(Options options, Http& http, const Clock& clock, Waits& waits)
     utsname system{};
     uname(&system);
     device.name = system.nodename;
-    device.model = system.machine;
+    device.model = DeviceKind::Here().model;
+    device.processor = system.machine;
     device.osVersion = fmt::format("{} {}", system.sysname, system.release);
 }
 

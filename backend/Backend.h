@@ -15,9 +15,9 @@ struct ApiResponse {
     std::string rawContent = {};
 };
 
-// What our servers learn of this device. Its id comes from the attribution service and is as good as a password.
+// What our servers learn about this device. Its id comes from the attribution service and is as good as a password.
 struct DeviceInfo {
-    std::string id, name, model, osVersion;
+    std::string id, name, model, processor, osVersion;
     bool areAdIdsAllowed = false;                // by the player's consent
     std::string vendorAdId;
     std::string network = "KorvoUnknownNetwork", campaign = "KorvoUnknownCampaign", channel = "KorvoUnknownTrackerName";

@@ -1,5 +1,7 @@
 #include "backend/BackendServices.h"
 
+#include "engine/base/DeviceKind.h"
+
 #include <unistd.h>
 
 BackendServices::BackendServices(Backend& backend, std::string appVersion) : appVersion(std::move(appVersion)), backend(backend) {
@@ -39,9 +41,8 @@ Result<std::string> BackendServices::SessionId() {
 
 Result<std::string> BackendServices::BeginSession() {
     const DeviceInfo& device = backend.device;
-    long megabytes = sysconf(_SC_PHYS_PAGES) / 1024 * (sysconf(_SC_PAGESIZE) / 1024);
-    Json machine = {{"device_model", device.model}, {"device_ram", megabytes}, {"device_type", "Desktop"},
-                    {"os_version", device.osVersion}, {"processor_type", device.model},
+    Json machine = {{"device_model", device.model}, {"device_ram", DeviceKind::Here().megabytes}, {"device_type", "Desktop"},
+                    {"os_version", device.osVersion}, {"processor_type", device.processor},
                     {"processor_count", sysconf(_SC_NPROCESSORS_ONLN)}, {"graphics_device", ""}, {"graphics_memory", 0}};
     Json request = {{"platform", "ANDROID"}, {"deviceId", device.id}, {"deviceInfo", machine}, {"idfv", ""},
                     {"vendorId", device.vendorAdId}, {"gameVersionName", appVersion}};

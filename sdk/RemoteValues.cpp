@@ -13,8 +13,12 @@ AnyRemoteValue::AnyRemoteValue(RemoteValues& values, const char* key) : key(key)
 }
 
 bool AnyRemoteValue::Read(const std::string& text) {
+    if (text.empty()) {
+        Reset();
+        return true;
+    }
     try {
-        text.empty() ? Reset() : Take(text);
+        Take(text);
         written = text;
         problem = "";
         return true;

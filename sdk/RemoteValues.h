@@ -39,14 +39,21 @@ void ReadRemote(const std::string& text, int& value);            // from 0 on
 void ReadRemote(const std::string& text, bool& value);
 void ReadRemote(const std::string& text, std::string& value);
 
-// Declared with its default and, where it has some, its bounds. Reads like a plain value of its type.
+// Declared with its default and, where it has some, its bounds. Reads like a plain value of its type. The default of what
+// is more than that stands there as the operator would write it.
 template <class T> class RemoteValue : public AnyRemoteValue {
+    static constexpr bool isPlain = std::constructible_from<Plain, std::in_place_type_t<T>, T>;
+
 public:
     using Reader = std::function<void(const std::string& text, T& value)>;
 
-    RemoteValue(RemoteValues& all, const char* key, T otherwise,
-                Reader read = [](const std::string& text, T& value) { ReadRemote(text, value); })
+    RemoteValue(RemoteValues& all, const char* key, T otherwise, Reader read = ReadPlainly) requires isPlain
         : AnyRemoteValue(all, key), read(std::move(read)), otherwise(otherwise), value(std::move(otherwise)) {}
+    RemoteValue(RemoteValues& all, const char* key, std::string usual, Reader read = ReadPlainly) requires (!isPlain)
+        : AnyRemoteValue(all, key), read(std::move(read)), usual(std::move(usual)) {
+        if (!this->usual.empty()) this->read(this->usual, otherwise);
+        Reset();
+    }
 
     operator const T&() const { return value; }
     const T& operator*() const { return value; }
@@ -54,15 +61,17 @@ public:
 
     void Reset() override {
         value = otherwise;
-        written = problem = "";
+        written = usual;
+        problem = "";
     }
 
     Plain Now() const override {
-        if constexpr (std::constructible_from<Plain, std::in_place_type_t<T>, T>) return value;
+        if constexpr (isPlain) return value;
         else return written;
     }
 
 private:
+    static void ReadPlainly(const std::string& text, T& value) { ReadRemote(text, value); }
     void Take(const std::string& text) override {
         T fresh = otherwise;
         read(text, fresh);
@@ -70,8 +79,8 @@ private:
     }
 
     const Reader read;
-    const T otherwise;
-    T value;
+    const std::string usual;
+    T otherwise{}, value{};
 };
 
 template <class T> struct fmt::formatter<RemoteValue<T>> : fmt::formatter<T> {

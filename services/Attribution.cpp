@@ -9,10 +9,12 @@ void LocalAttribution::EndFirstSessionDelay() {
     tellTale.Write("a session has begun");
 }
 
+// Whoever is answered twice has come from elsewhere the second time.
 void LocalAttribution::Ask(Answer done) {
-    standIns.Answer("attribution", [done = std::move(done)](bool well) {
-        if (well) done(AttributionRecord{.trackerName = "Organic", .network = "Organic"});
-        else done({});
+    standIns.Answer("attribution", [this, done = std::move(done), answers = std::make_shared<int>()](bool well) {
+        if (!well) done({});
+        else if (!(*answers)++) done(AttributionRecord{.trackerName = "Organic", .network = "Organic"});
+        else changed({.trackerName = "Word of mouth", .network = "Word of mouth"});
     });
 }
 

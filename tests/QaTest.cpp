@@ -109,7 +109,9 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
     }));
     EXPECT_EQ(first["deviceAlias"], "my phone");
     EXPECT_TRUE(game->Until([&] { return !Read("/v1/qa/remote-config").empty(); }));
-    EXPECT_EQ(Read("/v1/qa/remote-config")[0]["fetchId"], "0");
+    Json values = Read("/v1/qa/remote-config")[0];
+    EXPECT_EQ(values["fetchId"], "0");
+    EXPECT_EQ(values["afterFetch"]["rewarded_multiplier_values_android"], "[20,25,30,40]");
 
     servers.Obey("/v1/qa/logs 403");
     servers.Obey("/v1/qa/pairing 404");

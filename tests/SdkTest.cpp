@@ -74,6 +74,7 @@ TEST_P(TroubleTest, StopsNoOtherService) {
     bool heard = manner != Manner::Silent && manner != Manner::Wrong;
     EXPECT_EQ(Told("the social network knows"), service != std::string("social") || heard);
     EXPECT_EQ(Told("c_adj_first_delay_cmp"), service != std::string("analytics") || heard);
+    EXPECT_EQ(Told("c_adj_attr_changed_first"), service == std::string("attribution") && manner == Manner::Twice);
 }
 
 INSTANTIATE_TEST_SUITE_P(SdkTest, TroubleTest, testing::Values(

@@ -9,5 +9,5 @@ void Sound::Stop() const {
 }
 
 void Sound::Again(const std::string& name) const {
-    *number = audio->Play(name);
+    *number = audio->Again(name);
 }

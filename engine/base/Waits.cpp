@@ -9,7 +9,7 @@ void Waits::Sleep(const void* host, float seconds, Sleeper sleeper) {
 }
 
 void Waits::Step(float seconds) {
-    now += seconds;
+    now += frameSeconds = seconds;
     frame++;
     constexpr double rounding = 1e-4;
     std::vector<Entry> over;

@@ -12,6 +12,7 @@ public:
     void Step(float seconds);
     void End(const void* host);      // its waits end, and so do the routines that are in them
     double Now() const { return now; }
+    float FrameSeconds() const { return frameSeconds; }          // since the last step
 
 private:
     struct Pause {
@@ -35,5 +36,6 @@ private:
 
     std::vector<Entry> waits;
     double now = 0;
+    float frameSeconds = 0;
     long frame = 0;
 };

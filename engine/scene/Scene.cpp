@@ -32,6 +32,15 @@ std::vector<Node*> Scene::All() const {
     return all;
 }
 
+Node* Scene::Find(const std::string& name) {
+    size_t bracket = name.find('[');
+    if (bracket == name.npos) return root.Find(name);
+    std::vector<Node*> all = All();
+    std::erase_if(all, [list = name.substr(0, bracket)](const Node* node) { return node->name != list; });
+    size_t index = size_t(std::stoi(name.substr(bracket + 1)));
+    return index < all.size() ? all[index] : nullptr;
+}
+
 void Scene::StopInput() {
     takesInput = false;
     root.ForEach([](Node& node) { node.LetGo(); });

@@ -105,7 +105,7 @@ std::unique_ptr<Scene> SceneReader::Read(const std::string& name) {
 }
 
 Node& SceneReader::Piece(const std::string& name) {
-    Node* found = scene->root.Find(name);
+    Node* found = scene->Find(name);
     if (!found) throw std::runtime_error("there is no piece " + name);
     return *found;
 }

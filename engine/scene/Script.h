@@ -27,6 +27,7 @@ protected:
     // It ends when the script's piece is hidden or goes, and the routine with it.
     auto Wait(float seconds) { return GetScene().waits.Wait(this, seconds); }
     void After(float seconds, Action);
+    float FrameSeconds() const { return GetScene().waits.FrameSeconds(); }       // for what moves a little in each Step
 
     // A sound ends by itself, or when it is stopped. One that goes on also ends with its script, and when the mark of
     // the end appears.

@@ -75,7 +75,7 @@ static End Play(const std::filesystem::path& packs, const Case& wanted) {
     app.strings.SetCurLang(LanguageOf(wanted.language));
     Scene& scene = OpenAlone(app, wanted.level);
     if (wanted.mouse) app.OpenControls(scene);
-    auto& level = *scene.root.Get<LevelBase>();
+    auto& level = LevelIn(scene);
     End end;
     bool over = false;
     Words left = wanted.steps;

@@ -51,7 +51,7 @@ public:
     // One picture after each wait, one of the mark, and one of the praise that follows.
     void Follow(Scene& scene, StepPlayer& player) {
         constexpr float patience = 15, markGrows = 0.3f, praiseGrows = 0.7f;
-        auto& level = *scene.root.Get<LevelBase>();
+        auto& level = LevelIn(scene);
         std::string steps, mark;
         bool gone = false;
         float sinceMark = 0, sinceSteps = 0;

@@ -17,10 +17,14 @@ std::string MainLanguage(const SceneReader::Json& level) {
     return std::ranges::count(languages, "en") ? "en" : std::ranges::min(languages);
 }
 
+LevelBase& LevelIn(const Scene& scene) {
+    auto* level = scene.root.Get<LevelBase>();
+    if (!level) throw std::runtime_error(scene.name + " is no level");
+    return *level;
+}
+
 Scene& OpenAlone(App& app, const std::string& level) {
-    Scene& scene = app.layers.Open({app.Read(level), 0, false, {}});
-    if (!scene.root.Get<LevelBase>()) throw std::runtime_error(level + " is no level");
-    return scene;
+    return app.layers.Open({app.Read(level), 0, false, {}});
 }
 
 std::vector<std::string> StepsOf(const Engine& engine, const std::string& level, const std::string& wish) {

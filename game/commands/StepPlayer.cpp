@@ -221,14 +221,9 @@ Routine StepPlayer::Pass(float seconds) {
 
 // Of several pieces with one name the first that can be pressed counts.
 Node* StepPlayer::Seek(const std::string& name) const {
-    if (name.find('/') != std::string::npos) return level.root.Find(name);
-    size_t bracket = name.find('[');
+    if (name.find_first_of("/[") != name.npos) return level.Find(name);
     std::vector<Node*> all = level.All();
-    std::erase_if(all, [&](Node* node) { return node->name != name.substr(0, bracket); });
-    if (bracket != std::string::npos) {
-        size_t index = size_t(std::stoi(name.substr(bracket + 1)));
-        return index < all.size() ? all[index] : nullptr;
-    }
+    std::erase_if(all, [&](Node* node) { return node->name != name; });
     auto pressable = [&](Node* node) { return node->IsShown() && Reach({name, {}}, *node); };
     auto found = std::ranges::find_if(all, pressable);
     return found != all.end() ? *found : all.empty() ? nullptr : all.front();

@@ -12,7 +12,7 @@
 
 // With the same chances each time.
 Trial::Table::Table(App& app, const std::string& name)
-    : app(app), scene(OpenAlone(app, name)), level(*scene.root.Get<LevelBase>()),
+    : app(app), scene(OpenAlone(app, name)), level(LevelIn(scene)),
       player(app.layers, scene, NamedValues(scene), false) {
     app.random = Random(1);
     app.device.Hold(Device::Pose::Portrait);

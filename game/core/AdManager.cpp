@@ -10,11 +10,6 @@
 
 #include <algorithm>
 
-static const DeviceKind& ThisDevice() {
-    static const DeviceKind device = DeviceKind::Here();
-    return device;
-}
-
 AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, const GameValues& values, GameManager& game,
                      Economy& economy, Audio& audio)
     : sdk(sdk), values(values), game(game), economy(economy), audio(audio),
@@ -54,7 +49,7 @@ void AdManager::TellDevice() {
     const std::string told = "isLoggedDeviceModelBefore";
     if (sdk.preferences.Int(told) == 1) return;
     sdk.preferences.Set(told, 1);
-    sdk.analytics.LogEvent("c_deviceModel", {{"deviceModel", ThisDevice().model}, {"deviceRam", int64_t(ThisDevice().megabytes)}});
+    sdk.analytics.LogEvent("c_deviceModel", {{"deviceModel", DeviceKind::Here().model}, {"deviceRam", int64_t(DeviceKind::Here().megabytes)}});
 }
 
 bool AdManager::IsBlockedHere(const AdSupply& supply) const {
@@ -64,11 +59,11 @@ bool AdManager::IsBlockedHere(const AdSupply& supply) const {
     const std::string& format = formats.at(supply.source.format);
     bool isDisplay = supply.source.format == AdFormat::Display;      // a part of another network that has a name of its own
     auto isBlocked = [&](const BlockedModels& models, const BlockedMemory& memory) {
-        auto by = [&](const char* network) { return IsBlocked(ThisDevice(), models, memory, network, format, supply.index); };
+        auto by = [&](const char* network) { return IsBlocked(DeviceKind::Here(), models, memory, network, format, supply.index); };
         return by(supply.source.network) || (isDisplay && by("admob"));
     };
     bool byModel = isBlocked(values.blockedModels, {}), byMemory = isBlocked({}, values.blockedMemory);
-    if (byModel || byMemory) blocked(QaMessages::AdBlocked(supply, format, ThisDevice(), byModel, byMemory));
+    if (byModel || byMemory) blocked(QaMessages::AdBlocked(supply, format, DeviceKind::Here(), byModel, byMemory));
     return byModel || byMemory;
 }
 

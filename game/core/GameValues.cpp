@@ -24,9 +24,9 @@ void ReadAmounts(const std::string& text, MultiplierAmounts& amounts) {
 void ReadUrls(const std::string& text, SocialMediaUrls& urls) {
     nlohmann::json document = nlohmann::json::object();
     ReadRemoteJson(text, document);
-    for (auto& [network, url] : urls) {
-        std::string read = document.value(nlohmann::json::json_pointer("/" + network + "/web"), url);
-        if (read.starts_with("https://")) url = read;
+    for (auto& [network, links] : document.items()) {
+        std::string page = links.is_object() ? links.value("web", "") : "";
+        if (page.starts_with("https://")) urls[network] = page;
     }
 }
 

@@ -41,7 +41,7 @@ struct GameValues : SharedValues {
 
     // Rewards, in bulbs
     RemoteValue<int> socialMediaRewardAmount{*this, "social_media_reward_android", 50, Between(0, mostBulbs)};
-    RemoteValue<MultiplierAmounts> rewardedMultiplierValues{*this, "rewarded_multiplier_values_android", {20, 25, 30, 40}, ReadAmounts};
+    RemoteValue<MultiplierAmounts> rewardedMultiplierValues{*this, "rewarded_multiplier_values_android", "[20,25,30,40]", ReadAmounts};
 
     // The level challenge, in minutes
     RemoteValue<int> levelChallengeStartLevel{*this, "level_challenge_start_level_android", 7};
@@ -54,13 +54,14 @@ struct GameValues : SharedValues {
 
     // Other services
     RemoteValue<bool> achievementSystemActive{*this, "achievement_system_active", true};
-    RemoteValue<std::vector<int>> rateLevelIndexes{*this, "rate_level_indexes_android", {}, ReadLevels};     // where the player is asked to rate the game
-    RemoteValue<SocialLogin> socialLogin{*this, "social_login_config", {}};
-    RemoteValue<SocialMediaUrls> socialMediaUrls{*this, "social_media_urls", {
-        {"facebook", "https://zindle.example/facebook"}, {"instagram", "https://zindle.example/instagram"},
-        {"youtube", "https://zindle.example/youtube"}, {"tiktok", "https://zindle.example/tiktok"}}, ReadUrls};
-    RemoteValue<InternetCheckConfig> internetCheck{*this, "internet_check_config_json", {}};
-    RemoteValue<CashLinkConfig> cashLink{*this, "cash_link_config", {}};
+    RemoteValue<std::vector<int>> rateLevelIndexes{*this, "rate_level_indexes_android", "", ReadLevels};     // where the player is asked to rate the game
+    RemoteValue<SocialLogin> socialLogin{*this, "social_login_config",
+        R"({"enabled":true,"google":true,"facebook":false,"promoEnabled":false,"promoFirstLevel":3,"promoRepeatLevels":50,"promoDailyCap":1})"};
+    RemoteValue<SocialMediaUrls> socialMediaUrls{*this, "social_media_urls", R"({
+        "facebook": {"web": "https://zindle.example/facebook"}, "instagram": {"web": "https://zindle.example/instagram"},
+        "youtube": {"web": "https://zindle.example/youtube"}, "tiktok": {"web": "https://zindle.example/tiktok"}})", ReadUrls};
+    RemoteValue<InternetCheckConfig> internetCheck{*this, "internet_check_config_json", ""};
+    RemoteValue<CashLinkConfig> cashLink{*this, "cash_link_config", ""};
 
     // The last sign-in settings that made sense are kept for when new ones don't.
     void Read(std::map<std::string, std::string> set, Preferences& preferences);

@@ -1,12 +1,9 @@
 #include "sdk/ads/AdBlocks.h"
 
-#include "engine/base/Files.h"
-
 #include <algorithm>
 #include <cstdio>
 #include <nlohmann/json.hpp>
 #include <sstream>
-#include <unistd.h>
 
 using nlohmann::json;
 
@@ -56,13 +53,6 @@ void ReadBlockedMemory(const std::string& text, BlockedMemory& blocked) {
         else for (auto& [unit, ranges] : entry.get<std::map<std::string, json>>())
             blocked[network + (unit == "all" ? format : unit)] = ReadRanges(ranges);
     });
-}
-
-DeviceKind DeviceKind::Here() {
-    DeviceKind here{"PC", int(sysconf(_SC_PHYS_PAGES) / 1024 * sysconf(_SC_PAGESIZE) / 1024)};
-    const std::filesystem::path model = "/sys/devices/virtual/dmi/id/product_name";
-    if (access(model.c_str(), R_OK) == 0) here.model = Trimmed(ReadFile(model));
-    return here;
 }
 
 bool IsBlocked(const DeviceKind& device, const BlockedModels& models, const BlockedMemory& memory, const std::string& network,

@@ -1,22 +1,18 @@
 #pragma once
+#include "engine/base/DeviceKind.h"
+
 #include <map>
 #include <set>
 #include <string>
 #include <utility>
 #include <vector>
 
-// On which devices the operator has switched advertisements off: by "network all", "network format" or "network format_2".
+// Devices on which the operator has switched advertisements off: by "network all", "network format" or "network format_2".
 using BlockedModels = std::map<std::string, std::set<std::string>>;
 using BlockedMemory = std::map<std::string, std::vector<std::pair<int, int>>>;       // from, to, in megabytes
 
 void ReadBlockedModels(const std::string& text, BlockedModels& blocked);
 void ReadBlockedMemory(const std::string& text, BlockedMemory& blocked);
-
-struct DeviceKind {
-    std::string model;
-    int megabytes = 0;
-    static DeviceKind Here();
-};
 
 // Index: that of a unit which can be blocked alone, or 0.
 bool IsBlocked(const DeviceKind&, const BlockedModels&, const BlockedMemory&, const std::string& network,

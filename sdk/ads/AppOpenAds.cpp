@@ -38,7 +38,8 @@ AppOpenAds::AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, A
 
 void AppOpenAds::GameStarted() {
     auto last = Read(preferences.Text(lastShownKey));
-    if (!rules.onStart() || (last && clock.Now() < *last + std::chrono::hours(rules.startGap()))) return;
+    bool isRecent = last && std::chrono::abs(clock.Now() - *last) < std::chrono::hours(rules.startGap());       // the clock may have been wrong then
+    if (!rules.onStart() || isRecent) return;
     Show(true);
 }
 

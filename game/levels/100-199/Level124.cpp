@@ -5,7 +5,6 @@ class Level124 : public LevelBase {
     PIECE(Node, cat, narrowEyes, happyEyes, claws, hand, scratches, report, hairs);
     PIECE(Person, boss);
     Sound purr;
-    bool warned = false;
 
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
@@ -57,7 +56,7 @@ class Level124 : public LevelBase {
 
     void Scratch() {
         Play("scratch");
-        if (!std::exchange(warned, true)) return Refuse(hand, cat, "Hiss! Hands are for stroking!");
+        if (IsFirstSlip()) return Refuse(hand, cat, "Hiss! Hands are for stroking!");
         Say(cat, "Hiss!");
         scratches->Show();
         hand->Shake(14);

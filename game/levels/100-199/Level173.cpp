@@ -14,7 +14,6 @@ class Level173 : public LevelBase {
     };
     Brother carrot{0, 1.5f, 2}, cork{2, 0.75f, 4};
     static constexpr float increase = 0.375f;
-    bool warned = false;
 
     void Start() override {
         for (Brother* one : {&carrot, &cork}) {
@@ -29,7 +28,7 @@ class Level173 : public LevelBase {
         const std::vector<std::string> compliments = {"Lovely!", "So elegant!", "And so fresh!", "It suits you!"};
         SendHome(boys[one.boy]);
         SendHome(hat);
-        if (one.told == one.lies && !std::exchange(warned, true)) return Say(boys[one.boy], "Better not. Then he'd arrest ME!");
+        if (one.told == one.lies && IsFirstSlip()) return Say(boys[one.boy], "Better not. Then he'd arrest ME!");
         Play("slide");
         Say(boys[one.boy], compliments[size_t(one.told % 4)]);
         one.told++;

@@ -6,7 +6,6 @@ class Level174 : public LevelBase {
     PIECE(Node, flowers, tea, herFlowers, hisTea);
     static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 70, throwReach = 200;
     bool wereBeside = false;
-    double before = 0;                   // the last frame
 
     void Start() override {
         for (Person& one : People{he, she}) WhenDropped(one, [this] { if (Apart() < throwReach) Meet(); });
@@ -15,8 +14,7 @@ class Level174 : public LevelBase {
     float Apart() const { return std::abs(he->position.y - she->position.y); }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
+        float seconds = FrameSeconds();
         if (IsOver()) return;
         Fall(he, she, hisSpeed * seconds);
         Fall(she, he, herSpeed * seconds);

@@ -9,14 +9,13 @@ class Level178 : public LevelBase {
     static constexpr const char* tooMany = "Three eyes? That isn't me.";
     static constexpr int head = 2;
     static constexpr float pinX = 290;
-    bool warned = false;
 
     void Start() override {
         WhenDropped(ghost, [this] { ghost->MoveYTo(balls[Lane()].position.y, 0.15f); });
         WhenTapped(lever, [this] {
             int lane = Lane();
             if (lane == head) Win(Roll(lane));
-            else if (std::exchange(warned, true)) Res(Roll(lane));
+            else if (!IsFirstSlip()) Res(Roll(lane));
             else Warn();
         });
         WhenBrought(balls[head], ghost, [this] { Win(PutOn()); });

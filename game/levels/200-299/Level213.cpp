@@ -9,7 +9,6 @@ class Level213 : public LevelBase {
     const std::vector<int> owes = {2, 3, 1, 0};              // the cook begins
     std::vector<int> pointsAt = {1, 2, 0, 1};
     int payer = 0;
-    bool warned = false;
 
     void Start() override {
         for (int i = 0; i < traders.size(); i++) {
@@ -63,7 +62,7 @@ class Level213 : public LevelBase {
     // What is paid stays paid.
     void Thank(int trader) {
         Say(traders[trader], "A present? Thank you!");
-        if (std::exchange(warned, true)) Wrong(traders[trader]);
+        if (!IsFirstSlip()) Wrong(traders[trader]);
         coin->GoHome();
     }
 };

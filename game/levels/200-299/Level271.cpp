@@ -8,7 +8,6 @@ class Level271 : public LevelBase {
     const std::vector<std::string> complaints = {
         "", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
     int count = 0;
-    bool warned = false;                 // that they go in only after each other
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) WhenBrought(items[i], mouth, [this, i] { i == count ? Swallow(i) : Return(i); });
@@ -25,7 +24,7 @@ class Level271 : public LevelBase {
     void Return(int item) {
         Say(items[item], complaints[size_t(item)]);
         SendHome(items[item]);
-        if (std::exchange(warned, true) && count > 0) Res();
+        if (!IsFirstSlip() && count > 0) Res();
     }
 
     Routine Burp() {

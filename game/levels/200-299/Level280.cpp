@@ -8,7 +8,6 @@ class Level280 : public LevelBase {
     PIECE(Person, wife);
     PIECE(ArrowPad, pad);
     static constexpr Vec2 offsets{132, 110};
-    bool warned = false;
 
     void Start() override {
         pad->pressed.Add([this](Vec2 way) { Sail(ship->position + way * offsets); });
@@ -28,7 +27,7 @@ class Level280 : public LevelBase {
         mast->MoveTo(next, 0.15f);
         if (isHome) Land();
         for (Node& note : notes)
-            if (Distance(note.position, next) < 1) std::exchange(warned, true) ? Res(Strand()) : GetOff(before);
+            if (Distance(note.position, next) < 1) IsFirstSlip() ? GetOff(before) : Res(Strand());
     }
 
     void Land() {

@@ -5,12 +5,11 @@ class Level283 : public LevelBase {
     PIECE(Node, bun, rock, bite, donkey, doorstep, inside, stars);
     PIECE(Person, man);
     PICTURE(open);
-    bool warned = false;
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Win(Enter()); });
         WhenTapped(man, [this] {
-            if (std::exchange(warned, true)) Res(Crash());
+            if (!IsFirstSlip()) Res(Crash());
             else Say(man, "Ride in? It's still shut!");
         });
     }

@@ -8,7 +8,6 @@ class Level336 : public LevelBase {
     PIECES(Node, team, 4);
     PIECE(Node, targetPlace);
     PIECE(Person, guy);
-    bool warned = false;                 // that balls and oranges don't help
     static constexpr float fallSpeed = 350, lastDelay = 1.5f;
 
     void Start() override {
@@ -59,7 +58,7 @@ class Level336 : public LevelBase {
             guy->SetFace("face-with-thermometer");
             return;
         }
-        if (std::exchange(warned, true)) Res(1);
+        if (!IsFirstSlip()) Res(1);
         else Say(guy, item % 3 ? "Vitamins! Now I'll never catch one." : "Ow! That's not what I wanted to catch.");
         Play(item % 3 ? "eat" : "hit");
         guy->SetFace(item % 3 ? "face-savoring-food" : "face-with-spiral-eyes");

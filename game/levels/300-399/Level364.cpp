@@ -8,7 +8,6 @@ class Level364 : public LevelBase {
     static constexpr float slipping = 70, upsideDown = 160, uprightFrom = 26, uprightTo = 86;
     bool moving = false, served = false;
     Sound rolling;
-    double before = 0;
 
     void Start() override {
         WhenTapped(btn, [this] { Switch(); });
@@ -30,11 +29,9 @@ class Level364 : public LevelBase {
 
     // Each picture sticks a little where it should be stopped.
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
         if (!moving) return;
         bool sticks = served ? StandsUpright() : LetsGo();
-        (served ? waiters : still)->angle += (sticks ? sticking : turnSpeed) * seconds;
+        (served ? waiters : still)->angle += (sticks ? sticking : turnSpeed) * FrameSeconds();
     }
 
     void Switch() {

@@ -8,7 +8,6 @@ class Level367 : public LevelBase {
     PIECE(Person, boy, doctor);
     static constexpr float quick = 1100;         // units a second
     Vec2 place;
-    double before = 0;
 
     void Start() override {
         WhenBrought(tweezers, plaster, [this] { Say(boy, "Ow ... ow ... ow ..."); });
@@ -16,10 +15,8 @@ class Level367 : public LevelBase {
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
         float way = Distance(plaster->position, std::exchange(place, plaster->position));
-        if (plaster->IsHeld() && way > quick * seconds && !IsOver()) Win(Rip());
+        if (plaster->IsHeld() && way > quick * FrameSeconds() && !IsOver()) Win(Rip());
     }
 
     Routine Rip() {

@@ -14,15 +14,13 @@ class Level372 : public LevelBase {
     float blood = full / 2;              // in the lower one's head; the other has the rest
     bool hasWarned[2] = {};
     bool wasTurned = false, isPlaying = false;
-    double before = 0;
 
     void Start() override {
         WhenReleased(card, [this] { if (!isPlaying) Say(kings[0], "Anything but upside down!"); });
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float frame = float(now - std::exchange(before, now));
+        float frame = FrameSeconds();
         float angle = Signed(card->angle + GetScene().engine.device.Tilt());
         bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level;
         if (IsOver()) return;

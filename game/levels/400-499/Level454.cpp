@@ -8,7 +8,6 @@ class Level454 : public LevelBase {
     static constexpr float usual = 140, slow = 50, fast = 420;       // degrees a second
     static constexpr Vec2 orbit{118, 32};
     float speed = usual, turn = 0;
-    double before = 0;
 
     void Start() override {
         for (Node& one : Pieces{birds, pilot}) WhenBrought(one, helicopter, [this] { Win(TakeOff()); });
@@ -22,8 +21,7 @@ class Level454 : public LevelBase {
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        turn += speed * float(now - std::exchange(before, now));
+        turn += speed * FrameSeconds();
         for (int i = 0; i < flock.size(); i++) {
             Vec2 way = Turned({1, 0}, turn + 90 * float(i));
             flock[i].position = {orbit.x * way.x, orbit.y * way.y};

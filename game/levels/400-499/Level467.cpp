@@ -11,7 +11,6 @@ class Level467 : public LevelBase {
     VALUE(std::vector<std::string>, names);
     static constexpr float share = 0.48f;        // of the way to the nearest, in each second
     static constexpr float strength = 10;        // seconds until his arms give way
-    double before = 0;
     bool walks = false, isAtDragon = false;
 
     void Start() override {
@@ -27,8 +26,7 @@ class Level467 : public LevelBase {
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
+        float seconds = FrameSeconds();
         if (!walks || isAtDragon || IsOver() || king->IsHeld()) return;
         auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
         const Person& nearest = *std::ranges::min_element(victims, {}, away);

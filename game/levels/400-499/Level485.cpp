@@ -8,7 +8,6 @@ class Level485 : public LevelBase {
     PIECES(Person, hiders, 3);
     PIECE(Node, photos, album, plant, hotel, potato);
     static constexpr float share = 0.12f;        // of the way to the nearest, in each second
-    double before = 0;
     bool walks = false;
 
     void Start() override {
@@ -24,12 +23,10 @@ class Level485 : public LevelBase {
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
         if (!walks || IsOver() || man->IsHeld()) return;
         auto away = [this](const Person& hider) { return Distance(hider.position, man->position); };
         const Person& nearest = *std::ranges::min_element(hiders, {}, away);
-        man->position = man->position + (nearest.position - man->position) * share * seconds;
+        man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();
     }
 
     Routine Scatter() {

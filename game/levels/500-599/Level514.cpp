@@ -11,10 +11,8 @@ class Level514 : public LevelBase {
     const Vec2 rails[2] = {{310, 225}, {235, 150}};
     float places[2] = {-30, -75};
     float dogsPace = 72, tortoisesPace = 24;             // in a second
-    double before = 0;
 
     void Start() override {
-        before = GetScene().waits.Now();
         for (Node& engine : engines) {
             LookAhead(engine);
             for (Node& driver : Pieces{dog, tortoise})
@@ -26,9 +24,8 @@ class Level514 : public LevelBase {
     Vec2 At(Vec2 rail, float place) { return track->position + Turned({1, 0}, place) * rail; }
 
     void Step() override {
-        float passed = float(GetScene().waits.Now() - std::exchange(before, GetScene().waits.Now()));
         for (int i = 0; i < engines.size(); i++) {
-            places[i] += passed * (dog->Parent() == &engines[i] ? dogsPace : tortoisesPace);
+            places[i] += FrameSeconds() * (dog->Parent() == &engines[i] ? dogsPace : tortoisesPace);
             engines[i].position = At(rails[i], places[i]);
         }
     }

@@ -8,7 +8,6 @@ class Level552 : public LevelBase {
     static constexpr float enough = 15, patience = 2;        // seconds
     static constexpr float speed = 165, run = 260, way = 250;
     float direction = 1, seen = 0, missed = 0;
-    double before = 0;
     bool live = false;
     int watching = 0;
 
@@ -19,8 +18,7 @@ class Level552 : public LevelBase {
     bool IsInPicture() const { return std::abs(boy->position.x - frame->position.x) < frame->size.x / 2 * frame->scale.x; }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
+        float seconds = FrameSeconds();
         if (!live || IsOver()) return;
         bool inPicture = IsInPicture();
         if (frame->IsHeld()) {

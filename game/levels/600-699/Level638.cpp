@@ -7,7 +7,6 @@ class Level638 : public LevelBase {
     PIECES(Person, children, 3);
     static constexpr float speed = 800, grabDistance = 80;
     static constexpr float shade = -170;         // left of that the tent hides him from her
-    double before = 0;
     bool runs = false, isFeeding = false;
 
     void Start() override {
@@ -20,13 +19,11 @@ class Level638 : public LevelBase {
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        float seconds = float(now - std::exchange(before, now));
         if (isFeeding || IsOver() || grandma->IsHeld()) return;
         if (!runs && boy->position.x > shade) Run();
         if (!runs) return;
         Vec2 way = boy->position - grandma->position;
-        grandma->position += way * std::min(1.f, speed * seconds / Length(way));
+        grandma->position += way * std::min(1.f, speed * FrameSeconds() / Length(way));
         if (grandma->Meets(bear)) Feed();
         else if (Length(way) < grabDistance) Res(Stuff());
     }

@@ -13,7 +13,6 @@ class Level663 : public LevelBase {
     static constexpr Grid::Cell floor{-1, -1};
     static constexpr int maths = 3;
     std::vector<Grid::Cell> cells = std::vector(5, floor);       // in which the books stand
-    bool warned = false;
 
     struct Dream {
         std::vector<int> food;
@@ -62,7 +61,7 @@ class Level663 : public LevelBase {
     void Check() {
         for (int i = 0; i < sleepers.size(); i++)
             for (int book : dreams[size_t(i)].food)
-                if (IsBeside(sleepers[i], book)) return void(std::exchange(warned, true) ? Res(Eat(i, book)) : Warn(i, book));
+                if (IsBeside(sleepers[i], book)) return void(IsFirstSlip() ? Warn(i, book) : Res(Eat(i, book)));
         if (!std::ranges::count(cells, floor)) Win(Sleep());
     }
 

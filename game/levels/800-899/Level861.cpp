@@ -11,7 +11,6 @@ class Level861 : public LevelBase {
     static constexpr float fastest = 18, deadZone = 26, turnPerUnit = 0.75f, creep = 0.25f, reverseAngle = 115;
     std::vector<Node*> grass;
     Vec2 grip;                       // from the finger to the mower
-    bool warned = false;
 
     void Start() override {
         Vec2 spacing = lawn->size * Vec2{1.f / columns, 1.f / rows}, corner = lawn->size * -0.5f + spacing * 0.5f;
@@ -67,7 +66,7 @@ class Level861 : public LevelBase {
         Play("crack");
         stone.Shake(8);
         mower->Shake(14);
-        if (!std::exchange(warned, true)) return BackOff();
+        if (IsFirstSlip()) return BackOff();
         smoke->SetPlace(stone.Place());
         smoke->PopIn();
         Res(1.2f);

@@ -4,6 +4,8 @@
 #include "engine/scene/Fields.h"
 #include "game/levels/framework/Drag.h"
 
+#include <utility>
+
 class Slots;
 
 // The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
@@ -37,6 +39,8 @@ protected:
     // A wrong move decides nothing. With something to follow, input rests until that has run.
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
+
+    bool IsFirstSlip() { return !std::exchange(slipped, true); }           // it only gets a joke, the next one counts
 
     // Answers to first tries. Most stand in the scene, under "answers".
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
@@ -79,7 +83,7 @@ private:
     Routine Close(bool won, Routine ending);
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
-    bool over = false;
+    bool over = false, slipped = false;
 };
 
 std::vector<std::string> Characters(const std::string& text);
