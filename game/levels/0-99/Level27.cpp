@@ -14,6 +14,7 @@ class Level27 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Perform(i); });
+        for (int i = 0; i < thumbs.size(); i++) WhenTapped(thumbs[i], [this, i] { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!first && !second && !gentleman) Celebrate(); });
     }

@@ -15,7 +15,7 @@ class Level42 : public LevelBase {
     Numbering heard{numbers};
 
     void Start() override {
-        for (int i = 0; i < guests.size(); i++) WhenTapped(guests[i], [this, i] { Hear(i); });
+        for (int i = 0; i < guests.size(); i++) for (Node& asked : Pieces{guests[i], arms[i]}) WhenTapped(asked, [this, i] { Hear(i); });
         WhenTapped(card, [this] { TakePrint(); });
     }
 
@@ -27,6 +27,7 @@ class Level42 : public LevelBase {
         question->SetText("Not me!\nAsk that one!");
         Play("talk");
         heard.Add(guest, guests[guest]);
+        if (HasHeardAll()) Say(inspector, "That's all seven! So whose finger belongs on my card?");
     }
 
     // Nobody points at the first one: who began in the middle asks him last.
@@ -35,8 +36,10 @@ class Level42 : public LevelBase {
         return next == chain.end() ? chain.front() : *next;
     }
 
+    bool HasHeardAll() const { return int(heard.Order().size()) == guests.size(); }
+
     void TakePrint() {
-        if (int(heard.Order().size()) == guests.size()) return Accuse();
+        if (HasHeardAll()) return Accuse();
         print->Appear(1);
         Say(inspector, "First I need all seven witnesses. One leads to the next!");
     }

@@ -4,16 +4,20 @@
 class Level124 : public LevelBase {
     PIECE(Node, cat, narrowEyes, happyEyes, claws, hand, scratches, report, hairs);
     PIECE(Person, boss);
+    static constexpr float pulledFree = 100;
     Sound purr;
 
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
-        WhenReleased(cat, [this] { Watch(); });
+        WhenReleased(cat, [this] {
+            Watch();
+            if (!IsOver()) Say(cat, "Prrr ... Hey! Go on!");
+        });
         WhenMeet(hand, cat, [this] { Purr(); });
         WhenApart(hand, cat, [this] { Watch(); });
         WhenBrought(hand, report, [this] { Reach(); });
         WhenTaken(report, [this] { if (!IsStroked()) Cling(); });
-        WhenBrought(report, boss, [this] { if (IsStroked()) Deliver(); });
+        WhenDropped(report, [this] { if (!IsOver() && IsStroked() && Distance(report->position, report->Home()) > pulledFree) HandOver(); });
     }
 
     bool IsStroked() { return cat->IsHeld() || hand->Meets(cat); }
@@ -45,6 +49,11 @@ class Level124 : public LevelBase {
         Deliver();
         hand->MoveBy({-160, -60}, 1);
         report->MoveTo(hand->position + Vec2{-60, -60}, 1);
+    }
+
+    void HandOver() {
+        report->MoveTo(boss->position + Vec2{60, -110}, 0.6f);
+        Deliver();
     }
 
     void Deliver() {

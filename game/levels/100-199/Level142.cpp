@@ -6,7 +6,7 @@ class Level142 : public LevelBase {
     PIECE(Node, wallet, loot);
     PIECE(Person, policewoman);
     static constexpr int thief = 1;
-    bool tempted[3] = {};                // or shaken: he has given himself away
+    bool tempted[3] = {};                // shaken, or heard: he has given himself away
 
     void Start() override {
         WhenShaken([this] { Wobble(); });
@@ -14,6 +14,7 @@ class Level142 : public LevelBase {
             WhenPasses(wallet, dummies[i], [this, i] { Tempt(i); });
             WhenApart(wallet, dummies[i], [this, i] { After(0.6f, [this, i] { if (!IsOver()) dummies[i].SetPose("stand"); }); });
             WhenTapped(dummies[i], [this, i] { Touch(i); });
+            WhenBrought(policewoman, dummies[i], [this, i] { Touch(i); });
         }
     }
 
@@ -32,7 +33,10 @@ class Level142 : public LevelBase {
     void Touch(int dummy) {
         Play("knock");
         if (tempted[dummy]) dummy == thief ? Catch() : Topple(dummies[dummy]);
-        else if (dummy == thief) Say(dummies[dummy], "Clonk.");
+        else if (dummy == thief) {
+            Say(dummies[dummy], "Clonk.");
+            tempted[dummy] = true;
+        }
     }
 
     void Topple(Person& dummy) {

@@ -10,6 +10,8 @@ class Level234 : public LevelBase {
         WhenMeet(star, sheet, [this] { Win(Bounce()); });
         WhenMeet(star, board, [this] { Win(Catch()); });
         WhenMeet(star, ground, [this] { Burn(); });
+        WhenTaken(star, [this] { star->KillTweens(); });
+        WhenDropped(star, [this] { Fall(fallSeconds); });
         Fall(reading + 2);
     }
 

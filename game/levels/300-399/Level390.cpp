@@ -52,7 +52,7 @@ class Level390 : public LevelBase {
     void Try(Node& mouse) {
         jumpers.insert(&mouse);
         if (mouse.Meets(road)) Jump(mouse);
-        if (!AllJump()) return;
+        if (!AllJump()) return Say(mouse, jumpers.size() == 1 ? "Whee! I can jump! Can you?" : "Two of us! And you?");
         Drive();
         for (int i : {1, 2}) cars[i].ResumeTweens();
     }

@@ -12,6 +12,10 @@ class Level425 : public LevelBase {
 
     void Start() override {
         WhenTapped(cat, [this] { Stretch(); });
+        WhenBrought(man, basket, [this] {
+            cat->ScaleTo(longEnough, 0.6f);
+            Win(Thud());
+        });
     }
 
     Routine Stretch() {
@@ -33,7 +37,7 @@ class Level425 : public LevelBase {
         if (IsOver()) return;
         size += pulled / 350;
         if (size > 1 && !std::exchange(stretching, true)) Play("cat");
-        man->position.x = man->Home().x - (size - 1) * 120;
+        if (!man->IsHeld()) man->position.x = man->Home().x - (size - 1) * 120;
         if (size > longEnough) Win(Thud());
     }
 

@@ -15,11 +15,20 @@ class Level594 : public LevelBase {
         WhenTapped(hole, [this] { Knock(); });
         WhenMeet(rat, gap, [this] { StepBack(); });
         WhenMeet(mouse, cheese, [this] { Eat(); });
+        Peep();
     }
 
     void Step() override {
         rat->Get<Body>()->velocity = pad->way * speed;
         mouse->Get<Body>()->velocity = secondPad->way * speed;
+    }
+
+    // Somebody is at home.
+    Routine Peep() {
+        while (!taps) {
+            co_await Wait(4);
+            if (!taps) eyes->Appear(1.2f);
+        }
     }
 
     Routine StepBack() {
@@ -35,6 +44,7 @@ class Level594 : public LevelBase {
         if (taps == 1) {
             Play("knock");
             eyes->PopIn();
+            Say(hole, "Was that a knock?");
         } else if (taps == 2) {
             Play("mouse");
             eyes->Hide();

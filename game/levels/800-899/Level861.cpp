@@ -21,7 +21,10 @@ class Level861 : public LevelBase {
                 next.Show();
                 grass.push_back(&next);
             }
-        for (Node& stone : stones) WhenDropped(stone, [this] { Play("snap"); });
+        for (Node& stone : stones) {
+            WhenDropped(stone, [this] { Play("snap"); });
+            WhenTapped(stone, [this, &stone] { Say(stone, "I'm not growing here. I'm only lying."); });
+        }
         WhenTapped(mower, [this] { grip = mower->position - mower->Finger(); });
     }
 

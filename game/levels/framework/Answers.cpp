@@ -21,9 +21,9 @@ void Echo::Start() {
 void Echo::Step() {
     Scene& scene = GetNode().scene;
     if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.engine.audio.Begun() == heard) ReactToPhone(tried);
-    auto isDown = [](auto& pointer) { return pointer->down; };
-    bool pinches = std::ranges::count_if(scene.engine.pointers.All(), isDown) > 1;
     for (auto& pointer : scene.engine.pointers.All()) {
+        auto isOnIt = [&](auto& finger) { return finger->down && finger->pressed == pointer->pressed; };
+        bool pinches = std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;       // one that rests elsewhere does not count
         auto found = tries.find(pointer->id);
         if (found != tries.end() && found->second.over) {            // a frame later: by now every rule has had its say
             React(found->second);
