@@ -31,11 +31,13 @@ static bool IsBelow(const Node& piece, const Node& above) {
 
 // What a player takes for one: no background, floor or wall, and no mere part of another.
 static bool IsThing(const Node& piece) {
-    if (!piece.IsShown() || !piece.pictureOn || piece.everywhere || piece.size == Vec2{}) return false;
+    if (!piece.IsShown() || piece.everywhere) return false;
     Rect bounds = piece.Bounds(), canvas{Renderer::canvas * -0.5f, Renderer::canvas * 0.5f};
     if (!canvas.Holds(bounds.Middle()) || bounds.Size().x >= Renderer::canvas.x) return false;
     if (piece.Get<Touchable>() || piece.Get<Answers>()) return true;
-    bool isPart = piece.Parent()->pictureOn && piece.Parent()->Parent();
+    if (!piece.pictureOn || piece.size == Vec2{}) return false;
+    const Node& above = *piece.Parent();
+    bool isPart = above.Parent() && (above.pictureOn || above.Get<Touchable>());
     bool isPlain = piece.colour.r + piece.colour.g + piece.colour.b < 3;         // drawings aren't tinted
     return !isPart && !isPlain && piece.colour.a > 0;
 }
