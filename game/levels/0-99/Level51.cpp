@@ -11,6 +11,10 @@ class Level51 : public LevelBase {
     void Start() override {
         WhenTapped(sledge, [this] { Drive(); });
         WhenPressed(snout, [this] { Play("snore"); });
+        WhenHeld(snout, 0.7f, [this] {
+            Say(girl, "His nose is shut? Off we go! Don't let go!");
+            Drive();
+        });
         WhenDropped(blanket, [this] {
             if (blanket->Meets(snout)) SnoreAway();
             else if (blanket->Meets(sledge)) Cover();
@@ -22,7 +26,7 @@ class Level51 : public LevelBase {
         bool smells = !snout->IsHeld() && !blanket->Meets(nose);
         mouth->SetShown(!smells);
         float past = load->Place().x - nose->Place().x;
-        if (past > -reach && smells) Res(Gulp());
+        if (past > -reach && smells) IsFirstSlip() ? TurnBack() : void(Res(Gulp()));
         else if (past > reach) Win(Miss());
     }
 
@@ -32,8 +36,16 @@ class Level51 : public LevelBase {
         sledge->MoveTo({village->position.x, sledge->position.y}, speed).Then([this] { driving.Stop(); });
     }
 
+    void TurnBack() {
+        driving.Stop();
+        Say(bear, "Sniff!");
+        Say(girl, "He's smelled us! Back, quick!");
+        sledge->GoHome();
+    }
+
     void Cover() {
         Play("swish");
+        Say(girl, "Now he can't see them!");
         blanket->SetParent(load);
         blanket->SeatOn(load);
     }

@@ -3,13 +3,13 @@
 // It really is on the tip of his tongue, in very small letters.
 class Level449 : public LevelBase {
     PIECE(Node, tip, tongue, writing, glass, letter, name, eye, heart);
-    PIECE(Person, man, wife);
+    PIECE(Person, man, wife, doctor);
     static constexpr float wholeTongue = 120;
     bool isOut = false;
 
     void Start() override {
         WhenTaken(tip, [this] { Play("slide"); });
-        WhenDropped(tip, [this] { if (!isOut) Snap(); });
+        WhenDropped(tip, [this] { isOut ? Wonder() : Snap(); });
         WhenBrought(glass, tip, [this] { Magnify(); });
         WhenBrought(man, glass, [this] { Magnify(); });
         WhenBrought(glass, wife, [this] { Look(eye); });
@@ -28,6 +28,11 @@ class Level449 : public LevelBase {
     void Snap() {
         Play("snap");
         SendHome(tip);
+        Say(man, "Thath not all of it!");
+    }
+
+    void Wonder() {
+        if (!IsOver()) Say(doctor, "There's something written on it. But so small!");
     }
 
     void Magnify() {

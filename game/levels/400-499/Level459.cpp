@@ -7,9 +7,23 @@ class Level459 : public LevelBase {
 
     void Start() override {
         WhenBrought(bottle, sword, [this] { Pour(); });
-        WhenBrought(sword, man, [this] { medicine->IsShown() ? Win(Swallow()) : Res(Sneeze()); });
+        WhenBrought(sword, man, [this] { Take(); });
         WhenBrought(spoon, man, [this] { Hide(); });
         WhenBrought(bottle, man, [this] { Refuse(bottle, man, "Mm-mm!"); });
+    }
+
+    void Take() {
+        if (medicine->IsShown()) Win(Swallow());
+        else if (IsFirstSlip()) Decline();
+        else Res(Sneeze());
+    }
+
+    void Decline() {
+        SendHome(sword);
+        SendHome(man);
+        Play("sneeze");
+        man->SetFace("sneezing-face", 2);
+        Say(man, "Mmh! Aaah ... atchoo! My cold!");
     }
 
     Routine Pour() {

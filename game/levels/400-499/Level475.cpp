@@ -4,7 +4,7 @@
 class Level475 : public LevelBase {
     PIECE(Node, nose, legs, gap, egg, friedEgg, lamp, plate, lane, door, shutDoor);
     PIECE(Person, judge, policeman);
-    static constexpr float toTheDoor = 10;
+    static constexpr float toTheDoor = 15;
 
     void Start() override {
         WhenBrought(egg, lamp, [this] { Fry(); });

@@ -15,8 +15,8 @@ class Level485 : public LevelBase {
             for (Node& his : Pieces{man, photos}) WhenBrought(hers, his, [this] { Win(ShowAlbum()); });
         for (Person& hider : hiders) {
             WhenTaken(hider, [this] { Play("hmm"); });
-            WhenBrought(hider, man, [this] { Res(ShowPhotos()); });
-            WhenMeet(man, hider, [&, this] { if (!man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
+            WhenBrought(hider, man, [&, this] { Catch(hider); });
+            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
         }
         WhenTapped(photos, [this] { Scatter(); });
         After(reading, [this] { walks = true; });
@@ -29,12 +29,22 @@ class Level485 : public LevelBase {
         man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();
     }
 
-    Routine Scatter() {
-        Lock lock(photos);
+    void Catch(Person& hider) {
+        if (!IsFirstSlip()) return void(Res(ShowPhotos()));
+        SendHome(hider);
+        StartAgain();
+        Say(hider, "Not me! Show them to somebody who loves photos!");
+    }
+
+    void Scatter() {
         Play("paper");
-        walks = false;
         photos->Shake(30);
         Say(man, "Never mind! I'll start again with number one.");
+        StartAgain();
+    }
+
+    Routine StartAgain() {
+        walks = false;
         co_await man->GoHome();
         co_await Wait(1);
         walks = true;

@@ -14,6 +14,7 @@ class Level495 : public LevelBase {
         WhenShaken([this] { Search(); });
         for (Node& thing : things) WhenTapped(thing, [&, this] { TurnThing(thing); });
         WhenTapped(smuggler, [this] { Button(); });
+        WhenSwiped(smuggler, [this] { if (shut->IsShown()) Button(); });
         WhenPressed(smuggler, [this] { smuggler->KillTweens(); });
         WhenReleased(smuggler, [this] { IsTurned() ? Search() : void(smuggler->TurnTo(0, 0.3f)); });
     }

@@ -14,7 +14,7 @@ class Level510 : public LevelBase {
     void Start() override {
         for (Person& one : noisy)
             for (Node& goal : Pieces{bench, conductor}) WhenBrought(one, goal, [&, this] { Seat(one); });
-        for (Person& one : quiet) WhenTapped(one, [&, this] { Res(Roar(one)); });
+        for (Person& one : quiet) WhenTapped(one, [&, this] { IsFirstSlip() ? Roar(one) : Res(Roar(one)); });
         WhenTapped(conductor, [this] { Knock(); });
     }
 
@@ -38,7 +38,7 @@ class Level510 : public LevelBase {
 
     Routine Roar(Person& one) {
         Play("lion");
-        one.SetFace("face-with-symbols-on-mouth");
+        one.SetFace("face-with-symbols-on-mouth", 2);
         Say(one, "QUIET!");
         co_await one.Punch(0.3f);
         Say(conductor, "That was the loudest so far.");

@@ -8,7 +8,7 @@ class Level520 : public LevelBase {
     PIECES(Person, passengers, 6);
     PIECES(Node, eyes, 2);
     PIECE(Node, sheet, track, crash);
-    static constexpr float way = 206, seconds = 8;
+    static constexpr float way = 206, seconds = 12;
 
     void Start() override {
         for (int i : {0, 1}) WhenBrought(sheet, trains[i], [this, i] { Win(Haunt(i)); });

@@ -17,6 +17,8 @@ class Level540 : public LevelBase {
         WhenSwiped(ends[1], "down", [this] { Lower(); });
         WhenSwiped(ends[0], "down", [this] { Say(he, "Higher! On my side!"); });
         WhenSwiped(ends[1], "up", [this] { Say(she, "Lower! On my side!"); });
+        WhenBrought(he, ends[0], [this] { Raise(); });           // then he holds it himself
+        WhenBrought(she, ends[1], [this] { Lower(); });
         WhenTapped(hammer, [this] { Say(he, "Not yet!"); Say(she, "Not yet!"); });
     }
 

@@ -15,7 +15,24 @@ class Level551 : public LevelBase {
         for (Node& goal : Pieces{house, cap, architect}) WhenBrought(bed, goal, [this] { Inflate(); });
         WhenTapped(bed, [this] { Pump(); });
         WhenTapped(cap, [this] { Fly(); });
-        for (Node& piece : Pieces{crane, car}) WhenTapped(piece, [this] { isSafe ? Win(Bounce()) : Res(Flatten()); });
+        for (Node& piece : Pieces{crane, car}) WhenTapped(piece, [this] { LetThemTry(); });
+    }
+
+    void LetThemTry() {
+        if (isSafe) Win(Bounce());
+        else if (IsFirstSlip()) Dent();
+        else Res(Flatten());
+    }
+
+    Routine Dent() {
+        Lock lock(crane, car, bed, cap);
+        Play("engine");
+        co_await car->TurnTo(hit, 0.7f, Ease::InQuad);
+        Play("hiss");
+        Say(family[0], "One more like that, and it's flat!");
+        co_await house->ScaleTo(Vec2{1.1f, 0.5f}, 0.3f);
+        house->ScaleTo(Vec2{1, 0.9f}, 1);
+        co_await car->TurnTo(back, 1);
     }
 
     void Pump() {

@@ -14,6 +14,7 @@ class Level566 : public LevelBase {
             WhenHome(digit, [this] { if (!IsOver()) lady->SetFace("pensive-face"); });
         }
         WhenBrought(mirror, cake, [this] { Win(Swap()); });
+        WhenSwiped(cake, [this] { Win(Swap()); });               // from behind it's 18, too
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Swap()); });
     }
 

@@ -47,6 +47,7 @@ class Level586 : public LevelBase {
         ivy->FadeOut(1);
         policeman->SetFace("astonished-face");
         man->SetFace("grimacing-face");
+        Say(policeman, "No beard at all! Only a wart!");
     }
 
     void Accuse() {
