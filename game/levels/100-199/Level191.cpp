@@ -9,7 +9,7 @@ class Level191 : public LevelBase {
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
-        for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { Win(Leave()); });
+        for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { IsSeen() ? Refuse(suitcase, cook, "Who's packing over there?") : void(Win(Leave())); });
     }
 
     void Buzz() {
@@ -18,10 +18,11 @@ class Level191 : public LevelBase {
         fly->MoveXTo(fly->Home().x * cook->scale.x, 0.3f);
     }
 
+    bool IsSeen() const { return (lobster->position.x - cook->position.x) * cook->scale.x > behindHim; }
+
     void Step() override {
-        float ahead = (lobster->position.x - cook->position.x) * cook->scale.x;
         bool moved = Distance(lobster->position, lobster->Home()) > taken;
-        if (!IsOver() && lobster->IsHeld() && moved && ahead > behindHim) Seen();
+        if (!IsOver() && lobster->IsHeld() && moved && IsSeen()) Seen();
     }
 
     // Twice he only brings him back.

@@ -17,7 +17,7 @@ class Level199 : public LevelBase {
         for (Node& place : Pieces{roof, sun}) WhenBrought(cloud, place, [this] { if (!raining) ChangeWeather(); });
         WhenDropped(cloud, [this] { if (raining && !cloud->Meets(roof) && !cloud->Meets(sun)) ChangeWeather(); });
         WhenBrought(sun, roof, [this] { if (raining) ChangeWeather(); });
-        WhenTapped(farmer, [this] { Answer(); });
+        for (Node& asked : Pieces{farmer, roof}) WhenTapped(asked, [this] { Answer(); });
     }
 
     void Answer() { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); }

@@ -13,6 +13,7 @@ class Level1009 : public LevelBase {
 
     void Start() override {
         WhenTapped(bucket, [this] { ThrowFish(fish->Copy("snack")); });
+        for (Node& part : Pieces{mouth, body}) WhenBrought(bucket, part, [this] { Feed(); });
         WhenTaken(rod, [this] { angler->SetFace("pouting-face"); });
         WhenHome(rod, [this] { angler->SetFace("smiling-face"); });
     }
@@ -28,6 +29,18 @@ class Level1009 : public LevelBase {
         WhenTaken(snack, [&snack] { snack.KillTweens(); });          // also out of the air
         WhenBrought(snack, mouth, [this, &snack] { Eat(snack); });
         WhenTapped(snack, [this, &snack] { Eat(snack); });
+    }
+
+    // The whole bucket at once.
+    Routine Feed() {
+        Lock lock(bucket);
+        SendHome(bucket);
+        while (eaten < spots.size()) {
+            Node& snack = fish->Copy("snack");
+            snack.Show();
+            Eat(snack);
+            co_await Wait(0.4f);
+        }
     }
 
     // Two fingers can't break the ice, either.

@@ -9,7 +9,7 @@ class Level250 : public LevelBase {
     PIECES(Node, sweets, 3);
     PIECE(Person, boy, girl, mum);
     static constexpr float blackShootRatio = 5, blueShootRatio = 2, speed = 200, range = 1200, up = -90, down = 20;
-    int health = 3;
+    int health = 3, naps = 0;
     bool stirs = false;
 
     void Start() override {
@@ -17,9 +17,11 @@ class Level250 : public LevelBase {
         ShoutYes();
         WhenPressed(megaphone, [this] { Play("switch"); });
         WhenTapped(mum, [this] {
-            Say(mum, "Five more minutes ...");
+            if (++naps == 3) return Rouse();
+            Say(mum, naps == 1 ? "Five more minutes ..." : "Four more minutes ...");
             megaphone->Punch(0.15f);
         });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Rouse(); });
         WhenShaken([this] { Wake(); });
     }
 
@@ -77,6 +79,11 @@ class Level250 : public LevelBase {
         Play("bounce");
         shout.Destroy();
         cushion->Punch(0.2f);
+    }
+
+    void Rouse() {
+        stirs = true;
+        Wake();
     }
 
     void Wake() {

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The two with the net hold on for as long as the player holds them.
+// The two with the net hold on for as long as the player holds them, or holds the net himself.
 class Level327 : public LevelBase {
     PIECE(Node, megaphone, net, tornNet, landing, street);
     PIECE(Person, girl);
@@ -10,10 +10,12 @@ class Level327 : public LevelBase {
     void Start() override {
         Play("scream");
         WhenTapped(megaphone, [this] { Jump(); });
-        for (Person& fireman : firemen) {
-            WhenPressed(fireman, [&fireman] { fireman.SetFace("face-with-steam-from-nose"); });
-            WhenReleased(fireman, [&fireman] { fireman.SetFace("yawning-face"); });
-        }
+        WhenBrought(megaphone, girl, [this] { Jump(); });
+        for (Person& fireman : firemen)
+            for (Node& held : Pieces{fireman, net}) {
+                WhenPressed(held, [&fireman] { fireman.SetFace("face-with-steam-from-nose"); });
+                WhenReleased(held, [&fireman] { fireman.SetFace("yawning-face"); });
+            }
     }
 
     Routine Jump() {
@@ -26,12 +28,12 @@ class Level327 : public LevelBase {
         girl->TurnBy(-90, seconds);
         co_await girl->MoveTo(landing, seconds, Ease::Linear);
         constexpr float sag = 0.4f;              // the net is soft: for as long it's not too late
-        if (!IsHeldByBoth()) co_await Wait(sag);
-        if (IsHeldByBoth()) Win(Bounce());
+        if (!IsNetHeld()) co_await Wait(sag);
+        if (IsNetHeld()) Win(Bounce());
         else Res(FallThrough());
     }
 
-    bool IsHeldByBoth() const { return firemen[0].IsHeld() && firemen[1].IsHeld(); }
+    bool IsNetHeld() const { return net->IsHeld() || (firemen[0].IsHeld() && firemen[1].IsHeld()); }
 
     Routine Bounce() {
         Play("bounce");

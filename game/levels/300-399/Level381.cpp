@@ -16,7 +16,7 @@ class Level381 : public LevelBase {
 
     void Start() override {
         bow->TurnTo(ranges[4], (ranges[0] - ranges[4]) / rotateSpeed, Ease::Linear).Loop();
-        for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { if (arrowInHand->IsShown()) Aim(); });
+        for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { arrowInHand->IsShown() ? Aim() : Wait(); });
         for (Node& half : halves) {
             WhenTapped(half, [this, &half] { PutBack(half); });
             for (Node& place : Pieces{quiver, robin}) WhenBrought(half, place, [this, &half] { PutBack(half); });
@@ -27,6 +27,8 @@ class Level381 : public LevelBase {
     void Step() override {
         for (int i = 0; i < aims.size(); i++) aims[i].SetShown(!IsOver() && ranges[i + 1] < bow->angle && bow->angle < ranges[i]);
     }
+
+    void Wait() { Say(robin, used < inBag ? "One moment! Carrots are slippery." : "Half a carrot is a nose, too! Pick them up."); }
 
     void Aim() {
         for (int i = 0; i < aims.size(); i++)

@@ -13,6 +13,13 @@ class Level387 : public LevelBase {
         Play("yawn");
     }
 
+    void Step() override {
+        if (bubble->scale.x == 1) return;
+        bubble->LetGo();
+        bubble->scale = {1, 1};
+        Say(grandpa, "My fish doesn't shrink! It grows each time.");
+    }
+
     Routine Kiss() {
         SetDraggable(neighbour, false);
         SendHome(neighbour);
@@ -27,6 +34,7 @@ class Level387 : public LevelBase {
 
     Routine Listen() {
         Play("splash");
+        for (Node& one : Pieces{grandpa, bubble}) SendHome(one);
         goldfish->SeatOn(lap);
         bubble->Punch(0.1f);
         grandpa->SetFace("beaming-face-with-smiling-eyes");

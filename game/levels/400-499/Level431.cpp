@@ -23,7 +23,7 @@ class Level431 : public LevelBase {
     void Look() {
         Play("sparkle");
         for (Node& cloud : clouds)
-            if (cloud.Meets(moon)) return;
+            if (cloud.Meets(moon)) return Say(lady, "Ah, a little brighter!");
         Win(2.5f);
         Play("wow");
         man->KillTweens();
