@@ -30,6 +30,12 @@ class Level53 : public LevelBase {
         return seen - std::stoi(wishes[tourist].Text());
     }
 
+    bool AreAllPleased() {
+        for (int i = 0; i < tourists.size(); i++)
+            if (Surplus(i) != 0) return false;
+        return true;
+    }
+
     void Call(int hole) {
         bool dives = penguins[hole].IsShown();
         Play(dives ? "plop" : CountOut() < all ? "pop" : "boil");
@@ -43,6 +49,7 @@ class Level53 : public LevelBase {
             cameras[i].SetPicture(surplus > 0 ? purse : camera);
             tourists[i].SetFace(surplus == 0 ? "grinning-face" : surplus < 0 ? "confused-face" : "angry-face");
         }
+        if (AreAllPleased()) Say(guide, "Everybody's ready! Shall I whistle?");
     }
 
     void TakePhotos() {

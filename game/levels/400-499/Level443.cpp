@@ -18,7 +18,10 @@ class Level443 : public LevelBase {
             WhenBrought(arrow, one, [this] { Win(Rise()); });
             WhenMeet(tip, one, [this] { Win(Rise()); });
         }
-        WhenBrought(woman, door, [this] { Res(Open()); });
+        WhenBrought(woman, door, [this] {
+            if (IsFirstSlip()) Say(woman, "Out there? Can't you hear the neighbours?");
+            else Res(Open());
+        });
     }
 
     Routine TurnClock() {

@@ -15,6 +15,7 @@ class Level451 : public LevelBase {
             WhenTapped(doors[i], [this, i] { Touch(i, 1); });
             WhenSwiped(doors[i], [this, i] { Touch(i, 2); });
         }
+        for (int i = 0; i < doors.size(); i++) WhenBrought(flowers, doors[i], [this, i] { Touch(i, 1); });
         WhenTapped(man, [this] { Visit(); });
     }
 
@@ -30,7 +31,10 @@ class Level451 : public LevelBase {
 
     // With one fingerprint he comes close enough to see the door.
     void Visit() {
-        if (!prints[passed].IsShown() && !smears[passed].IsShown()) return void(Res(Bump()));
+        if (!prints[passed].IsShown() && !smears[passed].IsShown()) {
+            if (IsFirstSlip()) return Say(man, "Coming, darling! Nothing in my way!");
+            return void(Res(Bump()));
+        }
         if (++passed == doors.size()) return void(Win(Arrive()));
         Step(poses[passed], "Oh, a door!");
     }

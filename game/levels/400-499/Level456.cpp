@@ -53,6 +53,7 @@ class Level456 : public LevelBase {
 
     Routine Cover() {
         Lock lock(blanket);
+        Play("slide");
         co_await blanket->MoveBy({0, 110}, 0.4f);
         engine->Shake(10, 1);
         co_await Wait(1);

@@ -11,10 +11,17 @@ class Level461 : public LevelBase {
         Repeat("babyCry", 4);
         WhenSwiped(helmet, "up", [this] { if (howling->IsShown()) LookOut(); });
         WhenSwiped(helmet, "down", [this] { if (staring->IsShown()) Win(Peekaboo()); });
+        for (Node& part : Pieces{dragon, bib}) WhenTapped(part, [this] { Babble(); });
         WhenTapped(helmet, [this] {
             if (howling->IsShown()) LookOut();
             else Win(Peekaboo());
         });
+    }
+
+    void Babble() {
+        bool howls = howling->IsShown();
+        Play(howls ? "babyCry" : "hmm");
+        Say(dragon, howls ? "WAAAH! Horsey!" : "Man there! Man gone?");
     }
 
     void LookOut() {
@@ -22,7 +29,7 @@ class Level461 : public LevelBase {
         Play("slide");
         visor->MoveBy({0, open}, 0.2f);
         howling->ReplaceWith(staring);
-        Say(dragon, "Oh?");
+        Say(dragon, "Oh! A face!");
     }
 
     Routine Peekaboo() {

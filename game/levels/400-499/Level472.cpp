@@ -7,11 +7,13 @@ class Level472 : public LevelBase {
     PIECE(Label, words);
     PIECE(Node, stop, window, arms);
     PIECE(Person, prisoner, judge, policeman);
-    static constexpr float seconds = 10, letter = 25, gap = 40;
+    static constexpr float seconds = 10, letter = 30.5f, gap = 40;
     bool walks = false;
 
     void Start() override {
         WhenTapped(stop, [this] { Stretch(100); });
+        WhenSwiped(words, "right", [this] { Stretch(200); });
+        WhenDropped(stop, [this] { if (stop->position.x < stop->Home().x) Say(judge, "Shorter? Nobody's ever asked for that."); });
         After(reading, [this] { walks = true; });
     }
 
@@ -24,7 +26,7 @@ class Level472 : public LevelBase {
     // "Ten years." has as many e's as there is room.
     void LateStep() override {
         float start = words->position.x, room = stop->position.x - start;
-        size_t longer = size_t(std::max(0.f, room / letter - 10));
+        size_t longer = size_t(std::max(0.f, room / letter - 8));
         words->SetText("Ten y" + std::string(longer + 1, 'e') + "ars");
         if (!walks || IsOver()) return;
         prisoner->position.x += GetScene().speed * (window->position.x - prisoner->Home().x) / seconds / 60;

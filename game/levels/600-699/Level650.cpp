@@ -33,7 +33,14 @@ class Level650 : public LevelBase {
         Cell way{at.column - cell.column, at.row - cell.row};
         way = way.column ? Cell{way.column > 0 ? 1 : -1, 0} : Cell{0, way.row > 0 ? 1 : -1};
         at = at + way;
-        if (!lake.Has(at)) co_return void(Res(WarmUp(huts[way.column ? way.column + 1 : way.row + 2])));
+        if (!lake.Has(at)) {
+            Node& hut = huts[way.column ? way.column + 1 : way.row + 2];
+            if (!IsFirstSlip()) co_return void(Res(WarmUp(hut)));
+            co_await WarmUp(hut);
+            holes.clear();
+            at = start;
+            co_return;
+        }
         co_await viking->MoveTo(lake.Middle(at) - feet, 0.3f);
         if (holes.contains(at)) Win(FallIn());
     }
@@ -55,7 +62,7 @@ class Level650 : public LevelBase {
         Play("door");
         viking->Hide();
         co_await Wait(1);
-        for (Node* fresh : Named("fresh")) fresh->Hide();
+        for (Node* fresh : Named("fresh")) fresh->Destroy();
         viking->SetPlace(lake.Middle(start) - feet);
         viking->Show();
         cocoa->Show();

@@ -7,7 +7,10 @@ class Level661 : public LevelBase {
     PIECES(Node, wrongBanks, 3);
 
     void Start() override {
-        for (Node& bank : wrongBanks) WhenBrought(man, bank, [this] { Res(DiveAgain()); });
+        for (Node& bank : wrongBanks) WhenBrought(man, bank, [this] {
+            if (IsFirstSlip()) Say(man, "And how do I find my place again?");
+            else Res(DiveAgain());
+        });
         for (Node& way : Pieces{ribbon, rightBank}) WhenBrought(man, way, [this] { Win(ClimbOut()); });
         WhenBrought(ribbon, man, [this] { Win(ClimbOut()); });
         WhenTaken(man, [this] {
@@ -33,7 +36,7 @@ class Level661 : public LevelBase {
     }
 
     Routine DiveAgain() {
-        Say(man, "And how do I find my place again?");
+        Say(man, "Now I've lost my page!");
         co_await Wait(1.5f);
         Play("splash");
         co_await man->JumpTo(man->Home(), 120, 0.5f);

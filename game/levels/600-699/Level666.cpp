@@ -2,7 +2,7 @@
 
 // He hangs from a cliff at the end of part one. Without the nail there's no cliffhanger.
 class Level666 : public LevelBase {
-    PIECE(Node, nail, cliff, partTwo, landing, firstPage, page);
+    PIECE(Node, nail, partTwo, landing, firstPage);
     PIECE(Person, man, woman);
     static constexpr float swing = 70;
     int nailPressCount = 0;
@@ -10,8 +10,9 @@ class Level666 : public LevelBase {
     void Start() override {
         WhenTapped(man, [this] { Swing(); });
         WhenSwiped(man, "down", [this] { Loosen("Oh no!"); });
+        for (const char* way : {"left", "right"}) WhenSwiped(man, way, [this] { Swing(); });
         WhenTapped(nail, [this] { Loosen("Whoa!"); });
-        for (Node& goal : Pieces{woman, partTwo}) WhenBrought(nail, goal, [this] { Win(Fall()); });
+        WhenDropped(nail, [this] { if (Distance(nail->position, nail->Home()) > 40) Win(Fall()); });
         WhenTapped(partTwo, [this] { Read(); });
     }
 
