@@ -6,18 +6,20 @@ class Level617 : public LevelBase {
     PIECES(Node, sockets, 2);
     PIECE(Node, letter, top, hand);
     PIECE(Person, girl, teacher);
-    int placed = 0;
+    bool isPlaced[2] = {};
 
     void Start() override {
         for (int i = 0; i < pieces.size(); i++)
             for (Node& goal : Pieces{sockets[0], girl}) WhenBrought(pieces[i], goal, [this, i] { Place(i); });
+        WhenBrought(pieces[1], pieces[0], [this] { for (int i : {0, 1}) Place(i); });
         WhenBrought(letter, girl, [this] { Refuse(letter, teacher, "No helping!"); });
     }
 
     void Place(int piece) {
+        if (std::exchange(isPlaced[piece], true)) return;
         Play("snap");
         pieces[piece].SeatOn(sockets[piece]);
-        if (++placed == pieces.size()) Win(Climb());
+        if (isPlaced[0] && isPlaced[1]) Win(Climb());
         else Say(girl, "Higher!");
     }
 

@@ -33,6 +33,7 @@ class Level622 : public LevelBase {
         captain->SetFace("face-screaming-in-fear", 1);
         constexpr int toys = 5;
         if (++popped == toys) Win(Dive());
+        else if (popped == 3) Say(captain, "Still afloat! We've got reserves.");
     }
 
     void RollOut() {

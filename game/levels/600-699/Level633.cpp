@@ -6,7 +6,7 @@ class Level633 : public LevelBase {
     PIECE(Node, balloon, top, moonside, tummy, mouth, hand, buzz, tent, grass, feather);
     PIECE(Person, boy);
     VALUE(std::vector<std::string>, noises);
-    static constexpr float flight = 12, chewing = 1;
+    static constexpr float flight = 18, chewing = 1;
     int fed = 0, swallowed = 0;
 
     void Start() override {

@@ -24,6 +24,7 @@ class Level648 : public LevelBase {
     // One finger pulls the edge, two fingers all of it.
     void Widen() {
         Play("crack");
+        Say(explorer, "The hole grows, and the eye shrinks?");
         ice->scale = ice->scale * (1 + step);
     }
 

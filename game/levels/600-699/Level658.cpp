@@ -6,18 +6,22 @@ class Level658 : public LevelBase {
     PIECE(Person, woman, caretaker);
 
     void Start() override {
-        for (Node& part : Pieces{fist, caretaker}) WhenBrought(coin, part, [this] { Open(); });
+        for (Node& part : Pieces{fist, caretaker}) WhenBrought(coin, part, [this] { Tip(); });
         WhenBrought(lens, caretaker, [this] { Look(); });
         WhenBrought(woman, caretaker, [this] { Look(); });
-        WhenDropped(broom, [this] { Open(); });
+        WhenDropped(broom, [this] { if (Distance(broom->position, broom->Home()) > 40) Open("Hey! My broom!"); });
+        WhenTapped(palm, [this] { Look(); });
     }
 
-    void Open() {
-        if (palm->IsShown()) return;
+    void Tip() {
         Play("coin");
         coin->Vanish();
-        fist->ReplaceWith(palm);
-        Say(caretaker, "Oh! Thank you.");
+        Open("Oh! Thank you.");
+    }
+
+    void Open(const std::string& words) {
+        if (!palm->IsShown()) fist->ReplaceWith(palm);
+        Say(caretaker, words);
     }
 
     void Look() {
