@@ -11,6 +11,10 @@ class Level4 : public LevelBase {
 
     void Start() override {
         for (Node& pigeon : pigeons) WhenTapped(pigeon, [this, &pigeon] { Fly(pigeon); });
+        WhenShaken([this] {
+            for (Node& pigeon : pigeons)
+                if (pigeon.Get<Drag>()->IsOn()) return Fly(pigeon);
+        });
     }
 
     void Step() override {

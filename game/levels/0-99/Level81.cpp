@@ -16,6 +16,7 @@ class Level81 : public LevelBase {
         WhenTapped(cap, [this] { Open(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(horse, "I can hear it! But the cork is in."); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(horse, "I'm over here!"); });
+        WhenShaken([this] { upright = upright || open; });       // that loosens the next helping, too
     }
 
     void Open() {

@@ -4,11 +4,13 @@
 class Level118 : public LevelBase {
     PIECE(Node, cook, lantern, soup, owl, waiter, moon, sun, day, closedEyes);
     VALUE(std::string, notYet);
+    static constexpr float moonset = 250;        // so far from its place
     bool isDay = false;
 
     void Start() override {
         WhenTapped(cook, [this] { Wake(); });
         WhenShaken([this] { Wake(); });
+        WhenDropped(moon, [this] { if (Distance(moon->position, moon->Home()) > moonset) Wake(); });
         WhenBrought(lantern, cook, [this] { Wake(); });
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, notYet); });
         WhenTapped(soup, [this] { Order(waiter, "That's tomorrow's soup, madam."); });

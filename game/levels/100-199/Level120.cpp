@@ -9,11 +9,11 @@ class Level120 : public LevelBase {
     PIECES(Node, blinds, 3);
     PIECES(Node, pushed, 3);             // the same ones, on the sun's nose
     PIECE(Node, film);
-    VALUE(std::string, eye);
+    VALUE(std::string, eye, curious);
 
     void Start() override {
         for (int i : {0, 1, 2}) {
-            WhenTapped(cords[i], [this, i] { Pull(i); });
+            for (Node& pulled : Pieces{cords[i], windows[i]}) WhenTapped(pulled, [this, i] { Pull(i); });
             WhenTapped(suns[i], [this, i] { Poke(i); });
         }
     }
@@ -22,6 +22,7 @@ class Level120 : public LevelBase {
         if (suns[window].IsShown()) {
             Play("bounce");
             pushed[window].Appear(0.2f);
+            Say(windows[window], curious);
             return;
         }
         Play("zip");

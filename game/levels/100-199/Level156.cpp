@@ -7,8 +7,8 @@ class Level156 : public LevelBase {
     PIECES(Node, flies, 3);
     PIECES(Node, eyes, 2);
     PIECE(Node, frog, eyesClosed, berry, tongue);
-    bool swallowing = false;
-    int lifted = 0;
+    bool isBlind = false;
+    int lifted = 0, poked = 0;
 
     void Start() override {
         WhenTapped(berry, [this] { Swallow(); });
@@ -29,23 +29,38 @@ class Level156 : public LevelBase {
         }
     }
 
-    void Poke(Node& eye) {
+    Routine Poke(Node& eye) {
+        Lock lock(eye);
         Play("pop");
-        eye.Vanish(0.2f).Then([&eye] { eye.PopIn(); });
-        Say(frog, "Ha! I still see with the other!");
+        eye.Vanish(0.2f);
+        if (++poked == eyes.size()) ShutBoth();
+        else Say(frog, "Ha! I still see with the other!");
+        co_await Wait(1);
+        eye.PopIn();
+        poked--;
     }
 
     void Swallow() {
-        swallowing = true;
         Play("swallow");
         berry->Vanish();
+        Shut();
+    }
+
+    // Two fingers do it, too.
+    void ShutBoth() {
+        Say(frog, "Ow! Who put out the light?");
+        Shut();
+    }
+
+    void Shut() {
+        isBlind = true;
         eyesClosed->Show();
     }
 
     void Lift(int shell) {
         Play("pop");
         shells[shell].MoveBy({0, 150}, 0.5f);
-        if (!swallowing) return void(Catch(shell));
+        if (!isBlind) return void(Catch(shell));
         shells[shell].SetTouchable(false);
         if (++lifted == shells.size()) Win(Escape());
     }

@@ -5,11 +5,18 @@ class Level157 : public LevelBase {
     PIECE(Node, cat, shoulder, gate);
     PIECE(Person, guard, prisoner);
     static constexpr float longYawn = 2;
+    static constexpr int enough = 3;     // of them from afar
+    int yawns = 0;
 
     void Start() override {
         WhenBrought(cat, guard, [this] { Win(Escape()); });
-        WhenTapped(cat, [this] { guard->SetFace("yawning-face", 1); });
+        WhenTapped(cat, [this] { Yawn(); });
         WhenTapped(prisoner, [this] { Try(); });
+    }
+
+    void Yawn() {
+        if (++yawns == enough) return void(Win(Escape()));
+        guard->SetFace("yawning-face", 1);
     }
 
     Routine Try() {

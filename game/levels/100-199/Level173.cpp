@@ -19,6 +19,7 @@ class Level173 : public LevelBase {
         for (Brother* one : {&carrot, &cork}) {
             WhenBrought(boys[one->boy], lady, [this, one] { Lie(*one); });
             WhenBrought(hat, boys[one->boy], [this, one] { Lie(*one); });
+            WhenTapped(boys[one->boy], [this, one] { Lie(*one); });
         }
         WhenBrought(boys[1], lady, [this] { Refuse(boys[1], boys[1], "Not again!"); });
         WhenBrought(hat, boys[1], [this] { Refuse(hat, boys[1], "Not again!"); });
@@ -28,22 +29,17 @@ class Level173 : public LevelBase {
         const std::vector<std::string> compliments = {"Lovely!", "So elegant!", "And so fresh!", "It suits you!"};
         SendHome(boys[one.boy]);
         SendHome(hat);
-        if (one.told == one.lies && IsFirstSlip()) return Say(boys[one.boy], "Better not. Then he'd arrest ME!");
+        if (one.told == one.lies)
+            return Say(boys[one.boy], IsFirstSlip() ? "Better not. Then he'd arrest ME!" : "Mine's as long as his now. Are they all?");
         Play("slide");
         Say(boys[one.boy], compliments[size_t(one.told % 4)]);
         one.told++;
         Grow(one);
-        if (one.told > one.lies) Res(Arrest());
-        else if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
+        if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
     }
 
     void Grow(const Brother& one) {
         noses[one.boy].ScaleTo({one.length + increase * float(one.told), 1}, 0.3f);
-    }
-
-    Routine Arrest() {
-        co_await Wait(1);
-        Say(inspector, "Now HE has the longest!");
     }
 
     Routine Measure() {

@@ -5,7 +5,7 @@ class Level188 : public LevelBase {
     PIECE(Node, moustache, cheek, roses, handkerchief, dots);
     PIECE(Person, groom, bride);
     PICTURE(awake);
-    static constexpr float wakes = 50, gone = 130;           // that far from his face
+    static constexpr float wakes = 50, gone = 70;            // that far from his face
 
     void Start() override {
         WhenTapped(groom, [this] { Kiss(); });

@@ -55,7 +55,7 @@ class Level202 : public LevelBase {
             return;
         }
         Say(princess, "That doesn't count!");
-        Wrong(princess);
+        if (!IsFirstSlip()) Wrong(princess);
         Play("slide");
         climbed = 0;
         prince->SetPose("stand");

@@ -1,8 +1,11 @@
 #include "game/levels/framework/Level.h"
 
-// He isn't small, only far away: two fingers bring him nearer.
+#include <algorithm>
+#include <cmath>
+
+// He isn't small, only far away: two fingers bring him nearer, wherever they spread.
 class Level203 : public LevelBase {
-    PIECE(Node, traveller, gate, dog, lead);
+    PIECE(Node, traveller, view, gate, dog, lead);
     PIECE(Person, man);
     static constexpr float near = 1.5f, halfWay = 1.25f;
     bool whistled = false;
@@ -16,9 +19,9 @@ class Level203 : public LevelBase {
 
     // His picture grows faster than the fingers spread.
     void Step() override {
-        float scale = traveller->scale.x, seen = std::pow(scale / near, 4.5f);
-        man->scale = Vec2{1, 1} * (seen / scale);
-        if (scale >= near && !traveller->IsHeld() && !IsOver()) return void(Win(Embrace()));
+        float scale = std::max(traveller->scale.x, view->scale.x), seen = std::pow(scale / near, 4.5f);
+        man->scale = Vec2{1, 1} * (seen / traveller->scale.x);
+        if (scale >= near && !traveller->IsHeld() && !view->IsHeld() && !IsOver()) return void(Win(Embrace()));
         if (scale < halfWay || std::exchange(whistled, true)) return;
         Play("whistle");
         dog->SetMood("happy", 2);

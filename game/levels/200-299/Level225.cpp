@@ -15,6 +15,7 @@ class Level225 : public LevelBase {
         for (Node& tapped : Pieces{nurse, spoon}) WhenTapped(tapped, [this] { Offer(); });
         WhenBrought(spoon, boy, [this] { Offer(); });
         WhenBrought(cloud, boy, [this] { cloud->MoveTo(overhead, 0.4f); });
+        WhenDropped(cloud, [this] { if (open) Say(boy, "Snow! Aaaaah!"); });
     }
 
     void Snow() {

@@ -6,7 +6,7 @@ class Level278 : public LevelBase {
     PIECES(Node, drawers, 5);
     PIECE(Node, cabinet);
     PIECE(Person, boss);
-    static constexpr float speed = 600, delay = 0.1f;
+    static constexpr float speed = 600, delay = 0.1f, steep = 0.6f;
 
     void Start() override {
         for (Node& drawer : drawers) WhenTapped(drawer, [this, &drawer] { Pull(drawer); });
@@ -14,7 +14,6 @@ class Level278 : public LevelBase {
             Play("snore");
             for (Node& drawer : drawers) drawer.Nudge({60, 0});
         });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { Win(Open()); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Bump(); });
     }
 
@@ -27,8 +26,9 @@ class Level278 : public LevelBase {
     // They lean out as far as the phone is tilted.
     void Step() override {
         if (IsOver()) return;
-        float out = std::max(GetScene().engine.device.Gravity().x, 0.f) * 90;
-        for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + out;
+        float slope = GetScene().engine.device.Gravity().x;
+        if (slope > steep) return void(Win(Open()));
+        for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + std::max(slope, 0.f) * 90;
     }
 
     void Bump() {

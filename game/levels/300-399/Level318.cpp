@@ -2,7 +2,7 @@
 
 // In a black-and-white film nobody sees red, but everybody knows where it is on a traffic light.
 class Level318 : public LevelBase {
-    PIECES(Node, parts, 12);             // of the three wires, one after the other
+    PIECES(Node, parts, 15);             // of the three wires, one after the other
     PIECE(Node, scissors, film, colours, detective, inColour, bang);
     static constexpr int red = 1;
     Sound ticking;

@@ -3,6 +3,7 @@
 // Whoever gives the singer his high note hears it until morning. He gives up when he is out of breath.
 class Level338 : public LevelBase {
     PIECE(Node, note);
+    PIECES(Node, neighbours, 3);
     PIECE(Person, singer);
     static constexpr float speed = 65, tired = 3, givesUp = 4, teased = 20;
     static constexpr float ground = -120;            // he can't fly up to a note that is held high
@@ -26,6 +27,7 @@ class Level338 : public LevelBase {
     }
 
     void Reach() {
+        if (IsFirstSlip()) return Refuse(note, neighbours[0], "No! Don't GIVE it to him!");
         Res(0.5f);
         singer->SetFace("grinning-face-with-big-eyes");
         singer->SetPose("cheer");

@@ -2,16 +2,12 @@
 
 // What works with the dog works with him.
 class Level355 : public LevelBase {
-    PIECE(Node, whistle, head, dog, puff);
+    PIECE(Node, whistle, head, puff);
     PIECE(Person, woman, husband);
 
     void Start() override {
         WhenBrought(whistle, head, [this] { Win(Blow()); });
         WhenBrought(woman, whistle, [this] { Win(Blow()); });
-        WhenTapped(whistle, [this] {
-            Play("whistle");
-            dog->SetMood("surprised", 1.5f);
-        });
     }
 
     Routine Blow() {

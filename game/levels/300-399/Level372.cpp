@@ -10,7 +10,7 @@ class Level372 : public LevelBase {
     PIECES(Node, crowns, 2);
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
-    static constexpr float full = 10, patience = 10, level = 30;
+    static constexpr float full = 16, patience = 10, level = 30;
     float blood = full / 2;              // in the lower one's head; the other has the rest
     bool hasWarned[2] = {};
     bool wasTurned = false, isPlaying = false;

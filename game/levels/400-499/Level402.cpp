@@ -13,7 +13,7 @@ class Level402 : public LevelBase {
 
     void Start() override {
         WhenTapped(boy, [this] { Aim((aim + 1) % 3); });
-        WhenTapped(shooter, [this] { Fire(); });
+        for (Node& fired : Pieces{shooter, pea}) WhenTapped(fired, [this] { Fire(); });
         for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] {
                 Aim(i);
                 Fire();

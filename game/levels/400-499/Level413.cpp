@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // A snowman only moves when nobody's looking.
 class Level413 : public LevelBase {
     PIECE(Person, ninja);
@@ -11,6 +13,7 @@ class Level413 : public LevelBase {
         Node* walker;
         Node* body;
         Vec2 seen;                       // where he last saw it
+        bool isWatched = false;
     };
     std::vector<Snowman> zombies;
     Side looksTo = top;
@@ -67,7 +70,9 @@ class Level413 : public LevelBase {
     void LateStep() override {
         for (Snowman& one : zombies) {
             if (one.walker->IsDestroyed()) continue;
-            if (one.side == looksTo) one.body->SetPlace(one.seen);
+            bool wasWatched = std::exchange(one.isWatched, one.side == looksTo);
+            if (one.isWatched && !wasWatched) one.body->SetMood("scared", 2);
+            if (one.isWatched) one.body->SetPlace(one.seen);
             else one.body->position = one.body->position * 0.8f;
             one.seen = one.body->Place();
         }

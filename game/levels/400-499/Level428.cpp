@@ -15,6 +15,7 @@ class Level428 : public LevelBase {
         WhenDropped(sun, [this] { Say(dealer, "Always up again! Top quality."); });
         WhenBrought(umbrella, thread, [this] { Rise(); });
         WhenTapped(thread, [this] { Rise(); });
+        WhenDrawn(thread, [this] { Rise(); });
     }
 
     Routine Rise() {

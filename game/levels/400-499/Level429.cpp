@@ -25,7 +25,7 @@ class Level429 : public LevelBase {
     void GiveMilk() {
         Node& given = cow->Meets(coldRoom) ? snow.Get() : milk.Get();
         cow->Nudge({0, 20});
-        if (given.IsShown()) return;
+        if (given.IsShown()) return void(Play("cow"));
         Play(&given == &snow.Get() ? "sparkle" : "squirt");
         given.SetPlace(cow->Place() + Vec2{-40, -150});
         given.SetHome(given.position);

@@ -30,11 +30,12 @@ class Level975 : public LevelBase {
     }
 
     bool IsBetweenThem() const {
+        constexpr float overlap = 30;
         Rect fence = question->Bounds();
         for (Node& cat : cats)
-            if (cat.Bounds().low.y < fence.high.y) return false;
+            if (cat.Bounds().low.y < fence.high.y - overlap) return false;
         for (Node& dog : dogs)
-            if (dog.Bounds().high.y > fence.low.y) return false;
+            if (dog.Bounds().high.y > fence.low.y + overlap) return false;
         return true;
     }
 
