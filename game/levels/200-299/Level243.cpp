@@ -12,7 +12,7 @@ class Level243 : public LevelBase {
     }
 
     Routine Jump() {
-        Lock lock(sun, btnJump);
+        Lock lock(sun, btnJump, lion);
         bool burns = sun->Meets(flight);
         if (burns) Win(3.2f);
         if (burns) sun->MoveTo(flight, 0.3f);

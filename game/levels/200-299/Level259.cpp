@@ -8,6 +8,7 @@ class Level259 : public LevelBase {
     static constexpr float arrowSpeed = 300;
 
     void Start() override {
+        for (Node& own : Pieces{bow, arrow}) own.SetParent(boy);         // who may stoop to aim
         WhenTapped(shoot, [this] { Shoot(); });
         WhenTapped(bow, [this] { Shoot(); });
         WhenBrought(goat, stand, [this] {
@@ -19,7 +20,7 @@ class Level259 : public LevelBase {
 
     void Shoot() {
         Play("swish");
-        bool inSight = std::abs(goat->position.y - arrow->position.y) < goat->size.y / 2;
+        bool inSight = std::abs(goat->position.y - arrow->Place().y) < goat->size.y / 2;
         if (inSight || goat->Meets(stand)) Win(Hit());
         else Miss();
     }
@@ -32,14 +33,15 @@ class Level259 : public LevelBase {
 
     Routine Miss() {
         Lock lock(shoot, bow);
+        Vec2 start = arrow->position;
         co_await arrow->MoveBy({1200, 200}, 1);
         Say(boy, "I can only shoot straight ahead!");
-        arrow->position = arrow->Home();
+        arrow->position = start;
         arrow->PopIn();
     }
 
     Routine Hit() {
-        arrow->ToFront();
+        arrow->SetParent(GetNode());
         rings->Show();
         Vec2 way = rings->Place() - arrow->position;
         co_await arrow->MoveTo(arrow->position + way * (1 - arrow->size.x / 2 / Length(way)), Speed{arrowSpeed});

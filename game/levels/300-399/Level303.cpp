@@ -2,16 +2,17 @@
 
 // His pigs fly as long as he has a fever, so it has to come down.
 class Level303 : public LevelBase {
-    PIECE(Node, sash, thermometer, mercury, air, rug, fever, doctor);
+    PIECE(Node, sash, thermometer, mercury, air, rug, fever, doctor, tea);
     PIECES(Node, pigs, 5);
     PIECE(Person, man);
-    static constexpr float openAt = 215, shutAt = 155, speed = 200;
+    static constexpr float openAt = 215, shutAt = 155, speed = 200, drinking = 130;
     bool isOpen = false, isHot = true;
 
     void Start() override {
         Play("pig");
-        WhenSwiped(thermometer, "-200..-50", [this] { Cool(); });        // towards the bulb
-        WhenSwiped(thermometer, "-50..160", [this] { Say(doctor, "42? It has to go down, not up!"); });
+        WhenSwiped(thermometer, "-200..-4", [this] { Cool(); });         // towards the bulb, or into the cold tea
+        WhenBrought(tea, thermometer, [this] { if (Distance(tea->Place(), man->Place()) > drinking) Cool(); });
+        WhenSwiped(thermometer, "-4..160", [this] { Say(doctor, "42? It has to go down, not up!"); });
         WhenShaken([this] { Cool(); });
         for (Node& pig : pigs) {
             LookAhead(pig);

@@ -56,8 +56,18 @@ class Level386 : public LevelBase {
                 Say(cards[i], excuses[size_t(i)]);
             }
         }
-        if (beaten < cards.size()) Res(3);
-        else Serve();
+        if (beaten == cards.size()) co_return Serve();
+        if (!IsFirstSlip()) co_return void(Res(3));
+        co_await Wait(3);
+        for (Node& card : cards) {
+            card.TurnTo(0, 0.3f);
+            card.GoHome();
+        }
+        for (Node& enemy : enemies) {
+            enemy.Show();
+            enemy.GoHome();
+        }
+        Say(cook, "That was only training. Who takes on whom?");
     }
 
     void Serve() {

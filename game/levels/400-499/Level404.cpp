@@ -33,6 +33,7 @@ class Level404 : public LevelBase {
     // Meanwhile the clock can be put somewhere else.
     Routine FallBack() {
         isLeaping = true;
+        Lock lock(cat);
         co_await cat->JumpTo(fallPoint->position, 300, 0.7f);
         Play("cat");
         co_await cat->JumpTo(cat->Home(), 300, 0.7f);

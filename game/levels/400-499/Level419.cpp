@@ -12,6 +12,7 @@ class Level419 : public LevelBase {
         WhenSwiped(painting, [this] { Win(Fall()); });
         WhenTapped(trunk, [this] { Steal(); });
         WhenTapped(wardrobe, [this] { Open(); });
+        for (Node& goal : Pieces{trunk, painting}) WhenBrought(peanuts, goal, [this] { Win(Feed()); });
         WhenRubbed(dirth, 1.5f, [this] { Tickle(); });
         for (Node& ear : ears) WhenTapped(ear, [this] { Flap(); });
     }
@@ -20,6 +21,13 @@ class Level419 : public LevelBase {
         Play("knock");
         painting->Shake(5.f * float(++cnt), 0.5f);
         if (cnt == 3) Win(Fall());
+    }
+
+    // Nobody can overlook that.
+    Routine Feed() {
+        Play("eat");
+        peanuts->Vanish();
+        co_await Fall();
     }
 
     Routine Fall() {

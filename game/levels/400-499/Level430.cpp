@@ -14,7 +14,12 @@ class Level430 : public LevelBase {
         });
         WhenApart(iron, dragon, [this] { if (!isHot) glow->FadeOut(0.4f); });
         WhenStays(iron, dragon, heatingTime, [this] { isHot = true; });
-        WhenBrought(iron, dragon, [this] { Say(dragon, "Chrrr ... ah, cool ... chrrr."); });
+        WhenBrought(iron, dragon, [this] {
+            isHot = true;
+            glow->FadeIn(heatingTime);
+            Say(dragon, "Chrrr ... ah, cool ... chrrr.");
+        });
+        WhenTapped(iron, [this] { Say(iron, isHot ? "Ssss! Where are the wrinkles?" : "No cable. Stone cold."); });
         WhenBrought(iron, ghost, [this] {
             if (isHot) Win(Iron());
             else Refuse(iron, ghost, "Brrr, that's cold!");

@@ -7,11 +7,10 @@ class Level574 : public LevelBase {
     PIECES(Person, people, 3);
     PIECE(Person, expert);
     static constexpr int seconds = 6;
-    bool counts = false, drunk = false;
+    bool counts = false;
 
     void Start() override {
-        WhenBrought(cat, milk, [this] { Drink(); });
-        WhenBrought(milk, cat, [this] { Drink(); });
+        WhenBrought(cat, milk, [this] { Win(Drink()); });
         WhenPasses(pliers, milk, [this] { Snip(); });
         WhenHandsOff([this] { After(reading, [this] { Count(); }); });
     }
@@ -22,18 +21,26 @@ class Level574 : public LevelBase {
             timer->SetText(std::to_string(left));
             Play("tick");
             co_await Wait(1);
+            if (IsOver()) co_return;
         }
         timer->SetText("0");
-        drunk ? Survive() : GoOff();
+        GoOff();
     }
 
-    void Drink() {
-        if (std::exchange(drunk, true)) return;
-        Play("drink");
+    Routine Drink() {
         SendHome(milk);
-        cat->SeatOn(milk, 0.2f);
+        cat->MoveTo(milk->Home() + Vec2{150, -30}, 0.3f);
+        cat->SetMood("happy");
+        Say(cat, "Slurp, slurp, slurp!");
         expert->SetFace("face-with-open-mouth");
-        Count();
+        for (int left = 3; left >= 0; left--) {
+            Play("drink");
+            timer->SetText(std::to_string(left));
+            milk->Shake(6);
+            co_await Wait(0.7f);
+        }
+        Play("burp");
+        for (Person& one : people) one.SetFace("relieved-face");
     }
 
     void Snip() {
@@ -41,12 +48,6 @@ class Level574 : public LevelBase {
         corner->Hide();
         SendHome(pliers);
         Say(expert, stillGood);
-    }
-
-    void Survive() {
-        Win();
-        Play("burp");
-        for (Person& one : people) one.SetFace("relieved-face");
     }
 
     void GoOff() {
