@@ -21,7 +21,6 @@ class Level331 : public LevelBase {
     bool IsAbove(int one, int other) { return desks[one].position.y - desks[other].position.y > minHeightDiff; }
 
     void PutDown() {
-        Play("snap");
         if (IsAbove(1, 0) && IsAbove(2, 0)) Say(people[0], "Now it all ends up with me!");
         else if (!IsAbove(2, 1) && !IsAbove(1, 2)) Say(people[2], "You and I on one level? Never!");
     }
