@@ -5,10 +5,12 @@ class Level115 : public LevelBase {
     PIECE(Node, lifter, height, book);
     PIECES(Node, lamps, 3);
     PIECES(Person, judges, 3);
+    static constexpr float poke = 20;
 
     void Start() override {
         WhenTaken(lifter, [this] { Play("ouch"); });
         WhenTapped(lifter, [this] { Say(lifter, "Ouch! Lift, don't poke!"); });
+        WhenDropped(lifter, [this] { if (Distance(lifter->position, lifter->Home()) > poke) Say(lifter, "Higher! It nearly counted."); });
         WhenMeet(lifter, height, [this] { Win(SetRecord()); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(SetRecord()); });       // now the barbell is on top
     }

@@ -23,6 +23,7 @@ class Level327 : public LevelBase {
         megaphone->Hide();
         girl->ToFront();
         girl->takesTouches = false;      // nor what is below her
+        if (!IsNetHeld()) Say(firemen[1], "She's coming! Hold us, quick!");
         float seconds = Distance(girl->position, landing->position) / girlFallSpeed;
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);

@@ -46,7 +46,10 @@ class Level377 : public LevelBase {
 
     Routine Tell(int x, int y) {
         Lock lock(joke);
-        if (Next(x, y) == nobody) Play("knock");
+        if (Next(x, y) == nobody) {
+            Play("knock");
+            Say(patients[jokeAt], "Nobody laughed over there.");
+        }
         while (Next(x, y) != nobody) {
             jokeAt = Next(x, y);
             Person& listener = patients[jokeAt];
