@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // With his mouth full he can only shake his head, and the apples are in his curls.
 class Level189 : public LevelBase {
     PIECES(Node, apples, 3);
@@ -7,12 +9,18 @@ class Level189 : public LevelBase {
     PIECE(Node, boy);
     PIECE(Person, woman);
     int fallen = 0;
-    bool isShaking = false;
+    bool isShaking = false, goesOn = false;
 
     void Start() override {
-        WhenShaken([this] { if (!isShaking) SayNo(); });
-        for (const char* way : {"left", "right"}) WhenSwiped(boy, way, [this] { if (!isShaking) SayNo(); });
+        WhenShaken([this] { ShakeHead(); });
+        for (const char* way : {"left", "right"}) WhenSwiped(boy, way, [this] { ShakeHead(); });
         for (const char* way : {"up", "down"}) WhenSwiped(boy, way, [this] { Nod(); });
+    }
+
+    // A shake that comes too soon counts afterwards.
+    void ShakeHead() {
+        if (isShaking) goesOn = true;
+        else SayNo();
     }
 
     void Nod() {
@@ -33,6 +41,7 @@ class Level189 : public LevelBase {
         woman->SetFace(fallen < apples.size() ? "face-with-raised-eyebrow" : "pouting-face");
         co_await Wait(0.7f);
         isShaking = false;
+        if (std::exchange(goesOn, false) && !IsOver()) SayNo();
     }
 };
 LEVEL(Level189);

@@ -16,12 +16,13 @@ class Level340 : public LevelBase {
         WhenDropped(dummy, [this] {
             if (IsOver()) return;
             bool isOut = Distance(dummy->position, dummy->Home()) > farEnough;
-            isOut && !dummy->Meets(mother) ? Talk() : PutBack();
+            bool isHers = mother->Holds(dummy->Place());
+            isOut && !isHers ? Talk() : PutBack(isHers);
         });
     }
 
-    void PutBack() {
-        Say(man, "Mu ...!");
+    void PutBack(bool byHer) {
+        byHer ? Say(mother, "There, there. Back in it goes!") : Say(man, "Mu ...!");
         man->SetFace("face-without-mouth");
     }
 
