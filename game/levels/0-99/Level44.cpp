@@ -9,17 +9,11 @@ class Level44 : public LevelBase {
     bool slided = false;
 
     void Start() override {
-        for (Node& penguin : penguins) WhenTapped(penguin, [this, &penguin] { Suspect(penguin); });
         for (Node& one : Pieces{view, man, penguins[0], penguins[1], penguins[2]}) WhenSwiped(one, "left", [this] { Slide(); });
         WhenSwiped(snowball, [this] { ThrowBack(); });
         WhenTapped(edge, [this] { Slide(); });
         WhenTapped(snowman, [this] { Win(Finish()); });
         Throw();
-    }
-
-    void Suspect(Node& penguin) {
-        Say(penguin, "Empty! And quite dry.");
-        Wrong(penguin);
     }
 
     Routine Throw() {

@@ -10,6 +10,7 @@ class Level1003 : public LevelBase {
     void Start() override {
         SetDraggable(label, false);
         WhenPressed(corner, [this] { PeelOff(); });
+        WhenReleased(label, [this] { PeelOff(); });
         WhenBrought(knife, label, [this] { PeelOff(); });
         WhenBrought(label, garlic, [this] { Stick(); });
         for (Node& bottle : Pieces{tomato, garlic})

@@ -25,8 +25,10 @@ class Level1008 : public LevelBase {
     }
 
     void Sing() {
-        if (patch->IsShown()) Win(Celebrate());
-        else Res(Skip());
+        if (patch->IsShown()) return void(Win(Celebrate()));
+        if (!IsFirstSlip()) return void(Res(Skip()));
+        Play("scratch");
+        Say(disc, "Happy birthday to, to ... Ouch! ... to, to ...");
     }
 
     void Turn() {

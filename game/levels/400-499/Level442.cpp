@@ -7,6 +7,7 @@ class Level442 : public LevelBase {
     PIECES(Node, penguins, 3);
     PIECES(Node, lying, 3);                      // the same ones in deckchairs
     PIECES(Node, chairs, 3);                     // the last one is under the last penguin
+    PIECES(Node, unfolded, 3);
     PIECES(Node, cards, 3);
     PIECE(Person, jumper);
     PIECE(Node, top, landing);
@@ -14,13 +15,16 @@ class Level442 : public LevelBase {
     void Start() override {
         for (Node& chair : chairs)
             for (int i = 0; i < penguins.size(); i++) WhenBrought(chair, penguins[i], [this, &chair, i] { Seat(chair, i); });
-        for (Node& chair : chairs) WhenTapped(chair, [this, &chair] { Unfold(chair); });
+        for (int i = 0; i < chairs.size(); i++) WhenTapped(chairs[i], [this, i] { Unfold(i); });
         WhenTapped(jumper, [this] { Jump(); });
     }
 
-    void Unfold(Node& chair) {
+    // It waits for somebody, and folds up again.
+    Routine Unfold(int chair) {
         Play("snap");
-        chair.Punch(0.3f);
+        chairs[chair].ReplaceWith(unfolded[chair]);
+        co_await Wait(1.2f);
+        unfolded[chair].ReplaceWith(chairs[chair]);
     }
 
     void Seat(Node& chair, int penguin) {
@@ -37,6 +41,7 @@ class Level442 : public LevelBase {
 
     Tween Fly() {
         Play("slide");
+        jumper->ToFront();
         jumper->SetPose("jump");
         return jumper->MoveAlong({top->position, landing->position + Vec2{-120, 330}, landing->position}, 1.8f, Ease::Linear);
     }

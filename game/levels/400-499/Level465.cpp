@@ -1,3 +1,4 @@
+#include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Level.h"
 
 #include <cmath>
@@ -15,7 +16,7 @@ class Level465 : public LevelBase {
 
     void Start() override {
         WhenHeld(hedgehog, shyAfter, [this] { Curl(); });
-        WhenTapped(hedgehog, [this] { Startle(); });
+        WhenTapped(hedgehog, [this] { round ? Say(hedgehog, "Has it gone?") : Startle(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Curl(); });
         WhenPressed(hedgehog, [this] { if (!round) hedgehog->StartPlaying("shake", 4, 0.3f); });
         WhenReleased(hedgehog, [this] { hedgehog->StopPlaying(); });
@@ -35,6 +36,7 @@ class Level465 : public LevelBase {
     void Curl() {
         if (round) return;
         round = true;
+        hedgehog->Get<Answers>()->to.clear();          // his feet are soft no more
         rolledTo = hedgehog->position.x;
         Play("pop");
         hedgehog->StopPlaying();
@@ -46,7 +48,6 @@ class Level465 : public LevelBase {
     }
 
     void Startle() {
-        if (round) return;
         Play("pop");
         hedgehog->SetPicture(shy, 1);
         Node* nearest = &papers[0];

@@ -11,6 +11,7 @@ class Level471 : public LevelBase {
     void Start() override {
         for (Person& boy : boys) WhenDropped(boy, [this, &boy] { if (!Holds(boy)) LetGo(); });
         WhenMeet(mirror, rider, [this] { if (charging) Win(Fight()); });
+        WhenBrought(mirror, rider, [this] { if (!charging) Say(knight, "Who's hiding there? Hold me back!"); });
     }
 
     static bool Holds(const Person& boy) { return Length(boy.position - boy.Home()) < away; }

@@ -19,6 +19,7 @@ class Level481 : public LevelBase {
             });
         }
         WhenDrawn(that, [this] { Win(Strike()); });
+        WhenTapped(that, [this] { Win(Strike()); });
         Chatter();
     }
 

@@ -8,10 +8,15 @@ class Level496 : public LevelBase {
 
     void Start() override {
         WhenBrought(guest, doorman, [this] { Win(ThrowOut()); });
-        for (Node& suitcase : suitcases) WhenBrought(suitcase, doorman, [&, this] { Res(Sink(suitcase)); });
+        for (Node& suitcase : suitcases) WhenBrought(suitcase, doorman, [&, this] { Offer(suitcase); });
         WhenBrought(debtor, doorman, [this] { Return(); });
         WhenSwiped(palm, [this] { Bend(); });
         WhenTapped(palm, [this] { Bend(); });
+    }
+
+    void Offer(Node& suitcase) {
+        if (IsFirstSlip()) Refuse(suitcase, doorman, "That's heavy. Heavy things fly through decks.");
+        else Res(Sink(suitcase));
     }
 
     Routine Bend() {

@@ -10,20 +10,10 @@ class Level521 : public LevelBase {
     void Start() override {
         WhenBrought(equals, plus, [this] { Win(Read()); });
         for (Node& basket : baskets) WhenBrought(basket, man, [this, &basket] { Refuse(basket, man, "Beautiful! And it suits you so well."); });
-        WhenRubbed(plus, 0.6f, [this] { Wipe(); });
-    }
-
-    Routine Wipe() {
-        Play("brush");
-        co_await plus->FadeOut(0.3f);
-        Say(woman, "So now I'm nothing at all?");
-        co_await Wait(1.5f);
-        Play("scratch");
-        plus->FadeIn(0.4f);
     }
 
     Routine Read() {
-        Vec2 place = plus->position;
+        Vec2 place = plus->Home();
         Play("snap");
         equals->MoveTo(place, 0.25f);
         plus->TurnBy(-200, 0.8f);

@@ -31,7 +31,7 @@ class Level552 : public LevelBase {
         mayorOnAir->SetShown(!inPicture);
         missed = inPicture ? 0 : missed + seconds;
         if (inPicture) seen += seconds;
-        if (missed > patience) Res(SwitchOver());
+        if (missed > patience) Miss();
         if (watching < family.size() && seen > enough * float(watching + 1) / float(family.size() + 1)) SitDown();
         if (seen > enough) Win(Cheer());
     }
@@ -39,6 +39,12 @@ class Level552 : public LevelBase {
     void SitDown() {
         Play("bounce");
         family[watching++].PopIn();
+    }
+
+    void Miss() {
+        missed = 0;
+        if (IsFirstSlip()) Say(mum, "Where's my boy? Who's that old man?");
+        else Res(SwitchOver());
     }
 
     Routine SwitchOver() {

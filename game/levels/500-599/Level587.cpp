@@ -36,6 +36,7 @@ class Level587 : public LevelBase {
         Play("plop");
         bowl->MoveTo(onCake, 0.2f);
         Spill(cake);
+        Say(fireman, "I can still see it burning!");
     }
 
     void Spill(Node& place) {

@@ -9,7 +9,7 @@ class Level592 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < men.size(); i++)
-            WhenDropped(men[i], [this, i] { if (!men[i].Meets(cell)) i == thief ? void(Win(Free())) : GoBack(i); });
+            WhenDropped(men[i], [this, i] { if (!cell->Holds(men[i].Place())) i == thief ? void(Win(Free())) : GoBack(i); });
         WhenTapped(men[thief], [this] { Win(Free()); });
         WhenBrought(policewoman, men[thief], [this] { Win(Free()); });
     }

@@ -26,9 +26,11 @@ class Level624 : public LevelBase {
     }
 
     void Shine(int guest) {
-        if (!light->IsShown()) return Refuse(guests[guest], guests[guest], "It's cold!");
-        if (guest == moth) return void(Win(Eat()));
-        Refuse(guests[guest], guests[guest], words[size_t(guest)]);
+        Node& one = guests[guest];
+        if (guest != moth) return Refuse(one, one, light->IsShown() ? words[size_t(guest)] : "It's cold!");
+        if (light->IsShown()) return void(Win(Eat()));
+        one.SeatOn(middle);              // she waits there
+        Say(one, "Nearly! But it's so dark.");
     }
 
     Routine Eat() {

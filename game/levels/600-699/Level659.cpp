@@ -8,7 +8,13 @@ class Level659 : public LevelBase {
 
     void Start() override {
         WhenBrought(broom, book, [this] { FlyAway(); });
-        WhenBrought(book, boy, [this] { isGone ? Win(Read()) : Res(Pinch()); });
+        WhenBrought(book, boy, [this] { Tell(); });
+    }
+
+    void Tell() {
+        if (isGone) Win(Read());
+        else if (IsFirstSlip()) Refuse(book, boy, "But she's still in it!");
+        else Res(Pinch());
     }
 
     Routine FlyAway() {

@@ -12,7 +12,7 @@ class Level675 : public LevelBase {
         WhenDropped(ladybird, [this] { Say(ladybird, "Aaaah! ... Got it again!"); });
         humming = Loop("wind");
         Spin();
-        After(holdingOn, [this] { if (!IsOver()) Fall(); });
+        After(reading + holdingOn, [this] { if (!IsOver()) Fall(); });
     }
 
     Routine Spin() {
