@@ -52,7 +52,7 @@ class Level444 : public LevelBase {
     }
 
     Routine Roll() {
-        for (float seconds : {reading + 4, 7.f, 25.f}) {
+        for (float seconds : {15.f, 15.f, 30.f}) {
             Node& next = walls[wall];
             next.FadeIn(0.3f);
             next.MoveYTo(near, seconds, Ease::Linear);

@@ -14,7 +14,11 @@ class Level468 : public LevelBase {
             SendHome(arrow);
             Cut();
         });
-        WhenMeet(target, line, [this] { cut == threads.size() ? Win(Share()) : Res(Miss()); });
+        WhenMeet(target, line, [this] {
+            if (cut == threads.size()) Win(Share());
+            else if (IsFirstSlip()) Try();
+            else Res(Miss());
+        });
     }
 
     void Cut() {
@@ -40,6 +44,14 @@ class Level468 : public LevelBase {
         co_await Shoot();
         poor->SetFace("confounded-face");
         Say(poor, "Crunch. I can't eat an arrow.");
+    }
+
+    Routine Try() {
+        Lock lock(target, purse, arrow);
+        co_await Miss();
+        co_await Wait(1);
+        arrow->GoHome();
+        co_await target->GoHome();
     }
 
     Routine Share() {

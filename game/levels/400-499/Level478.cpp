@@ -28,7 +28,8 @@ class Level478 : public LevelBase {
         if (int(hung.size()) < slots.size()) return;
         auto same = [this](auto of) { return std::ranges::all_of(hung, [&](int i) { return of(i) == of(hung[0]); }); };
         if (same([](int i) { return i / 3; })) Dress(hung[0] / 3);
-        else Res(Object(same([](int i) { return i % 3; })));
+        else if (bool sameType = same([](int i) { return i % 3; }); IsFirstSlip()) TakeDown(sameType);
+        else Res(Object(sameType));
     }
 
     // Over the last one, so that he can't lose it again.
@@ -56,6 +57,18 @@ class Level478 : public LevelBase {
     // For the last three a tap is enough.
     void HopByThemselves() {
         for (int i = 0; i < items.size(); i++) WhenTapped(items[i], [this, i] { Hang(i); });
+    }
+
+    Routine TakeDown(bool sameType) {
+        Lock lock(GetNode());
+        co_await Object(sameType);
+        co_await Wait(1);
+        for (int item : std::exchange(hung, {})) {
+            items[item].SetTouchable(true);
+            SetDraggable(items[item], true);
+            items[item].TurnTo(0, 0.3f);
+            items[item].GoHome();
+        }
     }
 
     Routine Object(bool sameType) {

@@ -7,7 +7,7 @@ class Level483 : public LevelBase {
     PIECES(Person, judges, 2);
     PIECES(Node, wigs, 2);
     PIECES(Node, curls, 2);              // the same wigs, on his head
-    static constexpr float flight = 8, fall = 5, headHeight = 175;
+    static constexpr float flight = 15, fall = 5, headHeight = 175;
     int soft = 0;
 
     void Start() override {
@@ -20,7 +20,7 @@ class Level483 : public LevelBase {
             Play("bird");
             parrot->KillTweens();
         });
-        WhenTapped(balloon, [this] { Drop(); });
+        WhenTapped(balloon, [this] { IsFirstSlip() ? Say(man, "Wait! I've got nothing soft on!") : void(Drop()); });
         WhenMeet(parrot, balloon, [this] { Drop(); });
         Attack();
     }

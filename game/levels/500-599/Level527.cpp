@@ -34,7 +34,7 @@ class Level527 : public LevelBase {
     }
 
     void Visit() {
-        if (phase != eaten + 1) Res(Send());
+        if (phase != eaten + 1) IsFirstSlip() ? TurnAway() : Res(Send());
         else if (phase == 3) Win(Serve());
         else Serve();
     }
@@ -47,6 +47,22 @@ class Level527 : public LevelBase {
         kid->SetFace("crying-face");
         Say(man, phase ? "You again, young man?" : "Ten years, I said!");
         co_await Wait(1);
+    }
+
+    Routine TurnAway() {
+        Lock lock(GetNode());
+        co_await Send();
+        co_await WalkHome();
+    }
+
+    Routine WalkHome() {
+        man->SetFace("unamused-face");
+        kid->scale.x = -kid->scale.x;
+        Play("steps");
+        co_await kid->MoveTo(kid->Home(), 1.5f, Ease::Linear);
+        kid->scale.x = -kid->scale.x;
+        kid->SetFace("pleading-face");
+        kid->SetTouchable(true);
     }
 
     Routine Serve() {
@@ -64,16 +80,10 @@ class Level527 : public LevelBase {
         kid->SetFace("star-struck");
         if (IsOver()) co_return;
         co_await Wait(1);
-        man->SetFace("unamused-face");
-        kid->scale.x = -kid->scale.x;
-        Play("steps");
-        co_await kid->MoveTo(kid->Home(), 1.5f, Ease::Linear);
-        kid->scale.x = -kid->scale.x;
+        co_await WalkHome();
         Play("eat");
         rib.Vanish();
         bone->Show();
-        kid->SetFace("pleading-face");
-        kid->SetTouchable(true);
         Say(kid, "Still hungry!");
     }
 };
