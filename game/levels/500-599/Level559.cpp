@@ -12,8 +12,8 @@ class Level559 : public LevelBase {
     void Start() override {
         WhenBrought(bag, inspector, [this] { Give(bag, hand); });
         WhenBrought(brick, inspector, [this] { Give(brick, underFoot); });
-        WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : Res(Object()); });
-        WhenTapped(stamps[1], [this] { Res(Weep()); });
+        WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : IsFirstSlip() ? Object() : Res(Object()); });
+        WhenTapped(stamps[1], [this] { IsFirstSlip() ? Weep() : Res(Weep()); });
         WhenTapped(stamps[2], [this] { Res(Wreck()); });
     }
 
@@ -43,7 +43,7 @@ class Level559 : public LevelBase {
 
     Routine Weep() {
         Play("cry");
-        architect->SetFace("loudly-crying-face");
+        architect->SetFace("loudly-crying-face", 2);
         Say(architect, "Leaning? My tower?");
         co_await Wait(0.6f);
     }
