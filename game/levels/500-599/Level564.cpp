@@ -7,7 +7,7 @@ class Level564 : public LevelBase {
     PIECES(Person, pupils, 2);
     PIECES(Node, cushions, 2);
     PIECES(Node, places, 2);             // on the ground, where he comes down first and next
-    static constexpr float fall = 6, flight = 3, height = 250;
+    static constexpr float fall = 7, flight = 3, height = 250;
     bool falling = false, laid[2] = {};
 
     void Start() override {
@@ -47,11 +47,24 @@ class Level564 : public LevelBase {
     Routine Fall() {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
-        if (!laid[0]) co_return void(Res(Land()));
+        if (!laid[0]) co_return Miss();
         Toot(places[0]);
         shadow->MoveTo(places[1], 0.5f);
         co_await faller->JumpTo(Above(1), height, flight);
-        laid[1] ? void(Win(FlyUp())) : void(Res(Land()));
+        laid[1] ? void(Win(FlyUp())) : Miss();
+    }
+
+    void Miss() { IsFirstSlip() ? FallAgain() : Res(Land()); }
+
+    Routine FallAgain() {
+        co_await Land();
+        co_await Wait(1);
+        Say(pilot, "Encore! Encore!");
+        man->SetFace("face-screaming-in-fear");
+        man->SetPose("jump");
+        shadow->GoHome();
+        co_await faller->MoveTo(faller->Home(), 0.8f);
+        Fall();
     }
 
     Routine Land() {

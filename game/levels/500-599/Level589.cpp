@@ -12,8 +12,14 @@ class Level589 : public LevelBase {
             WhenBrought(slice, dog, [this, &slice] { Eat(slice); });
             WhenBrought(slice, bin, [this, &slice] { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
         }
-        WhenBrought(dog, bin, [this] { count == slices.size() ? Win(PutOut()) : Res(Think()); });
+        WhenBrought(dog, bin, [this] { PutOut(); });
         WhenBrought(dog, hydrant, [this] { Refuse(dog, hydrant, "Nothing comes out of either of us."); });
+    }
+
+    void PutOut() {
+        if (count == slices.size()) Win(Water());
+        else if (IsFirstSlip()) Refuse(dog, fireman, "He lifts a leg, and nothing comes. He's as dry as I am!");
+        else Res(Think());
     }
 
     void Eat(Node& slice) {
@@ -25,7 +31,7 @@ class Level589 : public LevelBase {
         if (count == slices.size()) dog->StartPlaying("shake", 5, 0.3f);
     }
 
-    Routine PutOut() {
+    Routine Water() {
         dog->StopPlaying();
         co_await dog->MoveTo(bin->position + Vec2{-170, -10}, 0.3f);
         dog->TurnTo(-10, 0.2f);

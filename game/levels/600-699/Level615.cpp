@@ -13,11 +13,17 @@ class Level615 : public LevelBase {
     void Start() override {
         for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
         WhenTapped(map, [this] { GoOn(); });
-        WhenBrought(bubble, caretaker, [this] { SendHome(bubble); GoOn(); });
+        WhenDropped(bubble, [this] { GoOn(); });           // tapped or carried off
+        WhenSwiped(map, "up", [this] { RollUp(); });
         WhenShaken([this] { for (int i = IsUncovered() ? 0 : 1; i < sleepers.size(); i++) Wake(i); });
     }
 
     bool IsUncovered() const { return std::abs(map->position.x - map->Home().x) > clear || map->scale.y < 0.5f; }
+
+    void RollUp() {
+        Play("zip");
+        map->ScaleTo({1, 0.12f}, 0.3f);
+    }
 
     void GoOn() {
         Play("talk");

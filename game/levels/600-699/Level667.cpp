@@ -79,8 +79,7 @@ class Level667 : public LevelBase {
         co_await Wait(0.8f);
         Say(readers[0], "Was that you?");
         co_await Wait(1.2f);
-        Say(readers[2], "No. Was it you?");
-        Reset();
+        Say(readers[2], "No. I'd have heard it creak.");
     }
 
     void CastShadow() {
