@@ -39,8 +39,14 @@ class Level58 : public LevelBase {
         } else {
             engine.Stop();
             tractor->KillTweens();
-            Res(Bathe());
+            IsFirstSlip() ? Warn() : void(Res(Bathe()));
         }
+    }
+
+    void Warn() {
+        Say(mum, "THREE! All right, I'll count again. But that's the last time!");
+        tractor->GoHome();
+        tractor->ScaleTo(1, 0.5f);
     }
 
     Routine Leave(Tween driving) {

@@ -7,6 +7,7 @@ class Level459 : public LevelBase {
 
     void Start() override {
         WhenBrought(bottle, sword, [this] { Pour(); });
+        WhenBrought(spoon, sword, [this] { SendHome(spoon); Pour(); });
         WhenBrought(sword, man, [this] { Take(); });
         WhenBrought(spoon, man, [this] { Hide(); });
         WhenBrought(bottle, man, [this] { Refuse(bottle, man, "Mm-mm!"); });

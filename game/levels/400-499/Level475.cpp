@@ -4,7 +4,7 @@
 class Level475 : public LevelBase {
     PIECE(Node, nose, legs, gap, egg, friedEgg, lamp, plate, lane, door, shutDoor);
     PIECE(Person, judge, policeman);
-    static constexpr float toTheDoor = 15;
+    static constexpr float toTheDoor = 10;
 
     void Start() override {
         WhenBrought(egg, lamp, [this] { Fry(); });
@@ -19,7 +19,16 @@ class Level475 : public LevelBase {
         if (IsOver()) co_return;
         policeman->MoveBy({300, 0}, toTheDoor, Ease::Linear);
         co_await nose->MoveXTo(door->position.x, toTheDoor, Ease::Linear);
-        if (!IsOver()) Res(Escape());
+        if (IsOver()) co_return;
+        if (IsFirstSlip()) TurnBack();
+        else Res(Escape());
+    }
+
+    Routine TurnBack() {
+        Say(nose, "Sniff. Nothing out there smells nice.");
+        for (Node& runner : Pieces{nose, policeman}) runner.GoHome();
+        co_await Wait(1);
+        Run();
     }
 
     Routine Escape() {

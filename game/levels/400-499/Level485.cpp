@@ -16,7 +16,7 @@ class Level485 : public LevelBase {
         for (Person& hider : hiders) {
             WhenTaken(hider, [this] { Play("hmm"); });
             WhenBrought(hider, man, [&, this] { Catch(hider); });
-            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
+            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Catch(hider); });
         }
         WhenTapped(photos, [this] { Scatter(); });
         After(reading, [this] { walks = true; });

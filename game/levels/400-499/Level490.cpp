@@ -6,17 +6,23 @@ class Level490 : public LevelBase {
     PIECE(Node, cat, hair, spark, flash);
     PIECES(Node, shocks, 2);
     PIECES(Node, lights, 4);
+    static constexpr float apart = 155, together = 145;          // at first it's 130
     bool isCharged = false;
 
     void Start() override {
-        WhenApart(man, woman, [this] { Charge(); });
-        WhenMeet(man, woman, [this] { if (isCharged) Win(Kiss()); });
         WhenDropped(cat, [this] { if (cat->Meets(man) || cat->Meets(woman)) MakeRoom(); });
         WhenTapped(cat, [this] {
             Play("electric");
             cat->SetMood("angry", 1.5f);
         });
         Walk();
+    }
+
+    void Step() override {
+        if (IsOver()) return;
+        float away = Distance(man->position, woman->position);
+        if (away > apart && !isCharged) Charge();
+        if (away < together && isCharged) Win(Kiss());
     }
 
     void Walk() {

@@ -8,7 +8,7 @@ class Level520 : public LevelBase {
     PIECES(Person, passengers, 6);
     PIECES(Node, eyes, 2);
     PIECE(Node, sheet, track, crash);
-    static constexpr float way = 206, seconds = 12;
+    static constexpr float way = 206, seconds = 8;
 
     void Start() override {
         for (int i : {0, 1}) WhenBrought(sheet, trains[i], [this, i] { Win(Haunt(i)); });
@@ -20,7 +20,19 @@ class Level520 : public LevelBase {
         Play("train");
         trains[1].MoveXTo(way, seconds, Ease::Linear);
         co_await trains[0].MoveXTo(-way, seconds, Ease::Linear);
-        if (!IsOver()) Res(Crash());
+        if (IsOver()) co_return;
+        if (IsFirstSlip()) Reverse();
+        else Res(Crash());
+    }
+
+    Routine Reverse() {
+        Say(trains[0], "After you!");
+        Say(trains[1], "No, after you!");
+        co_await Wait(2);
+        if (IsOver()) co_return;
+        for (Node& train : trains) train.GoHome();
+        co_await Wait(1);
+        if (!IsOver()) Drive();
     }
 
     Routine Crash() {

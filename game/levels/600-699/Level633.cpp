@@ -6,7 +6,7 @@ class Level633 : public LevelBase {
     PIECE(Node, balloon, top, moonside, tummy, mouth, hand, buzz, tent, grass, feather);
     PIECE(Person, boy);
     VALUE(std::vector<std::string>, noises);
-    static constexpr float flight = 18, chewing = 1;
+    static constexpr float flight = 12, chewing = 1;
     int fed = 0, swallowed = 0;
 
     void Start() override {
@@ -21,7 +21,15 @@ class Level633 : public LevelBase {
     Routine Fly() {
         co_await Wait(reading);
         co_await balloon->MoveTo(top, flight, Ease::Linear);
-        if (fed < animals.size()) Res(Leave());
+        if (fed == animals.size()) co_return;
+        if (IsFirstSlip()) Sink();
+        else Res(Leave());
+    }
+
+    void Sink() {
+        Say(boy, "Brrr! It's too cold for the fly up here!");
+        balloon->GoHome();
+        Fly();
     }
 
     // Who comes too early waits at his lips.
