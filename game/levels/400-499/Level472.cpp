@@ -13,7 +13,7 @@ class Level472 : public LevelBase {
     void Start() override {
         WhenTapped(stop, [this] { Stretch(100); });
         WhenSwiped(words, "right", [this] { Stretch(200); });
-        WhenDropped(stop, [this] { if (stop->position.x < stop->Home().x) Say(judge, "Shorter? Nobody's ever asked for that."); });
+        WhenSwiped(stop, "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
         After(reading, [this] { walks = true; });
     }
 

@@ -17,6 +17,7 @@ class Level502 : public LevelBase {
             WhenSwiped(brows[i], "up", [this, i] { Soften(i); });
             WhenPressed(brows[i], [this] { Play("brush"); });
             WhenTapped(brows[i], [this, i] { Twitch(i); });
+            WhenReleased(brows[i], [this, i] { if (!isKind[i] && std::abs(Slope(i) + kind) > 5) Say(guests[1], "Help! That's even worse!"); });
         }
         for (Person& guest : guests) WhenBrought(rose, guest, [&, this] { Rob(guest); });
         WhenTapped(man, [this] {
@@ -27,9 +28,11 @@ class Level502 : public LevelBase {
     }
 
     // A bar looks the same after half a turn.
+    float Slope(int brow) { return Signed(2 * brows[brow].angle) / 2 * (brow == 0 ? 1 : -1); }
+
     void Step() override {
         for (int i = 0; i < brows.size(); i++) {
-            float slope = Signed(2 * brows[i].angle) / 2 * (i == 0 ? 1 : -1);
+            float slope = Slope(i);
             if (!isKind[i] && slope > kind - 10 && slope < kind + 30) Soften(i);
         }
     }

@@ -30,8 +30,6 @@ class Level507 : public LevelBase {
         Play("kiss");
         waiter->SetFace("smiling-face-with-tear");
         Say(waiter, "Mum!");
-        co_await Wait(1);
-        waiter->SetPose("carry");
     }
 };
 LEVEL(Level507);

@@ -9,6 +9,7 @@ class Level512 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::LandscapeRight, [this] { Win(Slide(woman, man)); });
+        WhenBrought(woman, man, [this] { Refuse(woman, woman, "Oh! Er ... page two!"); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Win(Slide(man, woman)); });
     }
 

@@ -58,7 +58,7 @@ class Level537 : public LevelBase {
         club->position = {-70, 20};
         club->angle = 0;
         Say(friendly, "Woof!");
-        co_await friendly.MoveTo(chief->position + Vec2{190, -60}, 1.2f);
+        co_await friendly.MoveTo(chief->position + Vec2{270, -260}, 1.2f);
     }
 };
 LEVEL(Level537);

@@ -55,6 +55,7 @@ class Level578 : public LevelBase {
         nail->MoveBy({0, -16}, 0.1f);
         co_await shelf->TurnTo(0, 0.3f);
         farmer->SetPose("cheer");
+        farmer->SetFace("grinning-face");
         co_await egg->MoveTo(*shelf->Find("spot"), 0.8f);
         Play("tada");
     }

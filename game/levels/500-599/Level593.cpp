@@ -10,6 +10,7 @@ class Level593 : public TypeAnswer {
         Play("roll");
         dice->TurnBy(-180, 0.8f);
         co_await dice->MoveTo(aside, 0.8f);
+        co_await beetle->MoveTo(Vec2{-20, 260}, 0.5f);
         dots->PopIn();
         Play("wow");
         beetle->Punch(0.2f);

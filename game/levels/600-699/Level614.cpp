@@ -24,7 +24,8 @@ class Level614 : public LevelBase {
     void Complain() {
         if (IsOver()) return;
         for (int i = 0; i < pupils.size(); i++)
-            if (std::abs(arm->angle - angles[size_t(i)]) < 9) Say(pupils[i], excuses[size_t(i)]);
+            if (std::abs(arm->angle - angles[size_t(i)]) < 9) return Say(pupils[i], excuses[size_t(i)]);
+        Say(teacher, "Who was that whispering?");
     }
 
     Routine Calculate() {

@@ -10,7 +10,7 @@ class Level666 : public LevelBase {
     void Start() override {
         WhenTapped(man, [this] { Swing(); });
         WhenSwiped(man, "down", [this] { Loosen("Oh no!"); });
-        for (const char* way : {"left", "right"}) WhenSwiped(man, way, [this] { Swing(); });
+        for (const char* way : {"left", "right", "up"}) WhenSwiped(man, way, [this] { Swing(); });
         WhenTapped(nail, [this] { Loosen("Whoa!"); });
         WhenDropped(nail, [this] { if (Distance(nail->position, nail->Home()) > 40) Win(Fall()); });
         WhenTapped(partTwo, [this] { Read(); });
