@@ -8,11 +8,17 @@ class Level445 : public LevelBase {
     int inside = 0;
 
     void Start() override {
-        for (Node& room : Pieces{bathroom, bedroom, kitchen}) WhenBrought(man, room, [&, this] { Res(LieDown(room)); });
+        for (Node& room : Pieces{bathroom, bedroom, kitchen}) WhenBrought(man, room, [&, this] { TryOut(room); });
         WhenBrought(boy, bedroom, [this] { GoIn(boy, boyPlace); });
         WhenBrought(girl, bedroom, [this] { GoIn(girl, girlPlace); });
         WhenBrought(boy, girl, [this] { inside ? GoIn(boy, boyPlace) : LiftPillows(); });
         WhenBrought(girl, boy, [this] { inside ? GoIn(girl, girlPlace) : LiftPillows(); });
+    }
+
+    void TryOut(Node& room) {
+        if (!IsFirstSlip()) return void(Res(LieDown(room)));
+        Play("knock");
+        Refuse(man, man, "Not without something soft in there!");
     }
 
     Routine LieDown(Node& room) {

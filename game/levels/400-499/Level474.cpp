@@ -15,9 +15,9 @@ class Level474 : public LevelBase {
         for (int i = 0; i < band.size(); i++)
             WhenPressed(band[i], [this, i] {
                 Say(band[i], remarks[size_t(i)]);
-                March();
+                if (!IsFirstSlip()) March();
             });
-        After(reading + 1, [this] { March(); });
+        After(reading + 3, [this] { March(); });
     }
 
     Routine March() {

@@ -42,6 +42,7 @@ class Level479 : public LevelBase {
         if (placed && !lies) {
             ladder->StartPlaying("sway", 5, 1);
             train->TurnTo(-14, 0.4f);            // lays its head on one side
+            Say(judge, "My thoughts can't climb!");
         } else {
             ladder->StopPlaying();
             train->TurnTo(0, 0.3f);

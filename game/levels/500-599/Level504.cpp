@@ -46,7 +46,12 @@ class Level504 : public LevelBase {
         Say(children[i], i == awake ? "Zzz ... gulp." : "Zzz!");
     }
 
-    void Wake(int i) { foundOut && i == awake ? Win(Confess()) : Res(Snore(i)); }
+    void Wake(int i) {
+        if (foundOut && i == awake) return void(Win(Confess()));
+        if (!IsFirstSlip()) return void(Res(Snore(i)));
+        Play("snore");
+        Say(children[i], "Zzz! I can't hear you! Zzz!");
+    }
 
     Routine Confess() {
         children[awake].SetFace("winking-face");

@@ -102,17 +102,37 @@ class Level509 : public LevelBase {
     }
 
     void Meet(int one, int other) {
+        bool isWhole = one == 0 && other == 3;
+        if (!isWhole && IsFirstSlip()) return Scare(riders[size_t(one)], riders[size_t(other)]);
         for (Node& trolley : trolleys) trolley.KillTweens();
-        if (one == 0 && other == 3) Win(Join());
+        if (isWhole) Win(Join());
         else Res(Crash(riders[size_t(one)], riders[size_t(other)]));
     }
 
-    Routine Crash(Rider& one, Rider& other) {
+    // Whether the mare has kissed him.
+    bool Bump(const Rider& one, const Rider& other) {
         Play("hit");
         boom->SetPlace((one.trolley.Place() + other.trolley.Place()) * 0.5f + Vec2{0, 90});
         boom->Appear(0.6f);
-        bool kisses = &one.who != &bride.Get() && &other.who != &bride.Get();
-        kisses ? Say(mare, "Mwah!") : Say(bride, "You're a horse!");
+        bool isBride = &one.who == &bride.Get() || &other.who == &bride.Get();
+        isBride ? Say(bride, "You're a horse!") : Say(mare, "Mwah!");
+        return !isBride;
+    }
+
+    // The first time they only flee, each to the track from which he came.
+    void Scare(const Rider& one, const Rider& other) {
+        Bump(one, other);
+        for (int i = 0; i < rails.size(); i++) {
+            Rider& rider = riders[size_t(i)];
+            rider.track = rider.wanted = rider.before = i;
+            rider.waits = false;
+            rider.trolley.position.y = rails[i].position.y;
+            rider.trolley.ResumeTweens();
+        }
+    }
+
+    Routine Crash(Rider& one, Rider& other) {
+        bool kisses = Bump(one, other);
         co_await Wait(0.5f);
         if (kisses) mask->JumpTo(mask->position + Vec2{-90, -110}, 60, 0.5f);
         float fall = one.trolley.position.x < other.trolley.position.x ? 80 : -80;

@@ -11,6 +11,7 @@ class Level528 : public LevelBase {
     void Start() override {
         WhenTapped(ice, [this] { Hit(); });
         WhenRubbed(ice, 0.3f, [this] { Wipe(); });
+        WhenSwiped(ice, [this] { Wipe(); });
         WhenBrought(hammer, ice, [this] { Strike(); });
         for (Node& one : Pieces{torch, man}) WhenBrought(one, wood, [this] { if (!ice->IsShown()) Win(Light()); });
     }

@@ -17,7 +17,7 @@ class Level555 : public LevelBase {
             for (Node& window : windows) WhenBrought(blind, window, [this, &blind, &window] { Shut(blind, window); });
         for (Node& food : supper) WhenBrought(food, door, [this, &food] { Feed(food); });
         for (Node& thing : metal)
-            for (Node& roof : roofs) WhenBrought(thing, roof, [this, &thing] { Res(RunAway(thing)); });
+            for (Node& roof : roofs) WhenBrought(thing, roof, [this, &thing] { Tickle(thing); });
     }
 
     void Shut(Node& blind, Node& window) {
@@ -44,6 +44,12 @@ class Level555 : public LevelBase {
         int seat = 0;
         for (Node& mouse : mice) co_await mouse.JumpTo(house->position + Vec2{-130.f + 130 * float(seat++), 120}, 80, 0.5f);
         for (Node& mouse : mice) mouse.SetMood("asleep");
+    }
+
+    void Tickle(Node& thing) {
+        if (!IsFirstSlip()) return void(Res(RunAway(thing)));
+        Play("cat");
+        Refuse(thing, house, "Mrrow! That tickles!");
     }
 
     Routine RunAway(Node& thing) {

@@ -8,7 +8,7 @@ class Level627 : public LevelBase {
     PIECES(Node, ships, 3);
     PIECE(Node, smile, frown, cannon, flowers);
     PIECE(Person, mayor);
-    static constexpr float folded = 115;         // degrees, from wide open
+    static constexpr float folded = 115, waving = 20;            // degrees, from wide open
     std::vector<bool> isFolded = {false, false};
 
     void Start() override {
@@ -23,7 +23,11 @@ class Level627 : public LevelBase {
     }
 
     void Test(int arm) {
-        if (isFolded[size_t(arm)] || std::abs(arms[arm].angle) < folded) return;
+        if (isFolded[size_t(arm)]) return;
+        if (std::abs(arms[arm].angle) < folded) {
+            if (std::abs(arms[arm].angle) > waving) Say(ships[0], "Look, now she's waving!");
+            return;
+        }
         isFolded[size_t(arm)] = true;
         arms[arm].SetTouchable(false);
         arms[arm].TurnTo(arm ? 150.f : -150.f, 0.3f);
