@@ -26,6 +26,7 @@ class Level639 : public LevelBase {
             sign.Punch(0.2f);
         }
         Say(owls[1], words[size_t(left)]);
+        if (left == 2) After(1, [this] { if (!IsOver()) Say(boy, "Quick, ask them again!"); });
         if (left < 2) Res();
     }
 

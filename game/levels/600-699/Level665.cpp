@@ -13,24 +13,26 @@ class Level665 : public LevelBase {
     static constexpr size_t most = 5;             // on a shelf
     static constexpr float width = 80;
     std::vector<Node*> rows[5];          // the books of each shelf
-    int taps = 0, correct = 0;
+    int correct = 0;
 
     void Start() override {
         for (int i = 0; i < books.size(); i++) {
             rows[i / 3].push_back(&books[i]);
             WhenDropped(books[i], [this, i] { Put(books[i]); });
-            WhenTapped(books[i], [this] { Nod(); });
+            WhenTapped(books[i], [this] { ReadOut(); });
         }
-        for (Node& shelf : shelves) WhenTapped(shelf, [this] { Nod(); });
+        for (Node& shelf : shelves) WhenTapped(shelf, [this] { ReadOut(); });
         WhenSwiped(rocket, [this] { Hop(); });
         Count();
     }
 
-    // He counts along, but it's gone at once.
-    void Nod() {
+    // What the shelves say to him, from the top.
+    void ReadOut() {
         Play("tick");
         rocket->Nudge({0, -14});
-        Say(astronaut, ++taps % 5 ? "Mhm." : "Could you write that down?");
+        std::string numbers;
+        for (auto& row : rows) numbers += std::to_string(row.size()) + " ... ";
+        Say(astronaut, numbers + "That's no countdown!");
     }
 
     void Hop() {
