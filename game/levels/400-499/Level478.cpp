@@ -65,8 +65,6 @@ class Level478 : public LevelBase {
         co_await Wait(1);
         for (int item : std::exchange(hung, {})) {
             items[item].SetTouchable(true);
-            SetDraggable(items[item], true);
-            items[item].TurnTo(0, 0.3f);
             items[item].GoHome();
         }
     }

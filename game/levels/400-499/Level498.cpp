@@ -27,7 +27,7 @@ class Level498 : public LevelBase {
 
     void Deal() {
         Node& card = cards[next];
-        if (card.IsShown()) return Say(wizard, "I've only got two hands!");
+        if (card.IsShown()) return Say(wizard, "One dish a century, please!");
         Play("swish");
         card.position = card.Home();
         card.PopIn();

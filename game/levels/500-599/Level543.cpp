@@ -33,6 +33,7 @@ class Level543 : public LevelBase {
         if (fed == 1) co_await Throw(doughnut, oldMan);
         else if (fed == 3) co_await Win(Throw(doughnut, girl));
         else if (isSecond) co_await StealFromHimself(doughnut);
+        else if (IsFirstSlip()) co_await StealOnce(doughnut);
         else co_await Res(Steal(doughnut));
     }
 
@@ -55,6 +56,19 @@ class Level543 : public LevelBase {
         thief->SetFace("face-savoring-food");
         girl->SetFace("loudly-crying-face");
         co_await thief->GoHome();
+    }
+
+    // The cook has a new one, and nobody has seen anything.
+    Routine StealOnce(Node& doughnut) {
+        co_await Steal(doughnut);
+        Say(girl, "You see? It's always number two!");
+        co_await Wait(1);
+        thief->SetPose("stand");
+        thief->SetFace("smirking-face");
+        girl->SetFace("disappointed-face");
+        doughnut.position = doughnut.Home();
+        doughnut.PopIn();
+        fed--;
     }
 
     Routine StealFromHimself(Node& doughnut) {

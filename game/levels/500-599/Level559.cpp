@@ -14,7 +14,7 @@ class Level559 : public LevelBase {
         WhenBrought(brick, inspector, [this] { Give(brick, underFoot); });
         WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : IsFirstSlip() ? Object() : Res(Object()); });
         WhenTapped(stamps[1], [this] { IsFirstSlip() ? Weep() : Res(Weep()); });
-        WhenTapped(stamps[2], [this] { Res(Wreck()); });
+        WhenTapped(stamps[2], [this] { IsFirstSlip() ? Say(architect, "Not that one! I beg you!") : void(Res(Wreck())); });
     }
 
     bool LooksStraight() const { return given == 2 || std::abs(GetScene().engine.device.Tilt()) > held; }
