@@ -6,7 +6,7 @@ class Level587 : public LevelBase {
     PIECE(Person, fireman, lady);
     PIECES(Node, lemons, 3);
     PIECES(Node, hideouts, 3);
-    static constexpr float way = 5;
+    static constexpr float way = 8;
 
     void Start() override {
         Walk();
