@@ -7,6 +7,7 @@ class Level51 : public LevelBase {
     static constexpr Speed speed{170};
     static constexpr float reach = 110;
     Sound driving;
+    bool turnsBack = false;
 
     void Start() override {
         WhenTapped(sledge, [this] { Drive(); });
@@ -22,11 +23,11 @@ class Level51 : public LevelBase {
     }
 
     void Step() override {
-        if (IsOver()) return;
+        if (IsOver() || turnsBack) return;
         bool smells = !snout->IsHeld() && !blanket->Meets(nose);
         mouth->SetShown(!smells);
         float past = load->Place().x - nose->Place().x;
-        if (past > -reach && smells) IsFirstSlip() ? TurnBack() : void(Res(Gulp()));
+        if (past > -reach && smells) IsFirstSlip() ? TurnBack() : Res(Gulp());
         else if (past > reach) Win(Miss());
     }
 
@@ -36,11 +37,15 @@ class Level51 : public LevelBase {
         sledge->MoveTo({village->position.x, sledge->position.y}, speed).Then([this] { driving.Stop(); });
     }
 
-    void TurnBack() {
+    Routine TurnBack() {
+        turnsBack = true;
+        Lock lock(sledge);
         driving.Stop();
         Say(bear, "Sniff!");
         Say(girl, "He's smelled us! Back, quick!");
-        sledge->GoHome();
+        sledge->KillTweens();
+        co_await sledge->GoHome();
+        turnsBack = false;
     }
 
     void Cover() {

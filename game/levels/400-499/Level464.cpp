@@ -64,7 +64,8 @@ class Level464 : public LevelBase {
         cake->Hide();
         cream->Appear(2.5f);
         grandma->SetFace("astonished-face", 2.5f);
-        Wrong(grandma, [this] { Return(); });
+        if (IsFirstSlip()) Return();
+        else Wrong(grandma, [this] { Return(); });
     }
 
     void Return() {
