@@ -34,8 +34,13 @@ class Level467 : public LevelBase {
     }
 
     void Reach(int victim) {
-        if (isAtDragon) Say(king, "Not now!");
-        else Res(Knight(victim));
+        if (isAtDragon) return Say(king, "Not now!");
+        if (!IsFirstSlip()) return void(Res(Knight(victim)));
+        Say(king, "Hold still! It's heavy!");
+        for (Person& one : People{king, victims[victim]}) {
+            one.LetGo();
+            one.GoHome();
+        }
     }
 
     // The dragon's shoulder is too high for him, but he keeps trying.

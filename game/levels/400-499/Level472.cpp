@@ -31,7 +31,14 @@ class Level472 : public LevelBase {
         if (!walks || IsOver()) return;
         prisoner->position.x += GetScene().speed * (window->position.x - prisoner->Home().x) / seconds / 60;
         if (prisoner->position.x > window->position.x - gap) Win(Leave());
-        else if (prisoner->position.x > stop->position.x + gap) Res(Fall());
+        else if (prisoner->position.x > stop->position.x + gap) IsFirstSlip() ? WalkBack() : Res(Fall());
+    }
+
+    Routine WalkBack() {
+        walks = false;
+        Say(prisoner, "What, it ends here? Once more, please!");
+        co_await prisoner->MoveTo(prisoner->Home(), 1);
+        walks = true;
     }
 
     Routine Leave() {
