@@ -3,6 +3,7 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Hands.h"
 #include "game/levels/framework/LevelBase.h"
+#include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/ShakeDetector.h"
 #include "game/levels/framework/Swipe.h"
 #include "game/levels/framework/TurnDetector.h"
@@ -23,7 +24,8 @@ void Echo::Step() {
     if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.engine.audio.Begun() == heard) ReactToPhone(tried);
     for (auto& pointer : scene.engine.pointers.All()) {
         auto isOnIt = [&](auto& finger) { return finger->down && finger->pressed == pointer->pressed; };
-        bool pinches = std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;       // one that rests elsewhere does not count
+        // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
+        bool pinches = Pinch::At(pointer->pressed) && std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;
         auto found = tries.find(pointer->id);
         if (found != tries.end() && found->second.over) {            // a frame later: by now every rule has had its say
             React(found->second);
