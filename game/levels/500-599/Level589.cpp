@@ -18,7 +18,7 @@ class Level589 : public LevelBase {
 
     void PutOut() {
         if (count == slices.size()) Win(Water());
-        else if (IsFirstSlip()) Refuse(dog, fireman, "He lifts a leg, and nothing comes. He's as dry as I am!");
+        else if (IsFirstSlip()) Refuse(dog, fireman, "Not a drop! He's as dry as I am.");
         else Res(Think());
     }
 
