@@ -26,8 +26,8 @@ class Level520 : public LevelBase {
     }
 
     Routine Reverse() {
-        Say(trains[0], "After you!");
-        Say(trains[1], "No, after you!");
+        Say(trains[0], "You first, please!");
+        Say(trains[1], "No, no, you first!");
         co_await Wait(2);
         if (IsOver()) co_return;
         for (Node& train : trains) train.GoHome();
