@@ -32,7 +32,7 @@ class Level445 : public LevelBase {
     void LiftPillows() {
         for (Node& child : Pieces{boy, girl}) SendHome(child);
         for (Node& pillow : Pieces{boyPillow, girlPillow}) pillow.Nudge({0, 110}, 0.8f);
-        Say(nurse, "Not out here!");
+        Say(nurse, "Not in my corridor!");
     }
 
     void GoIn(Person& child, Node& place) {

@@ -24,7 +24,7 @@ class Level463 : public LevelBase {
             SendHome(knight);
             knight.Shake(10);
         }
-        Say(knights[0], "He started it!");
+        Say(knights[0], "He pulled first!");
     }
 
     Routine Shake() {

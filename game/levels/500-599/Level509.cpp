@@ -74,7 +74,7 @@ class Level509 : public LevelBase {
     void Halt(const Rider& rider) {
         for (Rider& other : riders)
             if (other.track == rider.track) rider.waits ? other.trolley.PauseTweens() : other.trolley.ResumeTweens();
-        if (rider.waits) Say(rider.who, "Ladies first!");
+        if (rider.waits) Say(rider.who, "After the lady!");
     }
 
     void Jump(Rider& rider) {

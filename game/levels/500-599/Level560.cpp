@@ -2,13 +2,13 @@
 
 // Grandma's cake is as hard as a brick, so it may be used as one.
 class Level560 : public LevelBase {
-    PIECE(Node, slice, table, gap, dog);
+    PIECE(Node, slice, table, wall, dog);
     PIECES(Node, used, 2);                       // one in the wall, one below the short leg of the table
     PIECE(Person, grandma, builder);
     int count = 0;
 
     void Start() override {
-        WhenBrought(slice, gap, [this] { Use(0); });
+        WhenBrought(slice, wall, [this] { Use(0); });
         WhenBrought(slice, table, [this] { Use(1); });
         WhenBrought(slice, builder, [this] { Bite(); });
         WhenBrought(slice, dog, [this] { Bury(); });
