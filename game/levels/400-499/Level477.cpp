@@ -9,6 +9,7 @@ class Level477 : public LevelBase {
 
     void Start() override {
         WhenTapped(door, [this] { Open(); });
+        WhenTapped(man, [this] { Say(prisoner, "Shh! They're thinking."); });
         WhenDropped(man, [this] { Roll(); });
         for (auto [pose, side] : {std::pair(Device::Pose::LandscapeLeft, -1), std::pair(Device::Pose::LandscapeRight, 1)})
             WhenTurned(pose, [this, side = float(side)] { man->MoveXTo(side * 290, 0.8f).Then([this] { Roll(); }); });

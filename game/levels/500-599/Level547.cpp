@@ -9,6 +9,10 @@ class Level547 : public LevelBase {
     int count = 0;
 
     void Start() override {
+        WhenTapped(crate, [this] {
+            Play("knock");
+            Say(crate, count == 0 ? "Knock, knock. Empty." : "Occupied!");
+        });
         for (Node& model : models) {
             WhenBrought(model, crate, [this, &model] { PutIn(model); });
             WhenTapped(model, [this, &model] { Roll(model); });

@@ -9,6 +9,7 @@ class Level619 : public LevelBase {
     PIECE(Node, key, lockedBook, openBook, words, chair, stream);
     PIECE(Person, examiner);
     PICTURE(plain, blank, clever);
+    VALUE(std::vector<std::string>, learnt);
     static constexpr int full = 4;
     std::vector<int> quarters = {1, 1, 1, 1};
 
@@ -17,16 +18,22 @@ class Level619 : public LevelBase {
         for (int who = 0; who < pupils.size(); who++) {
             for (int other = 0; other < pupils.size(); other++)
                 if (other != who) WhenBrought(pupils[who], pupils[other], [=, this] { Pour(who, other); });
+            WhenTapped(pupils[who], [=, this] { Boast(who); });
             WhenBrought(pupils[who], words, [=, this] { Fill(who); });
             WhenBrought(pupils[who], examiner, [=, this] { quarters[size_t(who)] == full ? Win(Pass(pupils[who])) : Ask(pupils[who]); });
         }
     }
 
+    void Boast(int who) {
+        int known = quarters[size_t(who)];
+        Say(pupils[who], known == 0 ? "La la la ..." : known == 1 ? learnt[size_t(who)] : "It's getting rather full up here!");
+    }
+
     void Learn(int who, int more) {
-        int& learnt = quarters[size_t(who)];
-        learnt += more;
-        inks[who].ScaleTo(Vec2{1, float(learnt)}, 0.4f);
-        faces[who].SetPicture(learnt == full ? clever : learnt ? plain : blank);
+        int& known = quarters[size_t(who)];
+        known += more;
+        inks[who].ScaleTo(Vec2{1, float(known)}, 0.4f);
+        faces[who].SetPicture(known == full ? clever : known ? plain : blank);
     }
 
     Routine Pour(int from, int to) {
