@@ -14,7 +14,7 @@ class Level463 : public LevelBase {
     void Start() override {
         WhenShaken([this] { Shake(); });
         for (Person& knight : knights) {
-            WhenDropped(knight, [this] { areFree ? Look() : Resist(); });
+            WhenDropped(knight, [&, this] { areFree ? Look(knight) : Resist(); });
         }
     }
 
@@ -41,12 +41,13 @@ class Level463 : public LevelBase {
         co_await Wait(1);
     }
 
-    void Look() {
+    void Look(Person& pulled) {
         Play("snap");
         auto isAlone = [this](Person& one) {
             return std::ranges::none_of(knights, [&](Person& other) { return &other != &one && one.Meets(other); });
         };
         if (std::ranges::all_of(knights, isAlone)) Win(Part());
+        else if (isAlone(pulled)) Say(pulled, "Ah! My beard is mine again!");
     }
 
     Routine Part() {

@@ -11,7 +11,8 @@ class Level469 : public LevelBase {
 
     void Start() override {
         WhenBrought(cloth, shield, [this] { Clean(); });
-        WhenRubbed(shield, 0.7f, [this] { Wipe(); });
+        WhenRubbed(shield, 0.5f, [this] { Wipe(); });
+        WhenSwiped(shield, [this] { Say(knight, "Don't stop! Something's coming off!"); });
     }
 
     Routine Clean() {
