@@ -11,7 +11,7 @@ class Level547 : public LevelBase {
     void Start() override {
         WhenTapped(crate, [this] {
             Play("knock");
-            Say(crate, count == 0 ? "Knock, knock. Empty." : "Occupied!");
+            Say(crate, count == 0 ? "Knock, knock. Empty." : "Do you mind? We're being squared!");
         });
         for (Node& model : models) {
             WhenBrought(model, crate, [this, &model] { PutIn(model); });

@@ -16,6 +16,9 @@ class Level568 : public LevelBase {
         for (Node& piece : Pieces{patient, window, boy})
             WhenTapped(piece, [this] { if (warming.empty()) Win(Jump()); });
         WhenBrought(patient, window, [this] { Pull(); });
+        WhenTapped(grandma, [this] {
+            Say(grandma, warming.empty() ? "That isn't my grandson at all!" : "He isn't saying a word, the poor dear.");
+        });
         WhenTapped(glasses, [this] {
             Say(grandma, "I can see perfectly well!");
             steam->Hide();

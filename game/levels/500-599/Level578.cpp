@@ -25,7 +25,7 @@ class Level578 : public LevelBase {
     }
 
     void Like(int count) {
-        if (taps >= 2) return;
+        if (taps >= 2) return Say(hen, "Oh, thank you, thank you!");
         taps += count;
         Play("pop");
         halfHeart->SetShown(taps == 1);

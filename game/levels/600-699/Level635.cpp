@@ -16,6 +16,8 @@ class Level635 : public LevelBase {
             WhenSwiped(cloud, [&, this] { Split(cloud); });
             WhenDrawn(cloud, [&, this] { if (cloud.IsShown()) Split(cloud); });
         }
+        for (int i = 1; i < boys.size(); i++)
+            WhenTapped(boys[i], [this, i] { Say(boys[i], i < count ? "Who let them in?" : "Such a lovely night ..."); });
         Repeat("bee", 5);
     }
 
