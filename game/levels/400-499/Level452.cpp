@@ -57,7 +57,7 @@ class Level452 : public LevelBase {
         Play("fall");
         doctor->SetFace("face-with-spiral-eyes");
         doctor->TurnTo(-100, 0.3f);
-        Say(girl, "Again! Again!");
+        Say(girl, "Can you do that again?");
     }
 };
 LEVEL(Level452);

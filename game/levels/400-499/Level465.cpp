@@ -29,7 +29,7 @@ class Level465 : public LevelBase {
     void Flutter(Node& paper) {
         if (round) return;
         if (Length(paper.position - paper.Home()) < 30) Say(knight, "One word. But which?");
-        else if (paper.Meets(hedgehog)) Say(hedgehog, "That tickles!");
+        else if (paper.Meets(hedgehog)) Say(hedgehog, "Hihihi! Stop it!");
         else Say(knight, "The wind always takes them back!");
     }
 

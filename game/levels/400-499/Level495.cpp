@@ -38,7 +38,7 @@ class Level495 : public LevelBase {
         bool opens = shut->IsShown();
         shut->SetShown(!opens);
         open->SetShown(opens);
-        if (!opens) Say(smuggler, "That was my tummy.");
+        if (!opens) Say(smuggler, "Excuse me. Lunch.");
         else if (IsTurned()) Search();
     }
 

@@ -85,7 +85,7 @@ class Level564 : public LevelBase {
         Play("ouch");
         man->SetFace("grinning-face");
         pilot->SetFace("astonished-face");
-        for (Person& pupil : pupils) Say(pupil, "It wasn't me!");
+        for (Person& pupil : pupils) Say(pupil, "Not me! Ask him!");
     }
 };
 LEVEL(Level564);

@@ -43,7 +43,7 @@ class Level625 : public LevelBase {
 
     Routine Sail() {
         captain->SetFace("star-struck");
-        Say(captain, "Full speed ahead!");
+        Say(captain, "Full steam to the stars!");
         co_await Wait(1.2f);
         Play("engine");
         for (int round = 0; round < 2; round++) {
