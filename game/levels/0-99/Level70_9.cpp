@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// She can't move in above him. But the house can be turned.
+class Level70_9 : public LevelBase {
+    PIECE(Node, house, drums, drumOnHead, clogs, clogsOn);
+    PIECE(Person, lady, drummer);
+    static constexpr float push = 20;
+    float before = 0, lies = 0;          // on which side, when the finger came and now
+    Vec2 begin;
+
+    void Start() override {
+        WhenPressed(house, [this] {
+            begin = house->Finger();
+            before = lies;
+        });
+        WhenReleased(house, [this] { if (lies != 0) Say(lady, "Now we're next-door neighbours!"); });
+        WhenSwiped(house, "right", [this] { if (lies == 0 && !IsOver()) Lean(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(Dance(0)); });
+        Repeat("drum", 3);
+    }
+
+    void Step() override {
+        if (!IsOver() && house->IsHeld() && Distance(begin, house->Finger()) > push) Push(house->Finger() - begin);
+    }
+
+    // Up and down lay it on its side. To the left, in a curve or on from its side it goes right over.
+    void Push(Vec2 way) {
+        bool level = std::abs(way.x) > std::abs(way.y), curve = level && lies != before;
+        float side = level ? 0 : before + (way.y > 0 ? 90.f : -90.f);
+        if ((level && way.x < 0) || curve || std::abs(side) == 180) return void(Win(Dance(180)));
+        if (side == lies) return;
+        Play("slide");
+        house->TurnTo(side, 0.3f);
+        lies = side;
+    }
+
+    void Lean() {
+        Play("slide");
+        house->TurnBy(-12, 0.25f).Then([this] { house->TurnTo(0, 0.3f); });
+        Say(lady, "Whoa! Nearly! Try the other way!");
+    }
+
+    Routine Dance(float turn) {
+        StopSounds();
+        Play("thunder");
+        co_await house->TurnTo(turn, 0.8f);
+        Play("crack");
+        for (Node& piece : Pieces{lady, drummer, drums}) {
+            piece.TurnTo(180, 0.4f);
+            piece.MoveBy({0, 40}, 0.4f);
+        }
+        co_await Wait(0.5f);
+        drumOnHead->PopIn();
+        drummer->SetFace("face-with-spiral-eyes");
+        clogs->Vanish();
+        clogsOn->Show();
+        lady->SetPose("cheer");
+        lady->SetFace("grinning-squinting-face");
+        Say(lady, "Clonk, clonk, clonk!");
+        for (int step = 0; step < 5; step++) {
+            Play("knock");
+            co_await lady->Nudge({0, -26}, 0.35f);
+        }
+    }
+};
+LEVEL(Level70_9);
