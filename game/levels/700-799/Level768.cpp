@@ -1,0 +1,74 @@
+#include "game/levels/framework/Level.h"
+
+#include <utility>
+
+// The fish always flies to the same place, and the print on his face shows which.
+class Level768 : public LevelBase {
+    PIECE(Node, net, fish, print, catching);
+    PIECE(Person, fishmonger, gentleman);
+    PIECES(Person, queue, 2);
+    bool low = false, flies = false;
+
+    void Start() override {
+        for (Node& thrower : Pieces{fishmonger, fish}) WhenTapped(thrower, [this] { Throw(); });
+        WhenSwiped(fishmonger, [this] { Throw(); });
+        WhenTapped(gentleman, [this] { Say(gentleman, low ? "Like this? I can't see a thing!" : "I'm holding it as high as I can!"); });
+        WhenSwiped(net, "up", [this] { if (!low) Say(gentleman, "It won't go any higher!"); });
+        WhenSwiped(gentleman, "down", [this] { net->MoveTo(catching, 0.15f); });
+        for (Node& goal : Pieces{net, gentleman}) WhenBrought(fish, goal, [this] { Carry(); });
+    }
+
+    void Step() override {
+        bool now = net->position.y <= catching->position.y + catching->size.y / 2;
+        if (now != low) gentleman->SetPose(now ? "scared" : "hang");
+        low = now;
+    }
+
+    void Throw() {
+        if (std::exchange(flies, true)) return;
+        if (low) Win(Catch());
+        else if (IsFirstSlip()) Slap();
+        else Res(Slap());
+    }
+
+    void Carry() {
+        if (low) Win(Catch());
+        else Refuse(fish, fishmonger, "Hey! It says catch, not carry!");
+    }
+
+    Routine Fly(float seconds) {
+        Play("swish");
+        fishmonger->SetPose("point");
+        fish->TurnBy(-360, seconds, Ease::Linear);
+        co_await fish->JumpTo(catching->position, 150, seconds);
+    }
+
+    Routine Slap() {
+        Lock lock(fish, fishmonger, net);
+        co_await Fly(0.8f);
+        Play("punch");
+        gentleman->Shake(16);
+        Say(gentleman, "Once more, please!");
+        co_await Wait(1);
+        fishmonger->SetPose("reach");
+        co_await fish->GoHome();
+        flies = false;
+    }
+
+    Routine Catch() {
+        co_await Fly(0.8f);
+        Play("plop");
+        net->ToFront();
+        net->Punch(0.15f);
+        print->Hide();
+        gentleman->SetFace("face-blowing-a-kiss");
+        Say(gentleman, "Got it! Mwah!");
+        for (Person& next : queue) next.SetPose("cheer");
+        fishmonger->SetPose("cheer");
+        Play("clap");
+        co_await Wait(0.8f);
+        Play("kiss");
+        fish->SetMood("in love");
+    }
+};
+LEVEL(Level768);
