@@ -12,7 +12,6 @@ class Level768 : public LevelBase {
     void Start() override {
         for (Node& thrower : Pieces{fishmonger, fish}) WhenTapped(thrower, [this] { Throw(); });
         WhenSwiped(fishmonger, [this] { Throw(); });
-        WhenTapped(gentleman, [this] { Say(gentleman, low ? "Like this? I can't see a thing!" : "I'm holding it as high as I can!"); });
         WhenSwiped(net, "up", [this] { if (!low) Say(gentleman, "It won't go any higher!"); });
         WhenSwiped(gentleman, "down", [this] { net->MoveTo(catching, 0.15f); });
         for (Node& goal : Pieces{net, gentleman}) WhenBrought(fish, goal, [this] { Carry(); });
