@@ -31,7 +31,7 @@ class Level686 : public LevelBase {
     }
 
     void Hope(const Node& stroke) {
-        if (stroke.position.x > line->position.x + 2 * side) return Say(examiner, "Hands off! That's evidence!");
+        if (stroke.position.x > line->position.x + 2 * side) return Say(examiner, "Hm? My mistake was here a moment ago ...");
         Play("hmm");
         girl->SetFace("face-with-open-mouth", 2);
         Say(girl, "Oh! Go on!");
