@@ -5,21 +5,14 @@ class Level302 : public LevelBase {
     PIECE(Node, box, floor, cat, medal, puff);
     PIECE(Node, sadFace, happyFace);
     PIECE(Person, villain);
-    bool tempted = false;
 
     void Start() override {
         for (Node* one : {&box.Get(), &cat.Get()}) WhenSwiped(*one, [this] { Win(PushOff()); });
-        WhenTapped(cat, [this] { Tempt(); });
-    }
-
-    void Tempt() {
-        Play("cat");
-        cat->SetMood(tempted ? "happy" : "puzzled", 2);
-        if (tempted) Win(PushOff());
-        tempted = true;
+        WhenTapped(cat, [this] { Win(PushOff()); });
     }
 
     Routine PushOff() {
+        Play("cat");
         cat->Nudge({-50, 0}, 0.5f);
         co_await box->MoveBy({-90, 0}, 0.5f);
         Play("fall");

@@ -5,7 +5,7 @@ class Level364 : public LevelBase {
     PIECE(Node, btn, chicken, still, waiters, tray, plate);
     PIECE(Person, guard);
     static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
-    static constexpr float slipping = 70, upsideDown = 160, uprightFrom = 26, uprightTo = 86;
+    static constexpr float slipping = 70, upsideDown = 160, upright = 30;
     bool moving = false, served = false;
     Sound rolling;
 
@@ -22,10 +22,7 @@ class Level364 : public LevelBase {
     }
 
     bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }
-    bool StandsUpright() {
-        float tilt = Signed(waiters->angle);
-        return tilt > uprightFrom && tilt < uprightTo;
-    }
+    bool StandsUpright() { return std::abs(Signed(waiters->angle)) < upright; }
 
     // Each picture sticks a little where it should be stopped.
     void Step() override {
