@@ -1,0 +1,35 @@
+#include "game/levels/framework/Level.h"
+
+// Her knees can't manage the stairs, but the banister goes all the way down.
+class Level73 : public LevelBase {
+    PIECES(Node, rails, 4);
+    PIECE(Node, newspaper, taxi, hat);
+    PIECE(Person, lady);
+    const std::vector<Vec2> corners = {{-200, 155}, {165, -10}, {-200, -175}, {165, -330}};
+
+    void Start() override {
+        for (Node& rail : rails) {
+            WhenSwiped(rail, [this] { Win(Slide()); });
+            WhenBrought(lady, rail, [this] { Win(Slide()); });
+        }
+    }
+
+    Routine Slide() {
+        lady->SetPose("sit");
+        lady->SetFace("star-struck");
+        Play("slide");
+        Say(lady, "Wheeeee!");
+        co_await lady->MoveTo({165, 320}, 0.3f);
+        for (Vec2 corner : corners) {
+            co_await lady->MoveTo(corner, 0.6f, Ease::Linear);
+            if (corner == corners.front()) newspaper->JumpTo({60, -60}, 60, 0.6f);
+        }
+        co_await lady->JumpTo(taxi->position, 60, 0.4f);
+        lady->Hide();
+        taxi->Punch(0.2f);
+        Play("horn");
+        hat->Show();
+        co_await hat->MoveTo({305, -360}, 1.5f, Ease::InOutSine);
+    }
+};
+LEVEL(Level73);

@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+// Who loves the ground she walks on can be the ground.
+class Level710 : public LevelBase {
+    PIECE(Node, lady, swamp, house);
+    PIECES(Node, trolls, 2);
+    PIECES(Node, places, 2);
+    PIECES(Node, ripples, 2);
+    int lying = 0;
+
+    void Start() override {
+        for (Node& troll : trolls) WhenBrought(troll, swamp, [&, this] { Lie(troll); });
+        WhenTapped(lady, [this] { Try(); });
+        for (Node& way : Pieces{swamp, house}) WhenBrought(lady, way, [this] { Try(); });
+    }
+
+    void Lie(Node& troll) {
+        Play("splash");
+        troll.SeatOn(places[lying]);
+        ripples[lying].FadeIn(0.4f);
+        if (++lying == places.size()) Win(Cross());
+        else Say(troll, "Walk on me, my lady!");
+    }
+
+    void Try() {
+        if (!IsFirstSlip()) Res(Sink());
+        else Say(lady, lying ? "One step, and then? I'd sink!" : "In there? I'd sink!");
+    }
+
+    Routine Cross() {
+        co_await Wait(0.5f);
+        for (Node& place : places) {
+            co_await lady->JumpTo(place.position + Vec2{0, 150}, 90, 0.6f);
+            Play("bounce");
+            Say(trolls[places.IndexOf(place)], "Aaah!");
+            co_await Wait(0.5f);
+        }
+        co_await lady->JumpTo({290, 0}, 90, 0.6f);
+        Play("music");
+        lady->SetMood("happy");
+    }
+
+    Routine Sink() {
+        for (int step = 0; step < lying; step++) co_await lady->JumpTo(places[step].position + Vec2{0, 150}, 90, 0.6f);
+        co_await lady->JumpTo(places[lying].position + Vec2{0, 80}, 90, 0.6f);
+        Play("plop");
+        lady->SetParent(swamp);
+        co_await lady->MoveBy({0, -150}, 1);
+    }
+};
+LEVEL(Level710);

@@ -1,0 +1,79 @@
+#include "game/levels/framework/Level.h"
+
+// The date he wants is a fruit, and the snake that dances to his flute can reach it.
+class Level789 : public LevelBase {
+    PIECE(Node, snake, head, open, dates, notes, basket, eyes);
+    PIECE(Person, man, lady);
+    static constexpr float low = -560, atDates = -40, above = 10;
+    bool playing = false, rising = false, held = false, ready = false;
+
+    void Start() override {
+        WhenPressed(man, [this] { playing ? Pause() : Blow(); });
+        WhenHeld(man, 0.8f, [this] { held = playing; });
+        WhenReleased(man, [this] { if (std::exchange(held, false) && playing) Pause(); });
+    }
+
+    void Blow() {
+        playing = true;
+        Loop("music");
+        notes->Show();
+        snake->ResumeTweens();
+        if (!rising) Rise();
+    }
+
+    void Rest() {
+        playing = false;
+        StopSounds();
+        notes->Hide();
+    }
+
+    void Pause() {
+        Rest();
+        snake->PauseTweens();
+        if (ready) Win(Bite());
+        else Say(basket, "Sss? Go on!");
+    }
+
+    Routine Rise() {
+        rising = true;
+        eyes->Hide();
+        co_await snake->MoveYTo(atDates, 4, Ease::Linear);
+        ready = true;
+        head->ReplaceWith(open);
+        co_await snake->MoveYTo(above, 2, Ease::Linear);
+        if (IsOver()) co_return;
+        Rest();
+        ready = false;
+        if (!IsFirstSlip()) {
+            Res(FlyOff());
+            co_return;
+        }
+        Lock lock(man);
+        Say(man, "Too high! It missed the dates!");
+        open->ReplaceWith(head);
+        co_await snake->MoveYTo(low, 1);
+        eyes->Show();
+        rising = false;
+    }
+
+    Routine FlyOff() {
+        Say(man, "Come back! Not to the clouds!");
+        co_await snake->MoveYTo(600, 1.5f, Ease::InQuad);
+    }
+
+    Routine Bite() {
+        Play("snap");
+        open->ReplaceWith(head);
+        co_await Wait(0.4f);
+        snake->KillTweens();
+        snake->MoveYTo(low, 1);
+        co_await dates->MoveTo({40, -340}, 1);
+        man->SetFace("face-savoring-food");
+        co_await dates->JumpTo({145, -335}, 120, 0.6f);
+        Say(man, "Would you like one, too?");
+        co_await Wait(1.5f);
+        lady->SetFace("smiling-face-with-heart-eyes");
+        Say(lady, "So that's what you meant!");
+    }
+};
+LEVEL(Level789);
