@@ -35,6 +35,7 @@ class Level288 : public LevelBase {
         what.Vanish(0.5f);
         cup->Punch(0.3f);
         if (++added == 2) cup->ReplaceWith(cupFull);
+        else Say(man, &what == &kettleHot.Get() ? "Hot water. Now it only lacks coffee!" : "Dry. Now it only lacks hot water!");
     }
 
     // Now he is awake. The car isn't.

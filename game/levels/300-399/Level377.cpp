@@ -11,14 +11,15 @@ class Level377 : public LevelBase {
     static constexpr int columns = 4, nobody = -1;
     int jokeAt = 3, nurseAt = nobody, nurseWas = nobody;
     std::vector<int> heard = {3};
+    bool isRunning = false;
 
     void Start() override {
-        WhenSwiped(joke, "right", [this] { Tell(1, 0); });
-        WhenSwiped(joke, "down", [this] { Tell(0, 1); });
-        WhenSwiped(joke, "left", [this] { Tell(-1, 0); });
-        WhenSwiped(joke, "up", [this] { Tell(0, -1); });
-        for (int i = 0; i < patients.size(); i++)
-            WhenTapped(patients[i], [this, i] { Answer(i); });
+        struct { const char* name; int x, y; } ways[] = {{"right", 1, 0}, {"down", 0, 1}, {"left", -1, 0}, {"up", 0, -1}};
+        for (auto [way, x, y] : ways) {
+            WhenSwiped(joke, way, [=, this] { Tell(x, y); });
+            for (int i = 0; i < patients.size(); i++) WhenSwiped(patients[i], way, [=, this] { if (i == jokeAt) Tell(x, y); });
+        }
+        for (int i = 0; i < patients.size(); i++) WhenTapped(patients[i], [this, i] { Answer(i); });
         WhenTaken(nurse, [this] { nurseWas = std::exchange(nurseAt, nobody); });
         WhenDropped(nurse, [this] { Place(); });
     }
@@ -45,6 +46,7 @@ class Level377 : public LevelBase {
     }
 
     Routine Tell(int x, int y) {
+        if (std::exchange(isRunning, true)) co_return;
         Lock lock(joke);
         if (Next(x, y) == nobody) {
             Play("knock");
@@ -61,6 +63,7 @@ class Level377 : public LevelBase {
             co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
             if (heard.size() == 16) Win();
         }
+        isRunning = false;
         if (!IsOver() && nurseAt != nobody) nurse->SetFace("unamused-face");
     }
 };
