@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody shows who hit them, and whoever shows nobody began.
+class Level828 : public LevelBase {
+    PIECES(Node, blankets, 4);
+    PIECES(Node, lumps, 4);
+    PIECES(Node, culprits, 4);
+    PIECES(Person, children, 4);
+    PIECES(Node, pillows, 4);
+    PIECE(Node, dark, poff);
+    const std::vector<int> order = {2, 0, 3, 1};
+    int sorries = 0;
+
+    void Start() override {
+        for (int bed = 0; bed < blankets.size(); bed++) {
+            WhenPressed(blankets[bed], [this, bed] { culprits[bed].IsShown() ? Apologise(bed) : Uncover(bed); });
+            WhenTapped(children[bed], [this, bed] { Apologise(bed); });
+        }
+    }
+
+    void Uncover(int bed) {
+        Play("swish");
+        lumps[bed].Hide();
+        blankets[bed].ScaleTo(Vec2{1, 0.62f}, 0.3f);
+        culprits[bed].PopIn();
+    }
+
+    void Apologise(int child) {
+        auto done = order.begin() + sorries;
+        if (std::find(order.begin(), done, child) != done) return Say(children[child], "I've said it!");
+        if (*done == child) {
+            children[child].SetFace("relieved-face");
+            Say(children[child], "Sorry!");
+            if (++sorries == children.size()) Win(Sleep());
+        } else if (IsFirstSlip()) Say(children[child], "But I only passed it on!");
+        else Res(Fight());
+    }
+
+    Routine Fight() {
+        Play("scream");
+        for (Node& pillow : pillows) {
+            pillow.ToFront();
+            pillow.JumpTo(pillows[(pillows.IndexOf(pillow) + 2) % pillows.size()].Home(), 250, 0.8f);
+        }
+        co_await Wait(1);
+    }
+
+    Routine Sleep() {
+        co_await Wait(1);
+        Play("switch");
+        dark->FadeIn(0.3f);
+        for (Person& child : children) child.SetFace("sleeping-face");
+        co_await Wait(1.2f);
+        Play("pop");
+        co_await poff->PopIn();
+        co_await Wait(1);
+    }
+};
+LEVEL(Level828);
