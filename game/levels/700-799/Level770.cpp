@@ -23,7 +23,7 @@ class Level770 : public LevelBase {
         do {
             Kiss(who);
             co_await Wait(0.4f);
-        } while (princesses[who].IsHeld() && Missing(who) > 0 && !IsOver());
+        } while (princesses[who].IsHeld() && Missing(who) != 0 && !IsOver());
     }
 
     void Kiss(int who) {
