@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// Tea that has gone through a whole tuba is just right.
+class Level729 : public LevelBase {
+    PIECE(Node, hot, drained, cup, full, tuba);
+    PIECE(Person, singer);
+    bool waits = false;                  // the cup, below the mouthpiece
+
+    void Start() override {
+        WhenBrought(hot, tuba, [this] { Pour(); });
+        WhenBrought(cup, tuba, [this] { PutBelow(); });
+        WhenTapped(tuba, [this] {
+            Play("horn");
+            if (drained->IsShown() && !waits) PutBelow();
+            else Say(singer, "Five metres of cold brass. Brrr!");
+        });
+        WhenBrought(hot, cup, [this] { Say(singer, "Better! But I've only got forty seconds."); });
+        WhenBrought(hot, singer, [this] { Serve("AAAAAAH!"); });
+        for (Node& empty : Pieces{cup, drained})
+            WhenBrought(empty, singer, [this] { Serve("Air? I've got enough of that!"); });
+        WhenBrought(full, singer, [this] { Win(Drink()); });
+    }
+
+    void Pour() {
+        Play("pour");
+        hot->ReplaceWith(drained);
+        if (waits) Fill();
+        else Say(singer, "Glug, glug ... and where does it come out?");
+    }
+
+    void PutBelow() {
+        waits = true;
+        cup->SeatOn(full);
+        if (drained->IsShown()) Fill();
+        else Say(singer, "One cold drop. Is that all?");
+    }
+
+    Routine Fill() {
+        for (const char* sound : {"pour", "horn", "pour"}) {
+            co_await Wait(0.5f);
+            Play(sound);
+            tuba->Punch(0.06f);
+        }
+        cup->ReplaceWith(full);
+        full->Punch(0.2f);
+    }
+
+    void Serve(const std::string& cry) {
+        Play("scream");
+        Say(singer, cry);
+        singer->SetFace("face-screaming-in-fear", 2);
+        if (!IsFirstSlip()) Res();
+    }
+
+    Routine Drink() {
+        full->Vanish();
+        Play("drink");
+        singer->SetFace("face-savoring-food");
+        Say(singer, "Just right!");
+        co_await Wait(1.5f);
+        Play("clap");
+        singer->SetPose("run");
+        co_await singer->MoveBy({500, 0}, 1, Ease::InQuad);
+    }
+};
+LEVEL(Level729);

@@ -1,0 +1,68 @@
+#include "game/levels/framework/Level.h"
+
+// The cashier sleeps with his nose on the 4.
+class Level771 : public LevelBase {
+    PIECE(Node, green, till, four, lemon);
+    PIECE(Label, display);
+    PIECE(Person, cashier, lady);
+    static constexpr float lift = 95;
+    static constexpr size_t room = 12;   // on the display
+    std::string price = "44444444";
+    bool lifted = false;
+
+    void Start() override {
+        WhenDropped(cashier, [this] { if (cashier->position.y - cashier->Home().y >= lift) SitUp(); else Press("4"); });
+        WhenTapped(cashier, [this] { Say(cashier, "Chrrr ... next, please ... chrrr."); });
+        WhenBrought(lemon, cashier, [this] {
+            Play("sneeze");
+            Say(cashier, "Atchoo! Chrrr ...");
+            if (!lifted) Press("44");
+        });
+        WhenTapped(green, [this] { if (lifted) Win(Pay()); else Charge(); });
+        for (Node& part : Pieces{till, display}) WhenTapped(part, [this] { if (lifted) Win(Pay()); });
+        WhenShaken([this] {
+            cashier->Shake(30);
+            Say(cashier, "Chrrr ... seven ... no, four ... chrrr.");
+        });
+    }
+
+    void Press(const std::string& keys) {
+        Play("buttonClick");
+        if (price.size() < room) price += keys;
+        display->SetText(price);
+        display->Punch(0.08f);
+    }
+
+    void SitUp() {
+        lifted = true;
+        Play("snap");
+        SetDraggable(cashier, false);
+        cashier->SetHome(cashier->Home() + Vec2{35, 190});
+        cashier->GoHome();
+        cashier->SetFace("relieved-face");
+        four->Show();
+        Say(lady, "So that's who's been typing!");
+    }
+
+    Routine Charge() {
+        Lock lock(green);
+        Play("bell");
+        Say(lady, "44 million? Somebody wake him up!");
+        if (!IsFirstSlip()) Res();
+        co_await Wait(1);
+    }
+
+    Routine Pay() {
+        while (price.size() > 1) {
+            price.pop_back();
+            display->SetText(price);
+            Play("tick");
+            co_await Wait(0.1f);
+        }
+        Play("bell");
+        display->Punch(0.2f);
+        lady->SetFace("grinning-face");
+        Say(lady, "Four! Keep the change.");
+    }
+};
+LEVEL(Level771);

@@ -1,0 +1,70 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+#include <array>
+
+// Under three of the sheep hang his men.
+class Level811 : public LevelBase {
+    PIECE(Node, ship, hull, pen, captain);
+    PIECES(Node, sheep, 6);
+    PIECES(Node, seats, 3);
+    PIECES(Node, stalls, 3);
+    PIECES(Node, crew, 3);
+    using Places = std::array<Node*, 3>;           // who stands there
+    Places aboard{}, penned{};
+
+    void Start() override {
+        for (Node& one : sheep) {
+            WhenBrought(one, ship, [&, this] { Put(one, aboard, seats); });
+            WhenBrought(one, pen, [&, this] { Put(one, penned, stalls); });
+        }
+    }
+
+    static bool HasMan(Node& one) { return one.Find("fingers"); }
+
+    void Put(Node& one, Places& places, Pieces& marks) {
+        if (std::ranges::count(places, &one)) return;
+        auto free = std::ranges::find(places, nullptr);
+        if (free == places.end()) return;
+        for (Places* old : {&aboard, &penned}) std::ranges::replace(*old, &one, nullptr);
+        *free = &one;
+        one.SetHome(marks[int(free - places.begin())].position);
+        one.GoHome();
+        Play("sheep");
+        if (!std::ranges::count(aboard, nullptr) && !std::ranges::count(penned, nullptr)) Judge();
+        else if (&places == &aboard && !HasMan(one)) Say(captain, "You've let yourself go, Nikos.");
+        else if (&places == &penned && HasMan(one)) Say(one, "Psst! Wrong way!");
+    }
+
+    void Judge() {
+        if (std::ranges::all_of(aboard, [](Node* one) { return HasMan(*one); })) Win(Sail());
+        else Res(Circle());
+    }
+
+    Routine Sail() {
+        co_await Wait(0.6f);
+        for (int i = 0; i < crew.size(); i++) {
+            Play("pop");
+            aboard[size_t(i)]->Find("fingers")->Hide();
+            aboard[size_t(i)]->MoveBy({0, -260}, 0.4f);
+            crew[i].PopIn();
+            co_await Wait(0.3f);
+        }
+        Say(crew[1], "Pfff! Wool everywhere.");
+        co_await Wait(1.5f);
+        Play("water");
+        for (Node& one : Pieces{ship, hull, captain, crew[0], crew[1], crew[2]}) one.MoveBy({-700, 0}, 2, Ease::InQuad);
+        co_await Wait(2);
+    }
+
+    Routine Circle() {
+        Say(captain, "A sheep is rowing! In a circle!");
+        for (int side : {1, -1, 1, -1}) {
+            Play("water");
+            ship->Nudge({30.f * float(side), 0});
+            hull->Nudge({30.f * float(side), 0});
+            co_await Wait(0.4f);
+        }
+    }
+};
+LEVEL(Level811);
