@@ -1,0 +1,65 @@
+#include "game/levels/framework/Level.h"
+
+// In a mirror the 51 is a 12.
+class Level690 : public LevelBase {
+    PIECE(Node, mirror, car, board);
+    PIECE(Person, man, driver);
+    PIECES(Node, prices, 3);
+    PIECES(Node, images, 3);
+    static constexpr int good = 1;
+    const std::vector<std::string> readings = {"88! Dear from both sides!", "12!", "18! Six too many!"};
+
+    void Start() override {
+        for (int i = 0; i < prices.size(); i++) {
+            WhenMeet(mirror, prices[i], [this, i] { Reflect(i); });
+            WhenApart(mirror, prices[i], [this, i] { if (!IsOver()) images[i].Hide(); });
+            WhenBrought(mirror, prices[i], [this, i] { Read(i); });
+        }
+        WhenTapped(mirror, [this] { Say(driver, "I look poor from both sides."); });
+        WhenBrought(car, board, [this] { Read(good); });
+        WhenSwiped(prices[good], "left", [this] { if (!IsOver()) Win(TurnOver()); });
+    }
+
+    void Reflect(int price) {
+        if (IsOver()) return;
+        Play("snap");
+        for (Node& image : images) image.Hide();
+        images[price].Show();
+    }
+
+    void Read(int price) {
+        if (IsOver()) return;
+        if (price == good) Win(Pay());
+        else Say(driver, readings[size_t(price)]);
+    }
+
+    Routine TurnOver() {
+        prices[good].MoveTo(prices[good].Home(), 0.4f);
+        co_await prices[good].ScaleTo({-1, 1}, 0.4f);
+        co_await Agree();
+    }
+
+    Routine Pay() {
+        for (Node& image : images) image.SetShown(&image == &images[good]);
+        mirror->SetParent(GetNode());
+        co_await mirror->MoveTo(prices[good].Home() + Vec2{190, -60}, 0.4f);
+        mirror->Punch(0.2f);
+        co_await Agree();
+    }
+
+    Routine Agree() {
+        Play("wow");
+        driver->SetFace("star-struck");
+        man->SetFace("thinking-face");
+        Say(man, "Twelve. That's what it says.");
+        co_await Wait(1.5f);
+        Play("steps");
+        for (int i : {2, 0}) {
+            prices[i].ToFront();
+            co_await prices[i].MoveYTo(-480, 0.5f, Ease::InQuad);
+            prices[i].MoveBy({-500, 0}, 0.8f, Ease::InQuad);
+        }
+        co_await Wait(0.8f);
+    }
+};
+LEVEL(Level690);
