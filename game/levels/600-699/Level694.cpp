@@ -1,0 +1,81 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody roars off with a sleeping baby on his knees.
+class Level694 : public LevelBase {
+    PIECE(Node, baby, pram, lap, racer, pedals, button, line);
+    PIECE(Person, mother, driver, girl);
+    PIECE(Label, count);
+    static constexpr float race = 3;
+    bool ready = false, started = false, quiet = false;
+
+    void Start() override {
+        Count();
+        for (Node* bringer : {&static_cast<Node&>(baby), &static_cast<Node&>(pram), &static_cast<Node&>(mother)})
+            WhenBrought(*bringer, racer, [this] { Hush(); });
+        WhenTapped(button, [this] { Press(); });
+    }
+
+    Routine Count() {
+        for (const char* number : {"3", "2", "1", "GO!"}) {
+            count->SetText(number);
+            count->Punch(0.2f);
+            Play("tick");
+            co_await Wait(1);
+        }
+        ready = true;
+    }
+
+    void Hush() {
+        if (std::exchange(quiet, true)) return;
+        baby->SetParent(racer);
+        baby->SeatOn(lap);
+        racer->KillTweens();
+        driver->SetFace("fearful-face");
+        if (started) Win(Creep());
+        else Say(driver, "Shhh! It's asleep!");
+    }
+
+    void Press() {
+        Play("buttonClick");
+        button->Punch(-0.1f);
+        if (!ready && IsFirstSlip()) Say(girl, "Not before it says GO!");
+        else if (!ready) Res(Stumble());
+        else if (quiet) Win(Creep());
+        else if (!std::exchange(started, true)) Roar();
+    }
+
+    Routine Stumble() {
+        Play("fall");
+        girl->SetFace("face-with-spiral-eyes");
+        co_await pedals->MoveBy({90, 0}, 0.4f);
+        co_await pedals->TurnTo(-20, 0.3f);
+    }
+
+    Routine Roar() {
+        Play("engine");
+        Say(driver, "ROARRR!");
+        pedals->MoveBy({120, 0}, race, Ease::Linear);
+        co_await racer->MoveXTo(line->position.x, race, Ease::InQuad);
+        if (!quiet) Res(Wake());
+    }
+
+    Routine Wake() {
+        Play("babyCry");
+        baby->SetMood("angry");
+        driver->SetFace("flushed-face");
+        mother->SetFace("loudly-crying-face");
+        Say(mother, "He'd only just gone to sleep!");
+        co_await Wait(1);
+    }
+
+    Routine Creep() {
+        Say(driver, "I don't dare!");
+        Repeat("mouse", 0.7f);
+        co_await pedals->MoveXTo(line->position.x, race, Ease::Linear);
+        StopSounds();
+        Play("tada");
+        girl->SetPose("cheer");
+        girl->SetFace("star-struck");
+    }
+};
+LEVEL(Level694);

@@ -1,0 +1,68 @@
+#include "game/levels/framework/Level.h"
+
+// Vampires go to bed when it rings in the morning, and a boy with a tail has to bury his bone.
+class Level713 : public LevelBase {
+    PIECE(Node, remote, clock, leg, bone, dad, bat, coffin, away);
+    PIECE(Person, mum, brother, girl);
+    bool asleep = false;
+
+    void Start() override {
+        WhenTapped(clock, [this] { Ring(); });
+        WhenBrought(clock, dad, [this] { Ring(); });
+        WhenBrought(remote, girl, [this] { Refuse(remote, Owner(), "I'm watching this!"); });
+        WhenBrought(leg, mum, [this] {
+            if (asleep) Eat();
+            else Refuse(leg, dad, "Dinner comes after the news!");
+        });
+        WhenDropped(bone, [this] { if (Distance(bone->position, bone->Home()) > 40) Win(Bury()); });
+        WhenBrought(bone, brother, [this] { Win(Bury()); });
+    }
+
+    Node& Owner() {
+        if (asleep) return brother;
+        return dad;
+    }
+
+    Routine Ring() {
+        Play("alarm");
+        clock->Shake(16);
+        if (std::exchange(asleep, true)) co_return;
+        Lock lock(remote, leg);
+        Say(dad, "Good morning! And good night!");
+        co_await Wait(1.6f);
+        Play("fly");
+        dad->ReplaceWith(bat);
+        co_await bat->MoveTo(coffin, 1);
+        bat->Vanish();
+        coffin->SetMood("asleep");
+        remote->SetHome(brother->PlaceIn(GetNode()) + Vec2{40, -50});
+        co_await remote->GoHome();
+        brother->SetFace("beaming-face-with-smiling-eyes");
+        Say(brother, "Mine! Football!");
+    }
+
+    Routine Eat() {
+        Lock lock(bone);
+        Play("eat");
+        mum->SetFace("face-savoring-food");
+        bone->SetPlace(leg->Place());
+        leg->ReplaceWith(bone);
+        co_await bone->GoHome();
+        Say(mum, "Lovely! Who wants the bone?");
+    }
+
+    Routine Bury() {
+        Play("dog");
+        Say(brother, "A bone! I've got to bury it. At once!");
+        co_await Wait(1.4f);
+        bone->SetParent(brother);
+        brother->SetPose("run");
+        remote->MoveTo(girl->position + Vec2{0, -40}, 1);
+        co_await brother->MoveTo(away, 1, Ease::InQuad);
+        Play("tada");
+        girl->SetPose("cheer");
+        girl->SetFace("star-struck");
+        Say(girl, "Ponies!");
+    }
+};
+LEVEL(Level713);

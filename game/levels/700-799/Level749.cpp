@@ -1,0 +1,78 @@
+#include "game/levels/framework/Level.h"
+
+// With a second head the horse has two fronts.
+class Level749 : public LevelBase {
+    PIECE(Node, horse, tail, chest, openChest, hobby, lawn, coin);
+    PIECES(Person, brothers, 2);
+    PIECES(Node, seats, 2);
+    bool twoHeads = false;
+    int riders = 0;
+
+    void Start() override {
+        WhenTapped(chest, [this] { Open(); });
+        WhenTapped(coin, [this] { Toss(); });
+        WhenBrought(hobby, horse, [this] {
+            Play("snap");
+            twoHeads = true;
+            hobby->SeatOn(tail);
+        });
+        for (int i : {0, 1}) WhenBrought(brothers[i], horse, [this, i] { Mount(i); });
+    }
+
+    Routine Open() {
+        Play("jump");
+        chest->ReplaceWith(openChest);
+        hobby->Show();
+        Lock lock(hobby);
+        co_await hobby->JumpTo(lawn->position, 160, 0.7f);
+        hobby->SetHome(lawn->position);
+    }
+
+    Routine Toss() {
+        Lock lock(coin);
+        Play("coin");
+        co_await coin->JumpTo(coin->position, 130, 0.7f);
+        Say(brothers[0], "Heads! I've got one!");
+        co_await Wait(1.2f);
+        Say(brothers[1], "Me, too!");
+    }
+
+    void Mount(int who) {
+        Person& rider = brothers[who];
+        if (twoHeads) {
+            Play("horse");
+            rider.SeatOn(seats[riders]);
+            rider.scale.x = riders == 0 ? -std::abs(rider.scale.x) : std::abs(rider.scale.x);
+            rider.SetPose("sit");
+            rider.SetFace("grinning-face");
+            if (++riders == brothers.size()) Win(Ride());
+        } else if (rider.position.x > horse->position.x + 60) Refuse(rider, rider, "That isn't a front. That's a bottom!");
+        else Sulk(rider, brothers[1 - who]);
+    }
+
+    Routine Sulk(Person& rider, Person& other) {
+        Lock lock(rider, other);
+        co_await rider.MoveTo(seats[0], 0.2f);
+        rider.SetFace("grinning-face", 2.5f);
+        Play("cry");
+        other.SetFace("loudly-crying-face", 2.5f);
+        other.TurnTo(90, 0.3f);
+        Say(other, "But I want to sit in front!");
+        co_await Wait(0.6f);
+        co_await other.Shake(20, 1.4f);
+        Wrong(rider);
+        other.TurnTo(0, 0.3f);
+        co_await rider.GoHome();
+    }
+
+    Routine Ride() {
+        co_await Wait(0.5f);
+        for (Person& rider : brothers) {
+            Say(rider, "Gee up!");
+            co_await Wait(0.5f);
+        }
+        Play("horse");
+        horse->SetMood("puzzled");
+    }
+};
+LEVEL(Level749);
