@@ -1,0 +1,53 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+// A baby wants to throw down what is on her table.
+class Level75 : public LevelBase {
+    PIECES(Node, things, 6);
+    PIECE(Node, scream, hush, glee);
+    PIECE(Person, father, mother);
+    static constexpr float edge = 290, brink = 245, reach = 90, ground = -440, slope = 0.3f;
+    const std::vector<std::string> noises = {"plop", "bell", "coin", "glass", "alarm", "splash"};
+
+    void Start() override {
+        Repeat("babyCry", 5);
+        for (int i = 0; i < things.size(); i++) WhenDropped(things[i], [this, i] { Put(i); });
+    }
+
+    void Step() override {
+        if (IsOver()) return;
+        float side = GetScene().engine.device.Gravity().x;
+        if (std::abs(side) > slope) return void(Win(Crash(side < 0 ? 0 : things.size() - 1)));
+        bool hopes = false;
+        for (Node& thing : things) hopes |= std::abs(thing.position.x) > brink;
+        scream->SetShown(!hopes);
+        hush->SetShown(hopes);
+    }
+
+    void Put(int i) {
+        Node& thing = things[i];
+        if (std::abs(thing.position.x) > edge || thing.position.y < thing.Home().y - reach) return void(Win(Crash(i)));
+        thing.MoveYTo(thing.Home().y, 0.2f);
+        if (std::abs(thing.position.x) > brink) Say(mother, "Listen! She's holding her breath!");
+    }
+
+    Routine Crash(int first) {
+        StopSounds();
+        scream->Hide();
+        hush->Show();
+        co_await things[first].MoveYTo(ground, 0.4f, Ease::InQuad);
+        Play(noises[size_t(first)]);
+        co_await Wait(1);
+        hush->ReplaceWith(glee);
+        Play("babyLaugh");
+        father->SetFace("relieved-face");
+        mother->SetFace("relieved-face");
+        Say(father, "Here you are, sweetheart.");
+        co_await things[first].GoHome();
+        for (int i = 0; i < things.size(); i++) {
+            co_await things[i].MoveYTo(ground, 0.3f, Ease::InQuad);
+            Play(noises[size_t(i)]);
+        }
+    }
+};
+LEVEL(Level75);
