@@ -20,7 +20,9 @@ class Level1011 : public LevelBase {
         WhenBrought(clam, rock, [this] { Open("Ouch!"); });
         for (Node& plant : plants) WhenBrought(plant, clam, [this] { Open("Ha ha ha!"); });
         for (Node& letter : letters)
-            WhenBrought(fish, letter, [this] { Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!"); });
+            WhenBrought(fish, letter, [this] {
+                Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!");
+            });
     }
 
     Routine Open(const std::string& cry) {

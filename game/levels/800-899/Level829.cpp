@@ -17,7 +17,9 @@ class Level829 : public LevelBase {
         for (int i : {0, 1}) {
             for (Node& surface : Pieces{bed, blanket}) WhenBrought(parents[i], surface, [this, i] { LieDown(i); });
             WhenDropped(work[i], [this, i] { if (Distance(work[i].position, work[i].Home()) > away) LieDown(i); });
-            WhenTapped(parents[i], [this, i] { Say(parents[i], awake[size_t(i)] ? "I'm only reading. Not sleeping." : "Chrrr ..."); });
+            WhenTapped(parents[i], [this, i] {
+                Say(parents[i], awake[size_t(i)] ? "I'm only reading. Not sleeping." : "Chrrr ...");
+            });
         }
         for (Node& surface : Pieces{bed, blanket}) WhenBrought(girl, surface, [this] { Try(); });
     }
@@ -48,7 +50,7 @@ class Level829 : public LevelBase {
         for (int i : {0, 1}) {
             Play("fall");
             parents[i].SetFace("astonished-face");
-            parents[i].MoveBy({i == 0 ? -110.f : 110.f, -330}, 0.5f, Ease::InQuad);
+            parents[i].MoveBy({i == 0 ? -60.f : 60.f, -330}, 0.5f, Ease::InQuad);
             parents[i].ToFront();
             co_await Wait(0.5f);
         }
