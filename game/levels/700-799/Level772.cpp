@@ -1,0 +1,71 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody said how long a shop has to be open.
+class Level772 : public LevelBase {
+    PIECES(Node, cards, 4);
+    PIECES(Node, hooks, 2);
+    PIECES(Person, children, 3);
+    PIECE(Node, sign, ball, goal);
+    PIECE(Person, father);
+    const std::vector<int> times = {2, 6, 7, 9};
+    static constexpr int night = 6;
+    std::vector<int> hung;
+
+    void Start() override {
+        WhenTapped(cards[3], [this] { Turn(); });
+        for (int i = 0; i < cards.size(); i++) {
+            WhenBrought(cards[i], sign, [this, i] { Hang(i); });
+            WhenBrought(cards[i], hooks[0], [this, i] { Hang(i); });
+            WhenBrought(cards[i], hooks[1], [this, i] { hung.empty() ? Slip(i) : Hang(i); });
+        }
+    }
+
+    void Turn() {
+        cards[3].TurnBy(360, 1.2f);
+        Say(father, "From 6 to 6? That's 24 hours!");
+    }
+
+    void Slip(int i) {
+        Play("slide");
+        sign->Shake(8);
+        Refuse(cards[i], father, "That hook holds when the first one's full!");
+    }
+
+    void Hang(int i) {
+        if (hung.size() == 2) return;
+        Play("snap");
+        cards[i].SeatOn(hooks[int(hung.size())]);
+        hung.push_back(times[size_t(i)]);
+        if (hung.size() < 2) return;
+        int hours = (hung[1] - hung[0] + 12) % 12;
+        if (hours == 1) Win(Close());
+        else Res(Age(hours > night));
+    }
+
+    Routine Age(bool bearded) {
+        co_await Wait(0.5f);
+        Play("clock");
+        if (bearded)
+            for (Node& child : children) child.Find("beard")->PopIn();
+        else ball->ScaleTo(Vec2{1.2f, 0.4f}, 0.5f);
+        Say(children[1], bearded ? "By then we'll have beards!" : "By then our ball will be flat!");
+    }
+
+    Routine Close() {
+        co_await Wait(0.5f);
+        Play("bell");
+        Say(father, "Seven o'clock! CLOSED!");
+        for (Person& child : children) {
+            child.SetFace("grinning-face-with-big-eyes");
+            child.SetPose("cheer");
+        }
+        father->SetFace("star-struck");
+        father->ToFront();
+        co_await father->JumpTo({60, -250}, 160, 0.8f);
+        Play("punch");
+        co_await ball->JumpTo(goal->position, 120, 0.7f);
+        Play("wow");
+        Say(children[1], "Goal!");
+    }
+};
+LEVEL(Level772);
