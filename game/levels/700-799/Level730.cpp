@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+#include <cmath>
+
+// He would love to go, but the doors of the three walls aren't in one line.
+class Level730 : public LevelBase {
+    PIECE(Node, outer, middle, inner, singer, leg);
+    PIECE(Person, lady);
+    PIECES(Person, guests, 4);
+    static constexpr float margin = 10, firstWall = 110, secondWall = 170, street = 900;
+
+    void Start() override {
+        WhenTapped(singer, [this] { Stride(); });
+    }
+
+    static bool IsStraight(const Node& wall) { return std::abs(std::remainder(wall.angle, 360.f)) < margin; }
+    Vec2 Way() const { return Turned({0, 1}, outer->angle + middle->angle + inner->angle); }
+
+    void Step() override {
+        if (!IsOver() && !singer->IsLocked() && IsStraight(middle) && IsStraight(inner)) Win(Leave());
+    }
+
+    Routine Stride() {
+        Lock lock(singer, outer);
+        Say(singer, "Farewell!");
+        co_await singer->MoveTo(singer->Home() + Way() * (IsStraight(inner) ? secondWall : firstWall), 0.7f);
+        Play("hit");
+        singer->Shake(10);
+        co_await Wait(0.4f);
+        co_await singer->GoHome();
+    }
+
+    Routine Leave() {
+        middle->TurnTo(0, 0.2f);
+        inner->TurnTo(0, 0.2f);
+        Play("sing");
+        Say(singer, "Farewell!");
+        co_await Wait(0.8f);
+        co_await singer->MoveTo(singer->Home() + Way() * street, 1.8f, Ease::InQuad);
+        Play("clap");
+        for (Person& guest : guests) {
+            guest.SetPose("cheer");
+            guest.SetFace("grinning-face-with-big-eyes");
+        }
+        lady->SetFace("winking-face");
+        Say(lady, "Has he gone?");
+        leg->PopIn();
+    }
+};
+LEVEL(Level730);

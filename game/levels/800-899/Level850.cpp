@@ -1,0 +1,50 @@
+#include "game/levels/framework/Level.h"
+
+// A shoe for everything they stand on: a stick counts, a leg in plaster doesn't.
+class Level850 : public LevelBase {
+    PIECES(Node, dancers, 4);
+    PIECES(Node, lights, 4);
+    PIECES(Node, shoes, 20);
+    PIECE(Node, shoe, crate);
+    const std::vector<int> feet = {3, 4, 7, 6}, first = {0, 3, 7, 14};
+    std::vector<int> shod = {0, 0, 0, 0};
+
+    void Start() override {
+        for (int i = 0; i < dancers.size(); i++) {
+            WhenTapped(dancers[i], [this, i] { Give(i); });
+            WhenBrought(shoe, dancers[i], [this, i] { Give(i); });
+        }
+    }
+
+    void Give(int i) {
+        int& count = shod[size_t(i)];
+        if (count == feet[size_t(i)]) return Spare(i);
+        Play("pop");
+        shoes[first[size_t(i)] + count++].PopIn();
+        dancers[i].Punch(0.06f);
+        if (count == feet[size_t(i)]) lights[i].SetColour("#fff3a0");
+        if (shod == feet) Win(Dance());
+    }
+
+    void Spare(int i) {
+        Say(dancers[i], "There's no foot left for that one!");
+        if (!IsFirstSlip()) Res(Trip(i));
+    }
+
+    Routine Trip(int i) {
+        Play("fall");
+        co_await dancers[i].TurnTo(80, 0.4f);
+        Play("hit");
+    }
+
+    Routine Dance() {
+        crate->Hide();
+        shoe->Hide();
+        Play("rain");
+        for (Node& dancer : dancers) dancer.StartPlaying("bob", 24, 0.4f);
+        for (Node& worn : shoes) worn.StartPlaying("bob", 24, 0.3f);
+        Say(dancers[0], "Help! My stick's too good!");
+        co_await Wait(2);
+    }
+};
+LEVEL(Level850);
