@@ -1,0 +1,53 @@
+#include "engine/scene/Engine.h"
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// A cannon kicks, so the cake has to stand further down the deck.
+class Level704 : public LevelBase {
+    PIECE(Node, cord, cannon, trolley, ball, cream, flames);
+    PIECES(Person, pirates, 3);
+    static constexpr float kick = 175, safe = 75, foot = 205, slope = 0.2f, rolling = 5;
+
+    void Start() override {
+        WhenTapped(cord, [this] {
+            if (trolley->position.x < safe) Res(Splash());
+            else Win(Light());
+        });
+        WhenDropped(trolley, [this] { if (trolley->position.x < safe) Say(pirates[1], "Further!"); });
+    }
+
+    void Step() override {
+        if (!IsOver() && GetScene().engine.device.Gravity().x > slope)
+            trolley->position.x = std::min(foot, trolley->position.x + rolling);
+    }
+
+    Tween Fire() {
+        Play("boom");
+        ball->Show();
+        ball->MoveBy({-700, 260}, 0.8f, Ease::Linear);
+        cord->MoveBy({kick, 0}, 0.35f);
+        return cannon->MoveBy({kick, 0}, 0.35f);
+    }
+
+    Routine Splash() {
+        co_await Fire();
+        Play("splash");
+        cream->PopIn();
+        trolley->Shake(20);
+        for (Person& pirate : pirates) pirate.SetFace("unamused-face");
+        Say(pirates[1], "Every year!");
+    }
+
+    Routine Light() {
+        co_await Fire();
+        Play("fire");
+        flames->PopIn();
+        for (Person& pirate : pirates) {
+            pirate.SetPose("cheer");
+            pirate.SetFace("grinning-face-with-big-eyes");
+        }
+        Say(pirates[1], "Happy birthday, Captain!");
+    }
+};
+LEVEL(Level704);
