@@ -10,8 +10,7 @@ class Level694 : public LevelBase {
 
     void Start() override {
         Count();
-        for (Node* bringer : {&static_cast<Node&>(baby), &static_cast<Node&>(pram), &static_cast<Node&>(mother)})
-            WhenBrought(*bringer, racer, [this] { Hush(); });
+        for (Node& bringer : Pieces{baby, pram, mother}) WhenBrought(bringer, racer, [this] { Hush(); });
         WhenTapped(button, [this] { Press(); });
     }
 
@@ -69,7 +68,7 @@ class Level694 : public LevelBase {
     }
 
     Routine Creep() {
-        Say(driver, "I don't dare!");
+        Say(driver, "I don't even dare to breathe!");
         Repeat("mouse", 0.7f);
         co_await pedals->MoveXTo(line->position.x, race, Ease::Linear);
         StopSounds();

@@ -7,9 +7,9 @@ class Level813 : public LevelBase {
     bool seated = false;
 
     void Start() override {
-        for (Node* goal : {&static_cast<Node&>(chair), &static_cast<Node&>(date)}) {
-            WhenBrought(stone, *goal, [this] { Seat(); });
-            WhenBrought(*goal, stone, [this] { Seat(); });
+        for (Node& goal : Pieces{chair, date}) {
+            WhenBrought(stone, goal, [this] { Seat(); });
+            WhenBrought(goal, stone, [this] { Seat(); });
         }
         WhenTapped(menu, [this] { Look(); });
         WhenSwiped(menu, [this] { Look(); });

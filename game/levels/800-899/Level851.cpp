@@ -8,12 +8,10 @@ class Level851 : public LevelBase {
     bool rising = false, high = false, pressed = false;
 
     void Start() override {
-        for (Node* piece : {&static_cast<Node&>(oven), &static_cast<Node&>(remote), &static_cast<Node&>(spoon), &static_cast<Node&>(cat),
-                 &static_cast<Node&>(television), &static_cast<Node&>(bars), &static_cast<Node&>(cook)})
-            WhenPressed(*piece, [this] { Bake(); });
-        for (Node* piece : {&static_cast<Node&>(remote), &static_cast<Node&>(bars)}) {
-            WhenBrought(*piece, oven, [this] { if (high) Win(Pause()); });
-            WhenDropped(*piece, [this, piece] { if (!high && piece->Meets(oven)) Hurry(); });
+        for (Node& piece : Pieces{oven, remote, spoon, cat, television, bars, cook}) WhenPressed(piece, [this] { Bake(); });
+        for (Node& piece : Pieces{remote, bars}) {
+            WhenBrought(piece, oven, [this] { if (high) Win(Pause()); });
+            WhenDropped(piece, [&piece, this] { if (!high && piece.Meets(oven)) Hurry(); });
         }
         WhenBrought(remote, television, [this] { Resume(); });
         WhenTapped(remote, [this] { Click(); });
@@ -25,9 +23,20 @@ class Level851 : public LevelBase {
         co_await souffle->ScaleTo({1, 1}, baking, Ease::Linear);
         high = true;
         cook->SetFace("star-struck");
-        if (pressed || (remote->IsHeld() && remote->Meets(oven))) Win(Pause());
+        for (Node& piece : Pieces{remote, bars}) pressed |= piece.IsHeld() && piece.Meets(oven);
+        if (pressed) Win(Pause());
         co_await Wait(standing);
-        if (!IsOver()) Res(Collapse());
+        if (!IsOver()) Collapse();
+    }
+
+    void Collapse() {
+        high = false;
+        Play("whoopee");
+        souffle->ScaleTo({1, 0.2f}, 0.4f);
+        Say(cook, "Pffft. Every time!");
+        cook->SetFace("loudly-crying-face");
+        if (IsFirstSlip()) rising = false;
+        else Res();
     }
 
     void Hurry() {
@@ -68,13 +77,6 @@ class Level851 : public LevelBase {
         souffle->KillTweens();
         Say(cook, "Half a soufflé, for half a guest.");
         co_await Wait(0.5f);
-    }
-
-    Routine Collapse() {
-        Play("whoopee");
-        cook->SetFace("loudly-crying-face");
-        co_await souffle->ScaleTo({1, 0.2f}, 0.4f);
-        Say(cook, "Pffft. Every time!");
     }
 };
 LEVEL(Level851);
