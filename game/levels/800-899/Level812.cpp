@@ -2,7 +2,7 @@
 
 // It's no verdict: he's pointing at his teddy.
 class Level812 : public LevelBase {
-    PIECE(Node, teddy, box, lap, thumb, tear);
+    PIECE(Node, teddy, box, lap, thumb);
     PIECE(Person, emperor);
     PIECES(Person, gladiators, 2);
     PICTURE(up);
@@ -33,7 +33,6 @@ class Level812 : public LevelBase {
     Routine Hug() {
         emperor->GoHome();
         co_await teddy->SeatOn(lap);
-        tear->Hide();
         Play("kiss");
         emperor->SetFace("smiling-face-with-hearts");
         Say(emperor, "Brutus!");

@@ -6,6 +6,7 @@ class Level850 : public LevelBase {
     PIECES(Node, lights, 4);
     PIECES(Node, shoes, 20);
     PIECE(Node, shoe, crate);
+    PIECES(Node, pile, 2);
     const std::vector<int> feet = {3, 4, 7, 6}, first = {0, 3, 7, 14};
     std::vector<int> shod = {0, 0, 0, 0};
 
@@ -39,6 +40,7 @@ class Level850 : public LevelBase {
 
     Routine Dance() {
         crate->Hide();
+        for (Node& left : pile) left.Hide();
         shoe->Hide();
         Play("rain");
         for (Node& dancer : dancers) dancer.StartPlaying("bob", 24, 0.4f);
