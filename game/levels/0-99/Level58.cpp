@@ -2,20 +2,32 @@
 
 // Nobody can count while somebody keeps poking her.
 class Level58 : public LevelBase {
-    PIECE(Node, tractor, mum, trotter, otherTrotter, gate, aside, bathtub);
+    PIECE(Node, tractor, mum, trotter, otherTrotter, flowers, gate, aside, bathtub);
     PIECES(Node, piglets, 3);
-    static constexpr float way = 4.5f;
-    int pokes = 0;
+    static constexpr int way = 6;        // seconds, too few to be interrupted only once
+    int pokes = 0, counted = 0;
 
     void Start() override {
         WhenTapped(mum, [this] { Poke(); });
+        WhenBrought(flowers, mum, [this] {
+            SendHome(flowers);
+            Interrupt("How lovely! Where was I?");
+        });
         WhenTapped(tractor, [this] { Drive(); });
     }
 
     void Poke() {
         const char* const muddled[] = {"... and a half. Yes, what is it?", "And three quarters!", "And ... now I've lost count!"};
         if (HasLostCount()) return Say(mum, "Home by six!");
-        Say(mum, muddled[pokes++]);
+        Interrupt(muddled[pokes]);
+    }
+
+    // She needs a second to collect herself, and begins again.
+    void Interrupt(const char* answer) {
+        Say(mum, answer);
+        if (HasLostCount()) return;
+        pokes++;
+        counted = -1;
         mum->Shake(8);
         trotter->SetShown(pokes > 1);
         otherTrotter->SetShown(pokes != 2);
@@ -30,17 +42,23 @@ class Level58 : public LevelBase {
         Say(piglets[1], "Brrrm!");
         Tween driving = tractor->MoveTo(gate, way, Ease::Linear);
         tractor->ScaleTo(0.45f, way, Ease::Linear);
-        for (const char* number : {"One ...", "Two ...", "THREE!"}) {
+        counted = 0;
+        for (int second = 0; second < way && counted < 3 && !HasLostCount(); second++) {
             co_await Wait(1);
-            if (!HasLostCount()) Say(mum, number);
+            if (!HasLostCount()) Count();
         }
-        if (HasLostCount()) {
+        if (counted < 3) {
             Win(Leave(driving));
         } else {
             engine.Stop();
             tractor->KillTweens();
             IsFirstSlip() ? Warn() : void(Res(Bathe()));
         }
+    }
+
+    void Count() {
+        const char* const numbers[] = {"One ...", "Two ...", "THREE!"};
+        if (++counted > 0) Say(mum, numbers[counted - 1]);
     }
 
     void Warn() {
@@ -50,6 +68,7 @@ class Level58 : public LevelBase {
     }
 
     Routine Leave(Tween driving) {
+        co_await Wait(1);
         Say(mum, "Home by six!");
         co_await driving;
         Play("horn");

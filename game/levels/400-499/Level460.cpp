@@ -5,10 +5,9 @@ class Level460 : public LevelBase {
     PIECE(Node, pot, hook, line, sausage, top, inside, gate);
     PIECES(Person, soldiers, 2);
     PIECES(Person, guards, 3);
-    static constexpr float furthest = 200;
+    static constexpr float furthest = 260;
 
     void Start() override {
-        for (Person& soldier : soldiers) WhenBrought(soldier, hook, [this, &soldier] { Win(Rise(soldier)); });
         WhenSwiped(line, [this] { Cut(); });
         Fish();
     }
@@ -24,9 +23,17 @@ class Level460 : public LevelBase {
 
     void LateStep() override {
         if (IsOver()) return;
-        hook->position.x = pot->position.x;
-        line->position.x = pot->position.x;
+        if (pot->IsHeld()) hook->position.x = pot->position.x;
+        line->position.x = hook->position.x;
         line->size.y = line->position.y - hook->position.y;
+        Catch();
+    }
+
+    // Whoever is below it, unless the pot only leads it past him.
+    void Catch() {
+        if (pot->IsHeld()) return;
+        for (Person& soldier : soldiers)
+            if (hook->Meets(soldier)) return void(Win(Rise(soldier)));
     }
 
     Routine Fish() {
