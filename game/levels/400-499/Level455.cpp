@@ -14,6 +14,10 @@ class Level455 : public LevelBase {
     void Start() override {
         slots = &SwapPlaces("cards", [this] { Compare(); });
         slots->whenLetGo = true;
+        slots->sends = [](int card, int place) {                 // a picture on a patient hangs below him
+            bool inItsRow = (card < columns) == (place < columns);
+            return inItsRow ? place : (place + columns) % (2 * columns);
+        };
         seen = Partners();
     }
 

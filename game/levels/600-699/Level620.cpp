@@ -4,7 +4,7 @@
 class Level620 : public LevelBase {
     PIECE(Node, elephant, trunk, water, hole, ferry, seat, poodle);
     PIECE(Person, ferryman, lady);
-    static constexpr float up = -60, reachesWater = 35;
+    static constexpr float up = -60, reachesWater = 26;
     bool sniffed = false, dry = false;
 
     void Start() override {

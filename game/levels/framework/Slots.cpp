@@ -31,7 +31,10 @@ void Slots::Drop(size_t carried) {
     size_t nearest = carried;
     for (size_t i = 0; i < pieces.size(); i++)
         if (away(i) < away(nearest)) nearest = i;
-    if (whenLetGo && nearest != carried && away(nearest) < Length(piece.size) / 2) Swap(carried, nearest);
+    if (whenLetGo && nearest != carried && away(nearest) < Length(piece.size) / 2) {
+        size_t other = size_t(std::ranges::find(slots, sends(int(carried), slots[nearest])) - slots.begin());
+        if (other != carried) Swap(carried, other);
+    }
     piece.MoveTo(places[size_t(slots[carried])], flight).Then(changed);
 }
 

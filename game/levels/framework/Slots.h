@@ -12,6 +12,7 @@ public:
     int Of(int piece) const { return slots[size_t(piece)]; }         // the place in which it stands, by their order at the start
     std::string sound = "swish";
     bool whenLetGo = false;
+    std::function<int(int piece, int place)> sends = [](int, int place) { return place; };       // where it goes if it's let go at that place
 
     std::unique_ptr<Component> Copy() const override { throw std::runtime_error("slots can't be copied"); }
 
