@@ -13,6 +13,7 @@ class Level587 : public LevelBase {
         WhenBrought(bowl, cake, [this] { Balance(); });
         WhenDropped(bowl, [this] { if (!bowl->Meets(cake)) TurnOver(); });
         WhenTapped(bowl, [this] { TurnOver(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (bowl->IsShown()) TurnOver(); });
         WhenBrought(turned, cake, [this] { Win(Search()); });
         WhenTapped(lady, [this] {
             Say(lady, "No, no!");

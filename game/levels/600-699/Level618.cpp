@@ -14,6 +14,7 @@ class Level618 : public LevelBase {
             WhenBrought(wings[i], man, [this, i] { Eat(i); });
             WhenBrought(wings[i], soup, [this, i] { Dip(wings[i]); });
             WhenBrought(bones[i], cook, [this, i] { Place(i); });
+            WhenDropped(bones[i], [this] { if (IsLaidOut()) Win(Forgive()); });
         }
         WhenBrought(soup, man, [this] { Taste(); });
     }
@@ -57,6 +58,16 @@ class Level618 : public LevelBase {
         Play("pop");
         bones[part].SeatOn(line[part], 0.5f);
         if (++placed == bones.size()) Win(Forgive());
+    }
+
+    // In one row, wherever.
+    bool IsLaidOut() {
+        constexpr float slope = 70;
+        auto goesOn = [](Node& part, Node& next) {
+            Vec2 way = next.position - part.position;
+            return part.IsShown() && next.IsShown() && way.x > 0 && std::abs(way.y) < slope;
+        };
+        return goesOn(bones[0], bones[1]) && goesOn(bones[1], bones[2]);
     }
 
     Routine Forgive() {
