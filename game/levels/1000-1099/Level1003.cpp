@@ -8,25 +8,25 @@ class Level1003 : public LevelBase {
     bool isOff = false, isDisguised = false;
 
     void Start() override {
-        SetDraggable(label, false);
-        WhenPressed(corner, [this] { PeelOff(); });
-        WhenReleased(label, [this] { PeelOff(); });
-        WhenBrought(knife, label, [this] { PeelOff(); });
+        WhenTaken(label, [this] { PeelOff(); });
+        WhenBrought(knife, label, [this] {
+            if (isOff) return;
+            PeelOff();
+            label->GoHome();
+        });
         WhenBrought(label, garlic, [this] { Stick(); });
         for (Node& bottle : Pieces{tomato, garlic})
             for (Node& goal : Pieces{slice, vampire}) WhenBrought(bottle, goal, [&, this] { Offer(bottle); });
         WhenTapped(woman, [this] { Yawn(); });
     }
 
-    Routine PeelOff() {
-        if (isOff) co_return;
+    void PeelOff() {
+        if (isOff) return;
         isOff = true;
         Play("paper");
         label->SetParent(GetNode());
         corner->Hide();
-        co_await label->JumpTo({-110, -270}, 60, 0.5f);
-        label->SetHome(label->position);
-        SetDraggable(label, true);
+        label->SetHome({-110, -270});
     }
 
     void Stick() {

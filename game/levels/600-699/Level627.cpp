@@ -8,12 +8,13 @@ class Level627 : public LevelBase {
     PIECES(Node, ships, 3);
     PIECE(Node, smile, frown, cannon, flowers);
     PIECE(Person, mayor);
-    static constexpr float folded = 115, waving = 20;            // degrees, from wide open
+    static constexpr float folded = 100, waving = 20;            // degrees, from wide open
     std::vector<bool> isFolded = {false, false};
 
     void Start() override {
         for (int i : {0, 1}) {
             WhenReleased(arms[i], [this, i] { Test(i); });
+            WhenSwiped(arms[i], i ? "left" : "right", [this, i] { Fold(i); });
             WhenTapped(arms[i], [this] { Say(mayor, "She can bend that elbow?"); });
         }
         WhenTapped(cannon, [this] {
@@ -23,14 +24,17 @@ class Level627 : public LevelBase {
     }
 
     void Test(int arm) {
+        float lowered = arm ? -arms[arm].angle : arms[arm].angle;
+        if (std::abs(lowered) > folded) Fold(arm);
+        else if (lowered > waving) Say(ships[0], "Hm. She was friendlier before.");
+        else if (lowered < -waving) Say(ships[0], "Look, now she's waving!");
+    }
+
+    void Fold(int arm) {
         if (isFolded[size_t(arm)]) return;
-        if (std::abs(arms[arm].angle) < folded) {
-            if (std::abs(arms[arm].angle) > waving) Say(ships[0], "Look, now she's waving!");
-            return;
-        }
         isFolded[size_t(arm)] = true;
         arms[arm].SetTouchable(false);
-        arms[arm].TurnTo(arm ? 150.f : -150.f, 0.3f);
+        arms[arm].TurnTo(arm ? -150.f : 150.f, 0.3f);
         Play("slide");
         if (std::ranges::count(isFolded, true) == 2) return void(Win(TurnBack()));
         Say(ships[0], "Hm? Is something wrong?");

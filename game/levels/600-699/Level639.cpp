@@ -5,7 +5,7 @@ class Level639 : public LevelBase {
     PIECES(Node, sticks, 4);
     PIECES(Node, owls, 4);
     PIECES(Label, signs, 4);
-    PIECE(Node, fire);
+    PIECE(Node, fire, book);
     PIECE(Person, boy);
     PIECE(Label, sum);
     const std::vector<const char*> words = {"None!", "One!", "Two!", "Three!", "Four!"};
@@ -14,6 +14,7 @@ class Level639 : public LevelBase {
     void Start() override {
         for (Node& stick : sticks) WhenBrought(stick, fire, [this, &stick] { Burn(stick); });
         for (Node& owl : owls) WhenTapped(owl, [this, &owl] { Ask(owl); });
+        WhenTapped(book, [this] { if (left == 2) Win(Write()); });
     }
 
     void Burn(Node& stick) {
