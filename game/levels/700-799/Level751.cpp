@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// Somebody here stands his ground, with both hands up. He only has to be dressed as the sheriff.
+class Level751 : public LevelBase {
+    PIECE(Node, cactus, arms, goat, scarecrow, folk, gang, street);
+    PIECE(Node, hat, shirt, trousers, holster, waistcoat);
+    PIECE(Node, head, chest, legs, hips, heart);
+    PIECES(Person, bandits, 3);
+    int worn = 0;
+    bool hasShirt = false, hasTrousers = false;
+
+    void Start() override {
+        for (Node& bringer : Pieces{hat, goat}) WhenBrought(bringer, cactus, [this] { Wear(hat, head); });
+        for (Node& bringer : Pieces{waistcoat, scarecrow}) WhenBrought(bringer, cactus, [this] { WearWaistcoat(); });
+        WhenBrought(holster, cactus, [this] { WearHolster(); });
+        WhenBrought(shirt, cactus, [this] {
+            hasShirt = true;
+            Wear(shirt, chest);
+        });
+        WhenBrought(trousers, cactus, [this] {
+            hasTrousers = true;
+            Wear(trousers, legs);
+        });
+        WhenSwiped(cactus, [this] { Bend(); });
+    }
+
+    void Bend() {
+        Play("bounce");
+        arms->Nudge({0, -40});
+        Say(folk, "Boing! He won't take his hands down.");
+    }
+
+    void WearWaistcoat() {
+        if (hasShirt) Wear(waistcoat, heart);
+        else Say(folk, "It's caught on a prickle. Something soft first!");
+    }
+
+    void WearHolster() {
+        if (hasTrousers) Wear(holster, hips);
+        else Say(folk, "It slides down. He hasn't got any trousers on!");
+    }
+
+    void Wear(Node& piece, Node& place) {
+        if (piece.Parent() == &place) return;
+        Play("zip");
+        piece.SetParent(place);
+        piece.SeatOn(place);
+        if (++worn == 5) Win(Frighten());
+    }
+
+    Routine Frighten() {
+        co_await Wait(0.6f);
+        Play("horse");
+        co_await gang->MoveTo(street, 1.2f);
+        for (Person& bandit : bandits) bandit.SetFace("astonished-face");
+        Say(bandits[0], "The sheriff! With his hands up!");
+        co_await Wait(2.2f);
+        for (Person& bandit : bandits) bandit.SetFace("face-screaming-in-fear");
+        Say(bandits[1], "Who can frighten HIM like that?");
+        co_await Wait(2.2f);
+        Play("horse");
+        gang->scale.x = -1;
+        co_await gang->MoveXTo(900, 0.9f, Ease::InQuad);
+    }
+};
+LEVEL(Level751);
