@@ -7,20 +7,13 @@ class Level751 : public LevelBase {
     PIECE(Node, head, chest, legs, hips, heart);
     PIECES(Person, bandits, 3);
     int worn = 0;
-    bool hasShirt = false, hasTrousers = false;
 
     void Start() override {
         for (Node& bringer : Pieces{hat, goat}) WhenBrought(bringer, cactus, [this] { Wear(hat, head); });
         for (Node& bringer : Pieces{waistcoat, scarecrow}) WhenBrought(bringer, cactus, [this] { WearWaistcoat(); });
         WhenBrought(holster, cactus, [this] { WearHolster(); });
-        WhenBrought(shirt, cactus, [this] {
-            hasShirt = true;
-            Wear(shirt, chest);
-        });
-        WhenBrought(trousers, cactus, [this] {
-            hasTrousers = true;
-            Wear(trousers, legs);
-        });
+        WhenBrought(shirt, cactus, [this] { Wear(shirt, chest); });
+        WhenBrought(trousers, cactus, [this] { Wear(trousers, legs); });
         WhenSwiped(cactus, [this] { Bend(); });
     }
 
@@ -30,18 +23,20 @@ class Level751 : public LevelBase {
         Say(folk, "Boing! He won't take his hands down.");
     }
 
+    static bool IsOn(const Node& piece, const Node& place) { return piece.Parent() == &place; }
+
     void WearWaistcoat() {
-        if (hasShirt) Wear(waistcoat, heart);
+        if (IsOn(shirt, chest)) Wear(waistcoat, heart);
         else Say(folk, "It's caught on a prickle. Something soft first!");
     }
 
     void WearHolster() {
-        if (hasTrousers) Wear(holster, hips);
+        if (IsOn(trousers, legs)) Wear(holster, hips);
         else Say(folk, "It slides down. He hasn't got any trousers on!");
     }
 
     void Wear(Node& piece, Node& place) {
-        if (piece.Parent() == &place) return;
+        if (IsOn(piece, place)) return;
         Play("zip");
         piece.SetParent(place);
         piece.SeatOn(place);
