@@ -17,6 +17,7 @@ class Level124 : public LevelBase {
         WhenApart(hand, cat, [this] { Watch(); });
         WhenBrought(hand, report, [this] { Reach(); });
         WhenTaken(report, [this] { if (!IsStroked()) Cling(); });
+        WhenBrought(report, boss, [this] { if (IsStroked()) HandOver(); });
         WhenDropped(report, [this] { if (!IsOver() && IsStroked() && Distance(report->position, report->Home()) > pulledFree) HandOver(); });
     }
 
