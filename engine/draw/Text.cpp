@@ -111,15 +111,15 @@ static Rect Measure(PangoLayout* layout) {
     return {low * (1.f / PANGO_SCALE), (low + size) * (1.f / PANGO_SCALE)};
 }
 
-static Rect Arrange(PangoLayout* layout, const TextLook& look, float scale) {
+static void Wrap(PangoLayout* layout, const TextLook& look, float scale) {
     float width = look.width > 0 ? look.width : look.box.x;
     if (width > 0) pango_layout_set_width(layout, int(width / scale * PANGO_SCALE));
-    return Measure(layout);
 }
 
 static float FittingScale(PangoLayout* layout, const TextLook& look) {
     auto fits = [&](float scale) {
-        Vec2 size = Arrange(layout, look, scale).Size() * scale;
+        Wrap(layout, look, scale);
+        Vec2 size = Measure(layout).Size() * scale;
         return size.x <= look.box.x && size.y <= look.box.y;
     };
     float small = 0.01f, large = look.font / laidOut;
@@ -144,7 +144,7 @@ static void Balance(PangoLayout* layout) {
 PicturePtr DrawText(const TextLook& look) {
     Layout layout = MakeLayout(look);
     float scale = FittingScale(layout.get(), look);
-    Arrange(layout.get(), look, scale);
+    Wrap(layout.get(), look, scale);
     Balance(layout.get());
     Rect part = Measure(layout.get());
     return std::make_shared<Sketch>(part.Size() * scale, [layout, part, scale](cairo_t* cairo) {

@@ -32,13 +32,18 @@ std::vector<Node*> Scene::All() const {
     return all;
 }
 
+std::vector<Node*> Scene::Named(const std::string& wanted) const {
+    std::vector<Node*> all = All();
+    std::erase_if(all, [&](const Node* node) { return node->name != wanted; });
+    return all;
+}
+
 Node* Scene::Find(const std::string& name) {
     size_t bracket = name.find('[');
     if (bracket == name.npos) return root.Find(name);
-    std::vector<Node*> all = All();
-    std::erase_if(all, [list = name.substr(0, bracket)](const Node* node) { return node->name != list; });
+    std::vector<Node*> list = Named(name.substr(0, bracket));
     size_t index = size_t(std::stoi(name.substr(bracket + 1)));
-    return index < all.size() ? all[index] : nullptr;
+    return index < list.size() ? list[index] : nullptr;
 }
 
 void Scene::StopInput() {

@@ -28,6 +28,7 @@ public:
 
     Node& Add(std::unique_ptr<Node>, Node& parent);
     std::vector<Node*> All() const;  // without the root, in the order in which they were made
+    std::vector<Node*> Named(const std::string& name) const;
     Node* Find(const std::string& name);     // by its path, or "pigs[2]" for the third of them; none if there isn't one
     void Failed(const std::exception&);
     void StopInput();                // ends what pointers do and takes no more

@@ -42,8 +42,7 @@ void Script::Bind(const SceneValues& values) {
 // In the order in which the scene tells them, wherever they stand below this script's own piece.
 std::vector<Node*> Script::Named(const std::string& name) const {
     std::vector<Node*> found;
-    for (Node* node : GetScene().All()) {
-        if (node->name != name) continue;
+    for (Node* node : GetScene().Named(name)) {
         for (const Node* above = node->Parent(); above; above = above->Parent())
             if (above == &GetNode()) found.push_back(node);
     }

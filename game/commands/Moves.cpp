@@ -17,8 +17,7 @@ std::string Move::Step() const {
 
 // As steps speak of it: "tea", "pigs[2]".
 static std::string NameOf(const Node& piece) {
-    std::vector<Node*> all = piece.scene.All();
-    std::erase_if(all, [&](Node* node) { return node->name != piece.name; });
+    std::vector<Node*> all = piece.scene.Named(piece.name);
     if (all.size() == 1) return piece.name;
     return fmt::format("{}[{}]", piece.name, std::ranges::find(all, &piece) - all.begin());
 }

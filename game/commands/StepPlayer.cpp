@@ -222,8 +222,7 @@ Routine StepPlayer::Pass(float seconds) {
 // Of several pieces with one name the first that can be pressed counts.
 Node* StepPlayer::Seek(const std::string& name) const {
     if (name.find_first_of("/[") != name.npos) return level.Find(name);
-    std::vector<Node*> all = level.All();
-    std::erase_if(all, [&](Node* node) { return node->name != name; });
+    std::vector<Node*> all = level.Named(name);
     auto pressable = [&](Node* node) { return node->IsShown() && Reach({name, {}}, *node); };
     auto found = std::ranges::find_if(all, pressable);
     return found != all.end() ? *found : all.empty() ? nullptr : all.front();

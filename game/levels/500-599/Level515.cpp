@@ -11,7 +11,6 @@ class Level515 : public LevelBase {
     static constexpr float breath = 3;
     std::set<int> told, known, along;    // passengers, jokes, and who comes along with the one in the hand
     int laughs = 0, funny = -1;          // at that joke
-    bool isWarned = false;
 
     void Start() override {
         for (int i = 0; i < passengers.size(); i++) {
@@ -56,8 +55,7 @@ class Level515 : public LevelBase {
 
     // Once he can still wave it away.
     void Interrupt(int who) {
-        if (isWarned) return void(Res(FallOver()));
-        isWarned = true;
+        if (!IsFirstSlip()) return void(Res(FallOver()));
         passengers[who].GoHome();
         Laugh(funny);
         Say(guard, "HAHAHA! Not now! I can't breathe!");
