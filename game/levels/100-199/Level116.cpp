@@ -13,6 +13,7 @@ class Level116 : public LevelBase {
         WhenDropped(tortoise, [this] { if (tortoise->position.y > horizon && !tortoise->Meets(gap)) ComeDown(); });
         WhenSwiped(blanket, "up", [this] { Hop(); });
         WhenDropped(elephant, [this] { Drop(); });
+        WhenTapped(blanket, [this] { if (tortoise->Meets(gap)) Hop(); });
         WhenShaken([this] { Hop(); });
         WhenTapped(camera, [this] { Snap(tortoise->IsHeld() ? "And whose finger is that?" : "Two in the air, one on the ground."); });
     }

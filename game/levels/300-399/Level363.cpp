@@ -14,6 +14,8 @@ class Level363 : public LevelBase {
             WhenTaken(piece, [this] { Swing(false); });
             WhenDropped(piece, [this] { Swing(true); });
         }
+        for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
+            WhenTurned(side, [this] { Agree(staff[1], "From here it's a nod!"); });
         Swing(true);
     }
 
@@ -41,15 +43,15 @@ class Level363 : public LevelBase {
     void Nod() {
         Play("splash");
         wasUp = !wasUp;
-        if (++count == enough) Agree();
+        if (++count == enough) Agree(boss, "Yes, yes, yes!");
         else if (count == 2) Say(staff[1], "He nodded! Don't stop!");
     }
 
-    void Agree() {
+    void Agree(Node& who, const std::string& yes) {
         Win(2);
         Play("tada");
         splash->PopIn();
-        Say(boss, "Yes, yes, yes!");
+        Say(who, yes);
         for (Person& one : staff) {
             one.SetFace("star-struck");
             one.SetPose("cheer");

@@ -20,7 +20,11 @@ class Level381 : public LevelBase {
         for (Node& half : halves) {
             WhenTapped(half, [this, &half] { PutBack(half); });
             for (Node& place : Pieces{quiver, robin}) WhenBrought(half, place, [this, &half] { PutBack(half); });
-            for (Node& snowman : snowmen) WhenBrought(half, snowman, [this, &half] { PutBack(half); });
+            for (Node& snowman : snowmen)
+                WhenBrought(half, snowman, [this, &half] {
+                    PutBack(half);
+                    Say(robin, "By hand? I've got a name to lose!");
+                });
         }
     }
 

@@ -4,11 +4,12 @@
 class Level429 : public LevelBase {
     PIECE(Node, cow, coldRoom, milk, snow, cone);
     PIECE(Person, girl);
+    bool isCold = false;
 
     void Start() override {
         Play("cry");
         WhenTapped(cow, [this] { GiveMilk(); });
-        WhenBrought(cone, cow, [this] { GiveMilk(); });
+        WhenBrought(cone, cow, [this] { GiveMilk(); if (isCold) Lick(); });
         WhenBrought(cow, coldRoom, [this] { Shiver(); });
         WhenBrought(milk, girl, [this] { Refuse(milk, girl, "That's milk! Waaah!"); });
         WhenBrought(milk, coldRoom, [this] { Freeze(); });
@@ -17,13 +18,14 @@ class Level429 : public LevelBase {
     }
 
     void Shiver() {
+        isCold = true;
         Play("cow");
         cow->Shake(8, 1);
         Say(cow, "Moo-oo-oo!");
     }
 
     void GiveMilk() {
-        Node& given = cow->Meets(coldRoom) ? snow.Get() : milk.Get();
+        Node& given = isCold ? snow.Get() : milk.Get();
         cow->Nudge({0, 20});
         if (given.IsShown()) return void(Play("cow"));
         Play(&given == &snow.Get() ? "sparkle" : "squirt");

@@ -12,6 +12,7 @@ class Level623 : public LevelBase {
         WhenBrought(glass, jacket, [this] { Pour(); });
         WhenPasses(knife, sack, [this] { CutOpen(); });
         WhenDropped(priceTag, [this] { Laugh(); });
+        WhenTapped(jacket, [this] { if (priceTag->IsShown()) Laugh(); });
     }
 
     Routine Pour() {
