@@ -1,0 +1,63 @@
+#include "game/levels/framework/Level.h"
+
+// A short story has only a beginning and an end.
+class Level758 : public LevelBase {
+    PIECES(Node, pictures, 6);
+    PIECES(Person, cowboys, 3);
+    PIECE(Person, joe);
+    PIECE(Node, fire);
+    bool hasBegun = false;
+
+    void Start() override {
+        for (int i = 0; i < pictures.size(); i++) {
+            WhenTapped(pictures[i], [this, i] { Tell(i); });
+            WhenBrought(pictures[i], joe, [this, i] { Tell(i); });
+        }
+        for (int i = 1; i < 5; i++) WhenDropped(pictures[i], [this, i] { Wipe(pictures[i]); });
+        WhenBrought(pictures[5], pictures[0], [this] { Win(Finish()); });
+        for (Person& cowboy : cowboys) WhenTapped(cowboy, [&, this] { FallOver(cowboy); });
+    }
+
+    void Tell(int i) {
+        pictures[i].Punch(0.1f);
+        if (i == 5 && hasBegun) Win(Finish());
+        else if (i == 5) Res(GetLost("And then I was home again. Where I'd been? Well ..."));
+        else if (i > 0) Res(GetLost("Ah yes! Now, he had seven brothers, and the first one ..."));
+        else Say(joe, "I rode out.");
+        hasBegun = true;
+    }
+
+    // It's only smoke, and what isn't told doesn't count.
+    void Wipe(Node& picture) {
+        if (IsOver() || Distance(picture.position, picture.Home()) < 50) return;
+        Play("wind");
+        picture.Vanish();
+    }
+
+    void FallOver(Person& cowboy) {
+        Play("snore");
+        cowboy.SetFace("sleeping-face");
+        cowboy.TurnTo(-80, 0.4f, Ease::InQuad);
+    }
+
+    Routine GetLost(std::string words) {
+        Say(joe, words);
+        co_await Wait(2);
+        Play("hiss");
+        co_await fire->ScaleTo(0.1f, 1);
+        for (Person& cowboy : cowboys) FallOver(cowboy);
+    }
+
+    Routine Finish() {
+        Say(joe, "I rode out. I came home.");
+        co_await Wait(2.5f);
+        Play("clap");
+        for (Person& cowboy : cowboys) {
+            cowboy.SetFace("star-struck");
+            cowboy.SetPose("cheer");
+        }
+        co_await Wait(1.8f);
+        for (Person& cowboy : cowboys) FallOver(cowboy);
+    }
+};
+LEVEL(Level758);
