@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// He goes where the arrow on his box points.
+class Level1010 : public LevelBase {
+    PIECE(Person, postman, lady);
+    PIECE(Node, box, up, right, sign, arrow, bell);
+
+    void Start() override {
+        WhenTapped(postman, [this] { Res(Climb()); });
+        WhenTapped(box, [this] { Turn(); });
+        for (Node& piece : Pieces{sign, arrow})
+            for (Node& goal : Pieces{box, postman}) WhenBrought(piece, goal, [this] { Win(Deliver()); });
+    }
+
+    Routine Turn() {
+        Lock lock(postman);
+        Play("swish");
+        co_await box->TurnTo(-90, 0.3f);
+        co_await postman->MoveBy({50, 0}, 0.4f);
+        Say(postman, "This side up!");
+        co_await box->TurnTo(0, 0.3f);
+        co_await postman->GoHome();
+    }
+
+    Routine Climb() {
+        Say(postman, "Up!");
+        Loop("steps");
+        co_await postman->MoveYTo(1000, 2.5f, Ease::InQuad);
+        StopSounds();
+        Say(lady, "Yoo-hoo! Down here!");
+    }
+
+    Routine Deliver() {
+        arrow->SeatOn(up);
+        co_await Wait(0.4f);
+        Play("snap");
+        arrow->Hide();
+        up->ReplaceWith(right);
+        Say(postman, "Right!");
+        co_await Wait(0.6f);
+        Loop("steps");
+        co_await postman->MoveXTo(90, 1, Ease::Linear);
+        StopSounds();
+        Play("bell");
+        lady->SetFace("smiling-face-with-heart-eyes");
+        Say(lady, "At last! And by the door!");
+    }
+};
+LEVEL(Level1010);

@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+// She only sees what is behind her.
+class Level835 : public LevelBase {
+    PIECE(Person, boy, mother);
+    PIECE(Node, dirt, floor, door, garden, steam, sponge, towel, eyes, narrow, third, ball);
+
+    void Start() override {
+        WhenMeet(boy, floor, [this] { Res(Catch()); });
+        WhenMeet(boy, door, [this] { Win(Leave()); });
+        WhenPasses(boy, steam, [this] { Wash(); });
+        WhenTaken(boy, [this] { boy->KillTweens(); });
+        WhenDropped(boy, [this] { Creep(); });
+        WhenPressed(eyes, [this] { third->Show(); });
+        WhenReleased(eyes, [this] { third->Hide(); });
+    }
+
+    // Behind her head nobody could take him again.
+    void Creep() {
+        float way = boy->position.x - mother->position.x;
+        if (std::abs(way) < 130) boy->MoveBy({130 - way, 0}, 0.6f);
+    }
+
+    // She takes him for a plate.
+    Routine Wash() {
+        if (!dirt->IsShown()) co_return;
+        Play("brush");
+        dirt->Hide();
+        sponge->Show();
+        for (float way : {70, -70, 70, -70}) co_await sponge->MoveBy({way, 0}, 0.15f);
+        sponge->Hide();
+    }
+
+    Routine Catch() {
+        eyes->ReplaceWith(narrow);
+        Play("swish");
+        towel->Show();
+        co_await towel->MoveTo(boy->Place() + Vec2{0, 80}, 0.4f);
+        boy->SetFace("disappointed-face");
+        Say(mother, "And who's going to dry up?");
+    }
+
+    Routine Leave() {
+        Play("jump");
+        boy->SetFace("grinning-face");
+        boy->SetPose("cheer");
+        co_await boy->JumpTo(garden->position, 60, 0.6f);
+        Say(boy, "Goal!");
+    }
+};
+LEVEL(Level835);
