@@ -48,7 +48,7 @@ class Level682 : public LevelBase {
         Say(mother, "Darling?");
         co_await Wait(1.2f);
         Play("knock");
-        Say(door, "Mmmpf!");
+        Say(door, "Mmmpf! Mmmpf!");
         co_await Wait(1.2f);
         Say(mother, "He's in a bad mood again.");
     }

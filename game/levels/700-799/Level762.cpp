@@ -30,7 +30,7 @@ class Level762 : public LevelBase {
 
     bool IsInFront(int i) {
         bool isFirst = front[size_t(i) / 3] == i;
-        if (!isFirst) Refuse(gentlemen[i], gentlemen[i], "After you!");
+        if (!isFirst) Refuse(gentlemen[i], gentlemen[i], "No, no, after you!");
         return isFirst;
     }
 

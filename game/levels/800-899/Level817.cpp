@@ -26,7 +26,7 @@ class Level817 : public LevelBase {
     void StepAside(Node& helper) {
         Play("steps");
         if (IsInRow(helper)) helper.GoHome();
-        else if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "That's better!");
+        else if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "Now it'll get a little further!");
         else Begin();
     }
 

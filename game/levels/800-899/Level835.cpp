@@ -45,7 +45,7 @@ class Level835 : public LevelBase {
         boy->SetFace("grinning-face");
         boy->SetPose("cheer");
         co_await boy->JumpTo(garden->position, 60, 0.6f);
-        Say(boy, "Goal!");
+        Say(boy, "And clean behind the ears!");
     }
 };
 LEVEL(Level835);
