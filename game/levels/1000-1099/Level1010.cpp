@@ -39,7 +39,9 @@ class Level1010 : public LevelBase {
         Say(postman, "Right!");
         co_await Wait(0.6f);
         Loop("steps");
-        co_await postman->MoveXTo(90, 1, Ease::Linear);
+        co_await postman->MoveXTo(130, 1, Ease::Linear);
+        postman->ScaleTo(0.8f, 0.5f);
+        co_await postman->MoveTo({130, -110}, 0.5f, Ease::Linear);
         StopSounds();
         Play("bell");
         lady->SetFace("smiling-face-with-heart-eyes");

@@ -3,7 +3,7 @@
 // She only sees what is behind her.
 class Level835 : public LevelBase {
     PIECE(Person, boy, mother);
-    PIECE(Node, dirt, floor, door, garden, steam, sponge, towel, eyes, narrow, third, ball);
+    PIECE(Node, dirt, floor, door, garden, steam, sponge, towel, eyes, narrow, third);
 
     void Start() override {
         WhenMeet(boy, floor, [this] { Res(Catch()); });
