@@ -1,0 +1,20 @@
+#include "game/levels/framework/TypeAnswer.h"
+
+// Five pairs are five guests. The single boot belongs to one with a wooden leg.
+class Level101 : public TypeAnswer {
+    PIECE(Node, door, cake);
+    PIECES(Node, guests, 6);
+
+    void Solved() override { Win(Serve()); }
+
+    Routine Serve() {
+        Play("door");
+        co_await door->ScaleTo({0.08f, 1}, 0.5f);
+        cake->Vanish();
+        Play("music");
+        for (Node& guest : guests) guest.StartPlaying("bob", 14, 0.5f);
+        Say(guests[5], "Arrr! Not a crumb left!");
+        co_await Wait(1.5f);
+    }
+};
+LEVEL(Level101);

@@ -1,0 +1,60 @@
+#include "game/levels/framework/Level.h"
+
+// He's got a short fuse: the only hair on his head. Without it he can read anything.
+class Level824 : public LevelBase {
+    PIECE(Node, dad, hair, spark, test, lap, bang);
+    PIECE(Person, head, girl);
+    bool isFizzing = false;
+
+    void Start() override {
+        WhenTaken(hair, [this] { if (isFizzing) Win(Read()); });
+        WhenDropped(hair, [this] { Pull(); });
+        WhenBrought(test, dad, [this] { HasHair() ? Explode() : Win(Read()); });
+    }
+
+    bool HasHair() const { return hair->Parent() != &GetNode(); }
+
+    void Pull() {
+        if (hair->Meets(head)) {
+            hair->SetParent(dad);
+            hair->GoHome();
+            return Say(head, "Careful! I've only got the one.");
+        }
+        if (HasHair()) {
+            Play("pop");
+            hair->SetParent(GetNode());
+            Say(head, "Hmm-hm-hmmm. Well, and your test?");
+        }
+        hair->MoveYTo(-500, 0.5f, Ease::InQuad);
+    }
+
+    Routine Explode() {
+        if (isFizzing) co_return;
+        isFizzing = true;
+        head->SetFace("pouting-face");
+        Play("hiss");
+        spark->Show();
+        co_await spark->MoveYTo(0, 1.8f, Ease::Linear);
+        if (IsOver()) co_return;
+        isFizzing = false;
+        spark->Hide();
+        spark->position = spark->Home();
+        Play("explosion");
+        bang->Appear(0.9f);
+        head->SetFace("face-with-spiral-eyes", 1.5f);
+        girl->SetFace("face-with-spiral-eyes", 1.5f);
+        Say(girl, "I told you!");
+    }
+
+    Routine Read() {
+        spark->Hide();
+        test->SeatOn(lap);
+        head->SetFace("pouting-face");
+        co_await Wait(1.2f);
+        head->SetFace("thinking-face");
+        Play("hmm");
+        Say(head, "Hm. Well. Everybody has a bad day.");
+        girl->SetFace("astonished-face");
+    }
+};
+LEVEL(Level824);
