@@ -1,0 +1,68 @@
+#include "game/levels/framework/Level.h"
+
+// The box only takes people who are too fast, and they can't go any faster than 30.
+class Level695 : public LevelBase {
+    PIECES(Label, digits, 3);
+    PIECE(Node, hat, tie, box, car, flash, needle);
+    PIECE(Person, man, lady);
+    bool tooFast = false;
+
+    void Start() override {
+        for (Label& digit : digits) {
+            for (Node& cover : Pieces(hat, tie)) WhenBrought(cover, digit, [&, this] { Cover(cover, digit); });
+            WhenDropped(digit, [&, this] { Drop(digit); });
+        }
+        WhenTapped(box, [this] { Go(); });
+        WhenTapped(car, [this] { Push(); });
+        WhenSwiped(car, [this] { Push(); });
+    }
+
+    void Cover(Node& cover, Node& digit) {
+        Play("plop");
+        cover.SetParent(GetNode());
+        cover.SeatOn(digit);
+        tooFast = true;
+    }
+
+    void Drop(Node& digit) {
+        if (Distance(digit.position, digit.Home()) < 60) return;
+        Play("pop");
+        digit.Vanish();
+        tooFast = true;
+    }
+
+    void Go() {
+        if (tooFast) Win(Pose());
+        else Res(Pass());
+    }
+
+    void Push() {
+        if (tooFast) return Go();
+        Play("engine");
+        car->Nudge({40, 0});
+        Say(man, "Thirty! And a screw has dropped off.");
+    }
+
+    Routine Rattle(float x, float seconds) {
+        Play("engine");
+        needle->TurnTo(-60, 0.5f);
+        co_await car->MoveXTo(x, seconds, Ease::InOutSine);
+    }
+
+    Routine Pass() {
+        man->SetPose("wave");
+        co_await Rattle(700, 2);
+        Say(box, "Thirty? *Yawn*");
+    }
+
+    Routine Pose() {
+        man->SetFace("grinning-face");
+        lady->SetFace("kissing-face-with-closed-eyes");
+        Say(man, "Cheeeese!");
+        co_await Rattle(60, 1.5f);
+        Play("camera");
+        flash->Appear(0.4f);
+        co_await Wait(0.6f);
+    }
+};
+LEVEL(Level695);

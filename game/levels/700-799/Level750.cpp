@@ -1,0 +1,74 @@
+#include "game/levels/framework/Level.h"
+
+// It's the only shade in town, so whoever is put there stays, and a hat has room for five.
+class Level750 : public LevelBase {
+    PIECES(Person, bandits, 5);
+    PIECES(Node, spots, 5);
+    PIECE(Node, hat, chain, shadow, dust, drink, top);
+    PIECE(Person, sheriff);
+    int inside = 0;
+
+    void Start() override {
+        for (Person& bandit : bandits) WhenBrought(bandit, shadow, [&, this] { Cool(bandit); });
+        for (Node& part : Pieces(hat, chain)) {
+            WhenTapped(part, [this] { Drop(); });
+            WhenSwiped(part, "down", [this] { Drop(); });
+        }
+    }
+
+    void Cool(Person& bandit) {
+        bandit.SeatOn(spots[inside++]);
+        bandit.SetFace("relieved-face");
+        Say(bandit, "Aaah!");
+    }
+
+    void Drop() {
+        if (inside == bandits.size()) Win(Arrest());
+        else if (inside > 0) Res(Escape());
+        else Flop();
+    }
+
+    Routine Fall() {
+        Play("fall");
+        hat->ToFront();
+        co_await hat->MoveTo(top, 0.3f, Ease::InQuad);
+        Play("hit");
+        dust->Appear(0.8f);
+    }
+
+    Routine Flop() {
+        Lock lock(hat, chain);
+        co_await Fall();
+        co_await Wait(0.5f);
+        Say(sheriff, "Nobody in.");
+        co_await hat->GoHome();
+    }
+
+    Routine Escape() {
+        co_await Fall();
+        for (Person& bandit : bandits) if (!bandit.Meets(shadow)) bandit.SetPose("hang");
+        co_await Wait(0.4f);
+        Say(bandits[0], "Are you in there?");
+        co_await hat->GoHome();
+        Play("laugh");
+        for (Person& bandit : bandits) {
+            bandit.SetPose("run");
+            bandit.MoveBy({bandit.position.x < 0 ? -500.f : 500.f, 0}, 1.2f, Ease::InQuad);
+        }
+        co_await Wait(1);
+    }
+
+    Routine Arrest() {
+        co_await Wait(0.3f);
+        co_await Fall();
+        for (Person& bandit : bandits) bandit.Hide();
+        Say(hat, "Who's turned off the sun?");
+        co_await Wait(1);
+        sheriff->ToFront();
+        sheriff->SetPose("sit");
+        sheriff->SetFace("relieved-face");
+        co_await sheriff->JumpTo(hat->position + Vec2{0, 190}, 160, 0.7f);
+        drink->PopIn();
+    }
+};
+LEVEL(Level750);

@@ -1,0 +1,65 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Whoever leans over on the sofa steers the skier on television.
+class Level854 : public LevelBase {
+    PIECE(Node, room, skier, goal, seat, cat, popcorn, medal);
+    PIECE(Person, grandma);
+    PIECES(Node, lanes, 3);
+    PIECES(Node, trees, 3);
+    static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16;
+    int lane = 1;
+    bool races = false;
+
+    void Start() override {
+        After(reading, [this] { races = true; });
+        WhenSwiped(room, "left", [this] { Steer(-1); });
+        WhenSwiped(room, "right", [this] { Steer(1); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { Steer(-1); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Steer(1); });
+        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) Res(Crash()); });
+        WhenMeet(skier, goal, [this] { if (!IsOver()) Win(Cheer()); });
+    }
+
+    void Step() override {
+        if (IsOver() || !races) return;
+        skier->position.y -= speed * FrameSeconds();
+        if (skier->position.y < bottom) skier->position.y = skier->Home().y;
+    }
+
+    void Steer(int way) {
+        Play("swish");
+        races = true;
+        lane = std::clamp(lane + way, 0, lanes.size() - 1);
+        skier->MoveXTo(lanes[lane].position.x, laneSeconds);
+        Lean(float(way));
+    }
+
+    Routine Lean(float way) {
+        cat->MoveXTo(way * 250, 0.6f);
+        popcorn->MoveXTo(way * 160, 0.6f);
+        co_await grandma->TurnTo(-way * lean, laneSeconds);
+        co_await Wait(0.3f);
+        co_await grandma->TurnTo(0, laneSeconds);
+    }
+
+    Routine Crash() {
+        Play("hit");
+        skier->TurnTo(-90, 0.3f);
+        Say(grandma, "And I was sitting so straight!");
+        co_await Wait(0.5f);
+    }
+
+    Routine Cheer() {
+        Play("tada");
+        medal->PopIn();
+        grandma->SetPose("cheer");
+        Say(grandma, "Gold!");
+        co_await Wait(1);
+        Play("fall");
+        co_await seat->TurnTo(lane == 0 ? 24 : -24, 0.6f, Ease::InQuad);
+        Play("hit");
+    }
+};
+LEVEL(Level854);
