@@ -1,0 +1,84 @@
+#include "game/levels/framework/Level.h"
+
+// She has ink herself, and squirts it at whoever comes near. The sheet only has to be in the way.
+class Level698 : public LevelBase {
+    PIECE(Node, horse, parcel, sheet, squid, cheeks, spot, far, near, ink, blot, signature);
+    PICTURE(black);
+    bool aims = false, squirts = false, empty = false;
+
+    void Start() override {
+        WhenMeet(horse, far, [this] { if (!std::exchange(aims, true)) Say(squid, "Who's there? I'm aiming!"); });
+        WhenMeet(horse, near, [this] { if (horse->IsHeld()) Squirt(); });
+        WhenTapped(squid, [this] {
+            cheeks->Punch(0.4f);
+            if (Hangs()) Squirt();
+            else Say(squid, "I'm not buying anything!");
+        });
+        for (Node* place : {&squid.Get(), &near.Get(), &horse.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
+        WhenBrought(horse, squid, [this] { Deliver(); });
+    }
+
+    bool Hangs() const { return Distance(sheet->position, spot->position) < 10; }
+
+    Routine Hang() {
+        Play("paper");
+        co_await sheet->SeatOn(spot);
+        if (!empty) Say(squid, "And what with?");
+        else Sign();
+    }
+
+    Routine Squirt() {
+        if (std::exchange(squirts, true)) co_return;
+        co_await cheeks->ScaleTo(1.5f, 0.5f);
+        Play("squirt");
+        cheeks->ScaleTo(0.8f, 0.2f);
+        Vec2 aim = Hangs() ? spot->position : horse->position;
+        ink->Show();
+        co_await ink->MoveTo(aim, 0.35f, Ease::Linear);
+        ink->Hide();
+        Play("splash");
+        empty = true;
+        constexpr float splash = 110;
+        if (Hangs()) Sign();
+        else if (Distance(horse->position, aim) < splash) Res(Blacken());
+        else {
+            blot->position = aim;
+            blot->PopIn();
+            Say(squid, "Missed! And now I'm empty.");
+        }
+    }
+
+    void Sign() {
+        signature->PopIn();
+        if (horse->Meets(squid)) Deliver();
+        else Say(squid, "Oh! That's my signature!");
+    }
+
+    void Deliver() {
+        if (empty) Win(Thank());
+        else {
+            Say(horse, "Sign here, please!");
+            Squirt();
+        }
+    }
+
+    Routine Blacken() {
+        horse->LetGo();
+        horse->SetPicture(black);
+        parcel->Hide();
+        Say(horse, "Return to sender.");
+        co_await Wait(1);
+    }
+
+    Routine Thank() {
+        if (!Hangs()) co_await sheet->SeatOn(spot);
+        signature->Show();
+        parcel->SetParent(GetNode());
+        horse->GoHome();
+        co_await parcel->MoveTo(squid, 0.5f);
+        Play("tada");
+        squid->SetMood("in love");
+        Say(horse, "Thank you, madam! What a flourish!");
+    }
+};
+LEVEL(Level698);

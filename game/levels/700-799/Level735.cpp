@@ -1,0 +1,73 @@
+#include "game/levels/framework/Level.h"
+
+// A goal has as many o's as he has seconds. Each rolls one seat further up the stand.
+class Level735 : public LevelBase {
+    PIECES(Person, fans, 9);             // from the bottom row up
+    PIECE(Person, man);
+    PIECE(Label, word);
+    PIECE(Node, microphone, ball);
+    static constexpr int seats = 3;      // in a row
+    std::vector<bool> awake = {false, false, false};
+    float shouted = -1;                  // seconds; below 0 he is silent
+
+    void Start() override {
+        for (Node* mouth : {static_cast<Node*>(&man.Get()), &microphone.Get(), static_cast<Node*>(&word.Get())}) {
+            WhenPressed(*mouth, [this] { Shout(); });
+            WhenReleased(*mouth, [this] { Land(); });
+        }
+        for (Person& fan : fans) WhenSwiped(fan, [this] { Wave(); });
+    }
+
+    // Seat 1 for a short one, then one more each second.
+    int Seat() const { return std::clamp(int(std::lround(shouted)), 1, fans.size()) - 1; }
+
+    void Shout() {
+        if (shouted >= 0) return;
+        shouted = 0;
+        man->SetFace("face-with-open-mouth");
+        Loop("horn");
+    }
+
+    void Step() override {
+        if (shouted < 0) return;
+        int before = Seat();
+        shouted += FrameSeconds();
+        word->SetText("G" + std::string(size_t(Seat() + 1), 'o') + "al!");
+        if (Seat() != before) fans[Seat()].Nudge({0, 24});
+    }
+
+    void Land() {
+        if (shouted < 0) return;
+        StopSounds();
+        int row = Seat() / seats;
+        shouted = -1;
+        man->SetFace("grinning-face");
+        awake[size_t(row)] = !awake[size_t(row)];
+        Person& fan = fans[row * seats + 1];
+        for (int i = 0; i < seats; i++) {
+            fans[row * seats + i].SetFace(awake[size_t(row)] ? "star-struck" : "sleeping-face");
+            fans[row * seats + i].Nudge({0, 40});
+        }
+        Play(awake[size_t(row)] ? "clap" : "snore");
+        if (awake == std::vector{true, true, true}) Win(Cheer());
+        else Say(fan, awake[size_t(row)] ? "Goal? Goal!" : "We heard you! Good night!");
+    }
+
+    Routine Wave() {
+        for (Person& fan : fans) {
+            fan.Nudge({0, 30});
+            co_await Wait(0.1f);
+        }
+    }
+
+    Routine Cheer() {
+        Play("tada");
+        man->SetFace("partying-face");
+        for (int i = 0; i < 3; i++) {
+            for (Person& fan : fans) fan.Nudge({0, 40});
+            co_await Wait(0.5f);
+        }
+        Say(man, "... ooooo ...");
+    }
+};
+LEVEL(Level735);

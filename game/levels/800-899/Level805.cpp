@@ -1,0 +1,67 @@
+#include "game/levels/framework/Level.h"
+
+// Something moves, and one cat looks straight at it. She has to hiss.
+class Level805 : public LevelBase {
+    PIECES(Node, cats, 4);               // top, left, right, bottom
+    PIECES(Node, eyes, 4);
+    PIECES(Node, fur, 4);                // on end
+    PIECES(Node, haunts, 4);             // lamp, curtain, chair, wool
+    PIECE(Node, ghost, window);
+    PIECE(Person, woman);
+    struct Look {
+        int scared;                      // the only cat that looks at the haunt
+        std::vector<Vec2> ways;
+    };
+    const Vec2 up{0, 1}, left{-1, 0}, right{1, 0}, down{0, -1};
+    const std::vector<Look> looks = {
+        {0, {up, left, right, down}}, {1, {right, left, down, up}}, {2, {down, up, right, left}}, {1, {left, down, up, right}}};
+    int haunt = 0;
+
+    void Start() override {
+        for (Node& cat : cats) WhenTapped(cat, [&, this] { Hiss(cat); });
+        Turn();
+    }
+
+    void Turn() {
+        constexpr float far = 9;
+        const Look& look = looks[size_t(haunt)];
+        for (int i = 0; i < cats.size(); i++) {
+            eyes[i].MoveTo(look.ways[size_t(i)] * far, 0.25f);
+            fur[i].SetShown(i == look.scared);
+        }
+        haunts[haunt].StartPlaying("sway", 9, 0.7f);
+    }
+
+    void Hiss(Node& cat) {
+        Play("hiss");
+        cat.Punch(0.2f);
+        Say(cat, "Hsss!");
+        if (cats.IndexOf(cat) != looks[size_t(haunt)].scared) {
+            Res(Laugh());
+            return;
+        }
+        haunts[haunt].StopPlaying();
+        if (++haunt == haunts.size()) Win(Flee());
+        else Turn();
+    }
+
+    Routine Laugh() {
+        co_await Wait(0.8f);
+        Play("ghost");
+        Say(haunts[haunt], "Hee hee! There's nobody there!");
+        co_await Wait(1);
+    }
+
+    Routine Flee() {
+        ghost->SetPlace(haunts[3].Place());
+        co_await ghost->PopIn();
+        Play("sneeze");
+        Say(ghost, "Aaah ... tchoo!");
+        co_await Wait(1.2f);
+        ghost->ScaleTo(0.3f, 0.8f);
+        co_await ghost->MoveTo(window, 0.8f, Ease::InQuad);
+        ghost->Hide();
+        woman->SetFace("relieved-face");
+    }
+};
+LEVEL(Level805);
