@@ -1,0 +1,69 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// From the ground to the boat his call only gets with the fishes' help: each has to hear the one below.
+class Level699 : public LevelBase {
+    PIECE(Node, shout, sailor, rope, boat);
+    PIECE(Person, diver);
+    PIECES(Node, fish, 5);
+    static constexpr float earshot = 260;
+
+    void Start() override {
+        WhenTapped(diver, [this] { Call(); });
+        WhenTapped(shout, [this] { Call(); });
+        WhenDropped(shout, [this] { if (shout->Meets(*Upwards()[0])) Call(); });
+        for (Node& one : fish) {
+            WhenTapped(one, [&, this] { if (&one == Upwards()[0]) Call(); else Say(one, "I haven't heard a thing."); });
+            WhenDropped(one, [&, this] { Listen(one); });
+        }
+    }
+
+    std::vector<Node*> Upwards() {
+        std::vector<Node*> sorted;
+        for (Node& one : fish) sorted.push_back(&one);
+        std::ranges::sort(sorted, {}, [](Node* one) { return one->position.y; });
+        return sorted;
+    }
+
+    static bool Hears(const Node& one, const Node& other) { return Length(one.position - other.position) <= earshot; }
+
+    void Listen(Node& one) {
+        auto sorted = Upwards();
+        auto at = std::ranges::find(sorted, &one);
+        if (at == sorted.begin() || Hears(one, **(at - 1))) one.Nudge({0, -16});
+        else Say(one, "Pardon? Who's down there?");
+    }
+
+    Routine Call() {
+        static const std::string heard[] = {"Pull me up!", "Pull me up!", "Fill me up!", "Fill me up!", "Fill a cup!"};
+        Lock lock(GetNode());
+        shout->Hide();
+        auto sorted = Upwards();
+        for (int i = 0; i < fish.size(); i++) {
+            if (i > 0 && !Hears(*sorted[i], *sorted[i - 1])) {
+                Say(*sorted[i], "Pardon?");
+                Res();
+                co_return;
+            }
+            Play("talk");
+            sorted[i]->Punch(0.2f);
+            Say(*sorted[i], heard[i]);
+            co_await Wait(1);
+        }
+        Win(ServeTea());
+    }
+
+    Routine ServeTea() {
+        Say(sailor, "A cup? Coming!");
+        float way = 690;
+        co_await rope->MoveYTo(rope->position.y - way, 1.4f);
+        Play("drink");
+        diver->SetPose("hang");
+        diver->SetFace("face-savoring-food");
+        co_await Wait(0.8f);
+        rope->MoveYTo(rope->position.y + way * 0.7f, 2);
+        co_await diver->MoveYTo(diver->position.y + way * 0.7f, 2);
+    }
+};
+LEVEL(Level699);

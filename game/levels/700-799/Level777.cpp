@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+// Held against the light, a letter can be read without opening it.
+class Level777 : public LevelBase {
+    PIECE(Node, letter, seal, flap, writing, lamp, light, cat);
+    PIECE(Person, postman);
+
+    void Start() override {
+        WhenTapped(lamp, [this] { Switch(); });
+        WhenPasses(lamp, letter, [this] { Shine(); });
+        WhenPasses(letter, lamp, [this] { Shine(); });
+        WhenBrought(lamp, letter, [this] { Say(postman, "Closer? But it's still dark in there!"); });
+    }
+
+    void Switch() {
+        Play("switch");
+        light->SetShown(!light->IsShown());
+        if (lamp->Meets(letter)) Shine();
+    }
+
+    void Shine() {
+        if (light->IsShown()) Win(Read());
+    }
+
+    Routine Read() {
+        Play("magic");
+        seal->FadeOut(0.2f);
+        flap->FadeOut(0.2f);
+        letter->ToFront();
+        letter->ColourTo("#fff0a8", 0.3f);
+        co_await writing->PopIn(0.5f);
+        postman->SetFace("astonished-face");
+        co_await Wait(2.5f);
+        Play("purr");
+        cat->SetMood("happy");
+        Say(cat, "Purrrr?");
+    }
+};
+LEVEL(Level777);
