@@ -23,6 +23,7 @@ class Level736 : public LevelBase {
 
     void Give(Node& thing, Node& place) {
         Play("snap");
+        thing.takesTouches = false;
         thing.SetParent(janitor);
         thing.SeatOn(place);
         janitor->SetFace("slightly-smiling-face");

@@ -13,7 +13,10 @@ class Level754 : public LevelBase {
     int up = 0, touches = 0;
 
     void Start() override {
-        for (Node& hand : hands) WhenReleased(hand, [&, this] { LetGo(hand); });
+        for (Node& hand : hands) {
+            WhenTapped(hand, [&, this] { Raise(hand); });
+            WhenReleased(hand, [&, this] { LetGo(hand); });
+        }
         WhenTapped(sheriff, [this] { Surrender(); });
         WhenHandsOff([this] { Look(); });
     }
@@ -27,12 +30,15 @@ class Level754 : public LevelBase {
     }
 
     void LetGo(Node& hand) {
-        if (std::abs(std::remainder(hand.angle, 360.0f)) > nearlyUp) {
-            hand.Punch(0.2f);
-            return;
-        }
+        float off = std::abs(std::remainder(hand.angle, 360.0f));
+        if (off <= nearlyUp) Raise(hand);
+        else if (off < 140) Say(sheriff, "Higher! Higher!");
+    }
+
+    void Raise(Node& hand) {
+        if (hand.takesTouches == false) return;
         Play("tick");
-        hand.SetTouchable(false);
+        hand.takesTouches = false;
         hand.TurnTo(0, 0.2f);
         if (++up == hands.size()) Win(Lunch());
     }

@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// There is a sea in every shell. Put into the hole, it runs out.
+class Level794 : public LevelBase {
+    PIECE(Node, hole, shell, water, fisherman, crab);
+    PIECE(Person, boy, father, mother);
+    static constexpr float filling = 2;
+    bool isFilled = false;
+
+    void Start() override {
+        WhenBrought(shell, hole, [this] { Fill(); });
+        for (Node& bather : Pieces{boy, father, mother}) WhenBrought(bather, hole, [&, this] { Bathe(bather); });
+    }
+
+    Routine Fill() {
+        Play("water");
+        shell->SeatOn(hole);
+        water->Show();
+        water->scale = {0.2f, 0.2f};
+        co_await water->ScaleTo(1, filling);
+        isFilled = true;
+        shell->Vanish();
+        Say(boy, "The sea! It's come to us!");
+    }
+
+    void Bathe(Node& bather) {
+        if (isFilled) Win(Splash(bather));
+        else if (water->IsShown()) Refuse(bather, bather, "Brrr! My toe's in. Just a moment!");
+        else Res(Dive(bather));
+    }
+
+    Routine Dive(Node& bather) {
+        Play("fall");
+        bather.TurnTo(180, 0.3f);
+        co_await bather.MoveTo(hole, 0.3f);
+        Play("ouch");
+        Say(bather, "Mmpf! Sand!");
+    }
+
+    Routine Splash(Node& bather) {
+        co_await bather.JumpTo(hole->position + Vec2{70, 40}, 140, 0.6f);
+        Play("splash");
+        water->Punch(0.3f);
+        crab->PopIn();
+        co_await fisherman->PopIn();
+        Say(fisherman, "Where am I?");
+    }
+};
+LEVEL(Level794);
