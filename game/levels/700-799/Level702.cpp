@@ -1,0 +1,72 @@
+#include "game/levels/framework/Level.h"
+
+// On her back she is as round as a boat.
+class Level702 : public LevelBase {
+    PIECE(Node, tortoise, bag, tummy, rock, sea, surface, beach);
+    static constexpr float tide = 25, flood = 190, sinking = 3.5f;
+    bool onBack = false, inWater = false;
+
+    void Start() override {
+        WhenTapped(tortoise, [this] { TurnOver(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (!onBack) TurnOver(); });
+        WhenDropped(tortoise, [this] { if (!inWater) Drop(); });
+        After(reading, [this] { Rise(); });
+    }
+
+    Routine Rise() {
+        Loop("water");
+        co_await sea->MoveBy({0, flood}, tide, Ease::Linear);
+        if (onBack || tortoise->IsHeld()) Win(Float());
+        else Res(Sink());
+    }
+
+    void TurnOver() {
+        onBack = !onBack;
+        Play("whistle");
+        tortoise->TurnTo(onBack ? 180 : 0, 0.4f);
+        if (!onBack) return tortoise->StopPlaying();
+        if (inWater) return void(Win(Float()));
+        tortoise->StartPlaying("sway", 10, 1.2f);
+        Say(tortoise, "Not on my back! Oh ... It rocks like a boat!");
+    }
+
+    Routine Drop() {
+        if (tortoise->Meets(rock)) {
+            if (Length(tortoise->position - tortoise->Home()) > 20) Say(tortoise, "It's dry here. But for how long?");
+            co_return void(tortoise->GoHome());
+        }
+        inWater = true;
+        SetDraggable(tortoise, false);
+        co_await tortoise->MoveYTo(surface->Place().y, 0.4f, Ease::InQuad);
+        Play("splash");
+        if (onBack) co_return void(Win(Float()));
+        Say(tortoise, "Glug! I'm too flat down there!");
+        co_await tortoise->MoveBy({0, -90}, sinking, Ease::Linear);
+        if (onBack) co_return;
+        if (!IsFirstSlip()) co_return void(Res(Sink()));
+        co_await tortoise->GoHome();
+        Say(tortoise, "Brrr! Only my top is round!");
+        SetDraggable(tortoise, true);
+        inWater = false;
+    }
+
+    Routine Sink() {
+        Play("plop");
+        Say(tortoise, "Glug!");
+        co_await tortoise->MoveBy({0, -300}, 1.2f, Ease::InQuad);
+    }
+
+    Routine Float() {
+        StopSounds();
+        sea->KillTweens();
+        tortoise->KillTweens();
+        tortoise->TurnTo(180, 0.4f);
+        co_await tortoise->MoveYTo(surface->Place().y + 30, 0.6f);
+        tortoise->StartPlaying("sway", 5, 1.6f);
+        bag->SeatOn(tummy);
+        Say(tortoise, "Ship ahoy!");
+        Play("splash");
+        co_await tortoise->MoveXTo(beach->position.x, 2.5f, Ease::InOutSine);
+    }
+};
+LEVEL(Level702);
