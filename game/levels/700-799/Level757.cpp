@@ -1,0 +1,55 @@
+#include "game/levels/framework/Level.h"
+
+// The snake would bite the hole that his belt needs, if music made her forget the post.
+class Level757 : public LevelBase {
+    PIECE(Node, snake, dancer, harmonica, belt, pin, spot, hole, hearts);
+    PIECE(Person, cowboy, bandit, caught, boy);
+    static constexpr float chewing = 1.5f;
+
+    void Start() override {
+        for (Node& player : Pieces{boy, harmonica}) {
+            WhenBrought(player, snake, [this] { Dance(); });
+            WhenTapped(player, [this] { Dance(); });
+        }
+        for (Node& goal : Pieces{belt, cowboy}) WhenBrought(dancer, goal, [this] { Bite(); });
+        WhenBrought(pin, spot, [this] { Fasten(); });
+        WhenTapped(pin, [this] { Fasten(); });
+    }
+
+    void Dance() {
+        Play("music");
+        if (!snake->IsShown()) return Say(dancer, "Sss-la-la! What can I bite now?");
+        snake->ReplaceWith(dancer);
+        Say(dancer, "Sss-la-la! Oh! I'm free!");
+    }
+
+    Routine Bite() {
+        if (hole->IsShown()) co_return Say(cowboy, "One hole is enough! Now the pin!");
+        Lock lock(dancer, cowboy);
+        dancer->MoveTo(spot, 0.2f);
+        Play("eat");
+        co_await dancer->Shake(10, chewing);
+        hole->PopIn();
+        Say(cowboy, "A hole! Now the pin!");
+        dancer->GoHome();
+    }
+
+    void Fasten() {
+        if (hole->IsShown()) Win(Duel());
+        else Say(cowboy, "There's no hole for it. It's smooth leather!");
+    }
+
+    Routine Duel() {
+        Play("snap");
+        pin->SeatOn(hole);
+        co_await belt->ScaleTo(0.72f, 0.4f);
+        cowboy->SetPose("hips");
+        cowboy->SetFace("smiling-face-with-sunglasses");
+        Say(cowboy, "It holds! Hands up!");
+        co_await Wait(1.8f);
+        Play("slide");
+        bandit->ReplaceWith(caught);
+        Say(caught, "Oh no!");
+    }
+};
+LEVEL(Level757);
