@@ -1,0 +1,52 @@
+#include "game/levels/framework/Level.h"
+
+// What won't go through a needle's eye is licked first. Grandma does that all day.
+class Level797 : public LevelBase {
+    PIECE(Node, camel, needle, rim, drops, beyond);
+    PIECE(Person, grandma, boy, rich);
+    static constexpr float touched = 20, far = 110;
+    bool wet = false;
+
+    void Start() override {
+        WhenBrought(grandma, camel, [this] { Lick(); });
+        for (Node& piece : Pieces{camel, needle})
+            WhenDropped(piece, [&, this] { Pull(Length(piece.position - piece.Home())); });
+    }
+
+    Routine Lick() {
+        if (wet && Length(camel->position - camel->Home()) < touched) Say(grandma, "He's wet enough. Pull!");
+        if (wet) co_return;
+        wet = true;
+        Lock lock(camel, needle);
+        Play("drink");
+        grandma->SetFace("face-with-tongue");
+        Say(grandma, "Sluuurp!");
+        camel->SetColour("#d9b8a8");
+        drops->PopIn();
+        co_await camel->ScaleTo({1.08f, 0.8f}, 0.6f);
+        co_await Wait(0.6f);
+        Say(boy, "He's as smooth as a thread!");
+    }
+
+    void Pull(float way) {
+        if (way < touched || camel->IsLocked()) return;
+        if (wet && way > far) return void(Win(Slip()));
+        Play("bounce");
+        camel->Punch(0.15f);
+        Say(boy, wet ? "He's slipping! Further!" : "Twang! His tummy's too fluffy.");
+    }
+
+    Routine Slip() {
+        needle->GoHome();
+        Play("slide");
+        co_await camel->MoveTo(beyond, 0.7f, Ease::InQuad);
+        Play("pop");
+        camel->Punch(0.2f);
+        boy->SetFace("star-struck");
+        Say(boy, "He's through!");
+        co_await Wait(1.4f);
+        grandma->SetFace("grimacing-face");
+        Say(grandma, "Pfft! A hair!");
+    }
+};
+LEVEL(Level797);
