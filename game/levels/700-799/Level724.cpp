@@ -1,0 +1,48 @@
+#include "game/levels/framework/Level.h"
+
+// He'll believe his own thumb, so it only has to point up when he wakes.
+class Level724 : public LevelBase {
+    PIECE(Node, programme, fist, pianist, stars);
+    PIECE(Person, critic);
+    static constexpr float nearEnough = 140;
+    bool isFree = false;
+
+    void Start() override {
+        Repeat("snore", 4);
+        WhenSwiped(programme, [this] { Free(); });
+        WhenTapped(pianist, [this] {
+            Play("piano");
+            fist->Nudge({0, -16});
+        });
+    }
+
+    void Free() {
+        if (std::exchange(isFree, true)) return;
+        Play("paper");
+        programme->MoveBy({-90, -700}, 0.8f, Ease::InQuad);
+        programme->TurnBy(70, 0.8f);
+    }
+
+    void Step() override {
+        if (!isFree && fist->angle != 0) {
+            fist->angle = std::clamp(fist->angle, -8.f, 8.f);            // the programme holds it tight
+            if (!fist->IsHeld()) fist->angle = 0;
+        }
+        if (std::abs(fist->angle) > nearEnough && !IsOver()) Win(Wake());
+    }
+
+    Routine Wake() {
+        StopSounds();
+        co_await fist->TurnTo(180, 0.2f);
+        fist->MoveBy({0, 50}, 0.2f);
+        Play("bounce");
+        critic->SetMood("");
+        critic->SetFace("astonished-face");
+        co_await Wait(1.2f);
+        critic->SetFace("smiling-face-with-smiling-eyes");
+        Say(critic, "Oh! So I liked it.");
+        stars->PopIn();
+        Play("clap");
+    }
+};
+LEVEL(Level724);

@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+// Parents buy what they need most. Earplugs are for the one who screams.
+class Level763 : public LevelBase {
+    PIECES(Person, babies, 3);              // each belongs to the trolley of the same number
+    PIECES(Node, trolleys, 3);
+    PIECES(Node, seats, 3);
+    PIECES(Person, mothers, 3);
+    PIECE(Person, lady, man);
+    VALUE(std::vector<std::string>, refusals);
+    bool seated[3] = {};
+    int home = 0;
+
+    void Start() override {
+        for (int i = 0; i < babies.size(); i++) {
+            for (int j = 0; j < trolleys.size(); j++)
+                WhenBrought(babies[i], trolleys[j], [this, i, j] { i == j ? Sit(i) : Refuse(lady, refusals[size_t(j)]); });
+            WhenBrought(babies[i], man, [this, i] {
+                man->SetFace("fearful-face");
+                Refuse(man, "Not mine! I've never even been married!");
+            });
+        }
+    }
+
+    void Refuse(Person& who, const std::string& why) {
+        Play("babyCry");
+        Say(who, why);
+        if (!IsFirstSlip()) Res();
+    }
+
+    void Sit(int baby) {
+        if (std::exchange(seated[baby], true)) return;
+        Play("babyLaugh");
+        babies[baby].SeatOn(seats[baby]);
+        babies[baby].SetFace("smiling-face-with-smiling-eyes");
+        if (++home == babies.size()) Win(Fetch());
+    }
+
+    Routine Fetch() {
+        for (Person& mother : mothers) {
+            Play("steps");
+            mother.PopIn();
+            co_await Wait(0.5f);
+        }
+        lady->SetFace("relieved-face");
+        Say(lady, "At last! Silence!");
+        co_await Wait(1);
+        Say(mothers[0], "Pardon?");
+    }
+};
+LEVEL(Level763);

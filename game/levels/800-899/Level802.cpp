@@ -1,0 +1,58 @@
+#include "game/levels/framework/Level.h"
+
+// A nought wiped away makes 10 metres of 100, and sweat makes the towel wet.
+class Level802 : public LevelBase {
+    PIECES(Node, snails, 2);
+    PIECES(Node, drops, 2);
+    PIECES(Label, lanes, 2);
+    PIECES(Node, ribbons, 2);
+    PIECE(Node, towel, damp, referee);
+    bool wetFinger = false;
+    int cleaned = 0;
+
+    void Start() override {
+        for (int i = 0; i < lanes.size(); i++) {
+            WhenBrought(towel, drops[i], [this, i] { Dab(drops[i]); });
+            WhenBrought(towel, snails[i], [this, i] { Dab(drops[i]); });
+            WhenBrought(towel, lanes[i], [this, i] { Wipe(i, damp->IsShown()); });
+            WhenTapped(drops[i], [this] { wetFinger = true; });
+            WhenTapped(lanes[i], [this, i] { Wipe(i, std::exchange(wetFinger, false)); });
+            for (Node& drop : drops) WhenBrought(drop, lanes[i], [this, i, &drop] {
+                if (IsClean(i)) return;
+                drop.Hide();
+                Wipe(i, true);
+            });
+        }
+    }
+
+    bool IsClean(int lane) { return lanes[lane].Text() == "10"; }
+
+    void Dab(Node& drop) {
+        if (damp->IsShown() || !drop.IsShown()) return;
+        Play("plop");
+        drop.Hide();
+        damp->Show();
+        towel->Punch(0.12f, 0.2f);
+    }
+
+    void Wipe(int lane, bool wet) {
+        if (IsClean(lane)) return;
+        Play("brush");
+        if (!wet) return Say(referee, "It only raises dust. Too dry!");
+        damp->Hide();
+        lanes[lane].SetText("10");
+        lanes[lane].Punch(0.18f, 0.25f);
+        ribbons[lane].MoveXTo(180, 0.5f);
+        if (++cleaned == lanes.size()) Win(Run());
+        else Say(snails[1 - lane], "And me?");
+    }
+
+    Routine Run() {
+        Play("whistle");
+        Say(referee, "The final spurt!");
+        snails[0].MoveXTo(130, 4, Ease::Linear);
+        co_await snails[1].MoveXTo(130, 4, Ease::Linear);
+        Play("tada");
+    }
+};
+LEVEL(Level802);
