@@ -51,7 +51,7 @@ class Level824 : public LevelBase {
         test->SeatOn(lap);
         head->SetFace("pouting-face");
         co_await Wait(1.2f);
-        head->SetFace("thinking-face");
+        head->SetFace("face-with-raised-eyebrow");
         Play("hmm");
         Say(head, "Hm. Well. Everybody has a bad day.");
         girl->SetFace("astonished-face");
