@@ -13,9 +13,11 @@ class Level814 : public LevelBase {
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }
 
+    bool IsNext(const Node& fighter) const { return next == &fighter; }
+
     // Whoever stood at the gate takes the other one's seat.
     void Send(Node& fighter) {
-        if (&fighter == next) return;
+        if (IsNext(fighter)) return;
         Vec2 seat = fighter.Home();
         fighter.SetHome(next->Home());
         next->SetHome(seat);
@@ -23,7 +25,7 @@ class Level814 : public LevelBase {
         fighter.GoHome();
         next = &fighter;
         Play("steps");
-        if (next == &static_cast<Node&>(lady)) Say(lady, "Here, kitty, kitty! Will somebody ring for him?");
+        if (IsNext(lady)) Say(lady, "Here, kitty, kitty! Will somebody ring for him?");
     }
 
     void Purr() {
@@ -34,7 +36,7 @@ class Level814 : public LevelBase {
 
     void Fight() {
         Play("bell");
-        if (next == &static_cast<Node&>(lady)) Win(Wash());
+        if (IsNext(lady)) Win(Wash());
         else Res(Lose());
     }
 
@@ -48,7 +50,7 @@ class Level814 : public LevelBase {
         co_await Open();
         Play("lion");
         lion->Punch(0.25f);
-        if (next == &static_cast<Node&>(giant)) {
+        if (IsNext(giant)) {
             giant->SetFace("loudly-crying-face");
             co_await giant->JumpTo(top->Place(), 160, 0.7f);
             Say(giant, "Mummy!");

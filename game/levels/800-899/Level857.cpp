@@ -6,19 +6,19 @@ class Level857 : public LevelBase {
     PIECE(Person, girl);
     PIECES(Node, slots, 2);
     int full = 0;
+    bool isDown = false;
 
     void Start() override {
         SetDraggable(signA, false);
         WhenBrought(broom, cafe, [this] { KnockOff(); });
         for (Node& bringer : Pieces{reportA, report}) WhenBrought(bringer, remote, [this] { Insert(reportA); });
         WhenBrought(signA, remote, [this] { Insert(signA); });
-        WhenTapped(signA, [this] { Say(girl, IsDown() ? "An A! A real one!" : "It's got one last screw. But my arm's too short!"); });
+        WhenTapped(signA, [this] { Say(girl, isDown ? "An A! A real one!" : "It's got one last screw. But my arm's too short!"); });
     }
 
-    bool IsDown() const { return signA->Parent() != &static_cast<Node&>(cafe); }
-
     Routine KnockOff() {
-        if (IsDown()) co_return;
+        if (isDown) co_return;
+        isDown = true;
         Lock lock(signA);
         Play("hit");
         signA->SetParent(GetNode());
@@ -30,7 +30,7 @@ class Level857 : public LevelBase {
     }
 
     void Insert(Node& letter) {
-        if (letter.Parent()->Parent() == &static_cast<Node&>(remote)) return;
+        if (remote->Find(letter.name)) return;
         Play("snap");
         Node& slot = slots[full++];
         letter.SetParent(slot);
