@@ -1,0 +1,81 @@
+#include "game/levels/framework/Level.h"
+
+// The camera has never seen itself from so close.
+class Level856 : public LevelBase {
+    PIECE(Node, camera, lens, mirror, between, puff, nose);
+    PIECE(Person, actress);
+    static constexpr float strikePoseHold = 0.2f, retryPunchDelay = 3;
+    bool shooting = false, aside = false;
+
+    void Start() override {
+        WhenSwiped(actress, [this] { LeanAside(); });
+        for (Node& place : Pieces{between, camera, actress}) WhenBrought(mirror, place, [this] { HoldUp(); });
+        WhenBrought(puff, actress, [this] { Powder(); });
+        After(reading, [this] { Film(); });
+    }
+
+    Routine Film() {
+        while (!IsOver()) {
+            Shoot();
+            co_await Wait(retryPunchDelay);
+        }
+    }
+
+    Routine HoldUp() {
+        mirror->LetGo();
+        if (!mirror->Meets(between)) co_await mirror->MoveTo(between, 0.2f);
+        Shoot();
+    }
+
+    void LeanAside() {
+        aside = true;
+        actress->TurnTo(-16, 0.25f);
+    }
+
+    void Powder() {
+        nose->SetColour("#fff4f4");
+        Say(actress, "Now it's a fat white nose!");
+    }
+
+    Routine Shoot() {
+        if (shooting || IsOver()) co_return;
+        shooting = true;
+        Play("bounce");
+        bool seesItself = mirror->Meets(between);
+        co_await lens->ScaleTo({seesItself ? 2.5f : 5.6f, 1}, strikePoseHold);
+        if (seesItself) Win(Faint());
+        else if (aside) co_await Miss();
+        else Res(Hit());
+        shooting = false;
+    }
+
+    Routine Miss() {
+        Play("camera");
+        Say(camera, "Click! Lovely wallpaper.");
+        co_await lens->ScaleTo({1, 1}, 0.6f);
+        aside = false;
+        co_await actress->TurnTo(0, 0.4f);
+    }
+
+    Routine Hit() {
+        Play("punch");
+        nose->ScaleTo(1.5f, 0.2f);
+        actress->SetFace("knocked-out-face");
+        Say(actress, "Ow! That was a nostril.");
+        co_return;
+    }
+
+    Routine Faint() {
+        Play("glass");
+        mirror->Punch(0.2f);
+        co_await Wait(0.7f);
+        Say(camera, "Is that ... me?");
+        co_await lens->ScaleTo({1, 1}, 0.8f);
+        co_await Wait(0.8f);
+        Play("fall");
+        actress->SetFace("grinning-face");
+        co_await camera->TurnTo(-80, 0.7f, Ease::InQuad);
+        camera->SetMood("dizzy");
+    }
+};
+LEVEL(Level856);
