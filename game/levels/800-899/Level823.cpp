@@ -56,7 +56,7 @@ class Level823 : public LevelBase {
         mark->Show();
         co_await mark->MoveBy({-40, 120}, 1);
         teacher->SetFace("astonished-face");
-        Say(boy, "You see?");
+        Say(boy, "Well? Did I lie?");
     }
 };
 LEVEL(Level823);
