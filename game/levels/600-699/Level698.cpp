@@ -75,7 +75,7 @@ class Level698 : public LevelBase {
         signature->Show();
         parcel->SetParent(GetNode());
         horse->GoHome();
-        co_await parcel->MoveTo(squid, 0.5f);
+        co_await parcel->MoveTo(squid->position + Vec2{0, -100}, 0.5f);
         Play("tada");
         squid->SetMood("in love");
         Say(horse, "Thank you, madam! What a flourish!");

@@ -1,0 +1,76 @@
+#include "game/levels/framework/Level.h"
+
+// The wig is shy like a butterfly: it can only be caught where it rests.
+class Level839 : public LevelBase {
+    PIECE(Node, wig, head, cactus, away);
+    PIECES(Node, perches, 3);
+    PIECE(Person, man, lady);
+    bool tired = false;
+
+    void Start() override {
+        SetDraggable(wig, false);
+        WhenTapped(wig, [this] { Flap(); });
+        WhenMeet(wig, head, [this] { if (man->IsHeld()) Meet(); });
+        WhenBrought(man, wig, [this] { Meet(); });
+        WhenBrought(wig, man, [this] { Meet(); });
+        WhenBrought(man, cactus, [this] {
+            if (tired && wig->Meets(cactus)) Meet();
+            else Refuse(man, man, "Ouch! It isn't sitting here!");
+        });
+        WhenBrought(cactus, man, [this] { Win(Sit("Ouch.")); });
+        Flutter();
+    }
+
+    Routine Flutter() {
+        constexpr float flight = 2.6f, landing = 0.6f, rest = 4;
+        for (int i = 0; !IsOver(); i = (i + 1) % perches.size()) {
+            wig->StartPlaying("pulse", 0.25f, 0.3f);
+            wig->MoveTo(perches[i], flight, Ease::InOutSine);
+            co_await Wait(flight - landing);
+            tired = true;
+            co_await Wait(landing);
+            wig->StopPlaying();
+            SetDraggable(wig, true);
+            co_await Wait(rest);
+            while (wig->IsHeld()) co_await Wait(0.2f);
+            SetDraggable(wig, false);
+            tired = false;
+        }
+    }
+
+    void Flap() {
+        Play("fly");
+        wig->Shake(12);
+        Say(man, tired ? "Shhh! It's sitting!" : "Don't chase it! It's shy!");
+    }
+
+    void Meet() {
+        if (IsOver()) return;
+        if (tired) Win(Sit("Purrr."));
+        else Res(Escape());
+    }
+
+    Routine Escape() {
+        Play("fly");
+        Say(man, "You've frightened it!");
+        co_await wig->MoveTo(away, 1, Ease::InQuad);
+        Play("duck");
+    }
+
+    Routine Sit(std::string words) {
+        wig->StopPlaying();
+        wig->KillTweens();
+        wig->SetParent(man);
+        co_await wig->MoveTo(Vec2{0, 134}, 0.4f);
+        Play("purr");
+        Say(wig, words);
+        co_await wig->TurnBy(360, 0.6f);
+        co_await man->GoHome();
+        man->SetFace("smirking-face");
+        co_await Wait(0.5f);
+        Play("kiss");
+        man->MoveBy({24, 0}, 0.3f);
+        lady->SetMood("in love");
+    }
+};
+LEVEL(Level839);
