@@ -1,0 +1,60 @@
+#include "game/levels/framework/Level.h"
+
+// A bell ends a round, a card begins the next one, and a bear who holds on to both has no paw free.
+class Level79 : public LevelBase {
+    PIECE(Label, question);
+    PIECES(Node, rounds, 3);
+    PIECES(Node, gloves, 2);
+    PIECE(Node, bell, card, bear, loot, referee, trainer, nurse, judge);
+    PIECE(Person, boxer);
+    VALUE(std::vector<std::string>, questions);
+    int round = 0;
+
+    void Start() override {
+        questions.insert(questions.begin(), question->Text());
+        WhenTapped(bell, [this] { Begin(1); });
+        WhenTapped(card, [this] { Begin(2); });
+        WhenSwiped(card, [this] { Begin(2); });
+        WhenTapped(bear, [this] { Touch(); });
+        WhenBrought(boxer, bell, [this] { Begin(1); });
+        WhenBrought(boxer, card, [this] { Begin(2); });
+        WhenBrought(boxer, bear, [this] { Touch(); });
+        for (Node& helper : Pieces(referee, trainer, nurse, judge)) WhenTapped(helper, [this] { Lose(); });
+        WhenShaken([this] { if (round == 2) Win(Fall()); });
+    }
+
+    void Begin(int next) {
+        Play("bell");
+        rounds[round].Hide();
+        rounds[next].Show();
+        round = next;
+        for (Node& glove : gloves) glove.SetShown(round < 2);
+        loot->SetShown(round == 2);
+        question->SetText(questions[size_t(round)]);
+    }
+
+    void Touch() {
+        if (round == 2) Win(Fall());
+        else Lose();
+    }
+
+    void Lose() {
+        Play("punch");
+        bear->Nudge({-70, 0});
+        boxer->SetFace("face-with-spiral-eyes", 1.5f);
+        boxer->Shake(20);
+        Wrong(boxer, [this] { Begin(0); });
+    }
+
+    Routine Fall() {
+        Say(bear, "Hee hee! Stop it!");
+        for (float way : {6.f, -6.f, 8.f}) co_await bear->TurnTo(way, 0.35f);
+        Play("fall");
+        co_await bear->TurnTo(-90, 0.6f, Ease::InQuad);
+        Play("bell");
+        boxer->SetPose("cheer");
+        boxer->SetFace("star-struck");
+        Say(boxer, "I've won? I've won!");
+    }
+};
+LEVEL(Level79);

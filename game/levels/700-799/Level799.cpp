@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+// It always tastes better on somebody else's plate: each of them looks at the one that he wants.
+class Level799 : public LevelBase {
+    PIECES(Node, eaters, 3);             // each at the same number as the plate he's looking at
+    PIECES(Node, plates, 3);
+    PIECES(Node, places, 3);
+    PIECES(Node, eyes, 3);
+    PIECE(Node, table);
+    static constexpr float third = 120, enough = 40;
+    int served = 0;
+
+    void Start() override {
+        for (int plate = 0; plate < 3; plate++)
+            for (int eater = 0; eater < 3; eater++)
+                WhenBrought(plates[plate], eaters[eater], [=, this] { Serve(plate, eater); });
+        WhenReleased(table, [this] { Turn(); });
+    }
+
+    void Serve(int plate, int eater) {
+        int owner = (plate + 2) % 3;
+        if (eater == owner) return Say(eaters[eater], "Hm. That's only mine.");
+        if (eater != plate) return void(Res(Ignore(eater)));
+        Play("snap");
+        plates[plate].SetParent(GetNode());
+        plates[plate].SeatOn(places[eater]);
+        eyes[eater].Hide();
+        eaters[eater].SetMood("happy", 1);
+        if (++served == 3) Win(Eat());
+    }
+
+    Routine Ignore(int eater) {
+        Play("no");
+        eaters[eater].Shake(8);
+        co_await Wait(0.6f);
+    }
+
+    void Turn() {
+        if (served == 0 && table->angle > enough) Win(Share());
+        else {
+            if (table->angle < -enough) Say(eaters[2], "*Sigh* The other way round ...");
+            table->TurnTo(0, 0.5f);
+        }
+    }
+
+    Routine Share() {
+        co_await table->TurnTo(third, 0.5f);
+        for (Node& pair : eyes) pair.Hide();
+        co_await Eat();
+    }
+
+    Routine Eat() {
+        for (Node& eater : eaters) {
+            Play("eat");
+            eater.SetMood("happy");
+            eater.StartPlaying("bob", 8, 0.3f);
+            co_await Wait(0.6f);
+        }
+        Say(eaters[2], "Munch, munch, munch!");
+    }
+};
+LEVEL(Level799);

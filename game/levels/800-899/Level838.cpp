@@ -1,0 +1,72 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// They are the sound of the film: whoever sounds like the picture must be heard while it's there.
+class Level838 : public LevelBase {
+    PIECES(Node, family, 4);
+    PIECES(Node, microphones, 4);
+    PIECES(Node, pictures, 4);           // in the order of those who sound like them
+    PIECES(Node, lamps, 4);              // who has been heard
+    PIECE(Node, screen, sandwich, ending);
+    const std::vector<std::string> noises = {"CHRRRR!", "WEE-OO-WEE-OO!", "GRRRUMMMBLE!", "BLUBBLUBBLUBB!"};
+    const std::vector<std::string> sounds = {"snore", "babyCry", "thunder", "boil"};
+    const std::vector<int> film = {2, 0, 3, 2, 2, 1, 0};
+    static constexpr float pictureSeconds = 2, gap = 0.2f;
+    size_t at = 0;
+    bool runs = false, waits = false;
+
+    void Start() override {
+        for (int i = 0; i < family.size(); i++)
+            for (Node& piece : Pieces(family[i], microphones[i])) WhenTapped(piece, [this, i] { Hear(i); });
+    }
+
+    void Hear(int who) {
+        Play(sounds[size_t(who)]);
+        Say(family[who], noises[size_t(who)]);
+        family[who].Punch(0.06f);
+        if (runs) return Judge(who);
+        lamps[who].Show();
+        runs = std::ranges::all_of(lamps, [](Node& lamp) { return lamp.IsShown(); });
+        if (runs) Begin();
+    }
+
+    Routine Begin() {
+        Lock lock(GetNode());
+        co_await Wait(1.5f);
+        Say(screen, "Quiet, please! And ... film!");
+        co_await Wait(2);
+        ShowNext();
+    }
+
+    Node& Shown() const { return pictures[film[at]]; }
+
+    void ShowNext() {
+        if (IsOver()) return;
+        waits = true;
+        Shown().PopIn(0.25f);
+        After(pictureSeconds, [this, now = at] { if (waits && at == now && !IsOver()) Res(Fail("Was that all?")); });
+    }
+
+    void Judge(int who) {
+        if (!waits) return void(Res(Fail("Shhh!")));
+        if (who != film[at]) return void(Res(Fail("I've never been so ashamed.")));
+        waits = false;
+        Shown().Hide();
+        if (++at == film.size()) Win(End());
+        else After(gap, [this] { ShowNext(); });
+    }
+
+    Routine Fail(std::string text) {
+        co_await Wait(0.5f);
+        Say(screen, text);
+    }
+
+    Routine End() {
+        ending->PopIn();
+        co_await Wait(0.6f);
+        sandwich->PopIn();
+        Say(family[2], "Mmmh! The storm is over.");
+    }
+};
+LEVEL(Level838);
