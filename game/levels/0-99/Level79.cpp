@@ -19,7 +19,10 @@ class Level79 : public LevelBase {
         WhenBrought(boxer, bell, [this] { Begin(1); });
         WhenBrought(boxer, card, [this] { Begin(2); });
         WhenBrought(boxer, bear, [this] { Touch(); });
-        for (Node& helper : Pieces(referee, trainer, nurse, judge)) WhenTapped(helper, [this] { Lose(); });
+        WhenTapped(referee, [this] { Listen(referee, "Go on, box!"); });
+        WhenTapped(trainer, [this] { Listen(trainer, "Let me just wipe your eyes."); });
+        WhenTapped(nurse, [this] { Listen(nurse, "The usual bed?"); });
+        WhenTapped(judge, [this] { Listen(judge, "I can't hear any bell."); });
         WhenShaken([this] { if (round == 2) Win(Fall()); });
     }
 
@@ -36,6 +39,11 @@ class Level79 : public LevelBase {
     void Touch() {
         if (round == 2) Win(Fall());
         else Lose();
+    }
+
+    void Listen(Node& helper, const std::string& advice) {
+        Say(helper, advice);
+        Lose();
     }
 
     void Lose() {

@@ -13,11 +13,13 @@ class Level799 : public LevelBase {
     void Start() override {
         for (int plate = 0; plate < 3; plate++)
             for (int eater = 0; eater < 3; eater++)
-                WhenBrought(plates[plate], eaters[eater], [=, this] { Serve(plate, eater); });
+                for (Node& goal : Pieces(eaters[eater], places[eater]))
+                    WhenBrought(plates[plate], goal, [=, this] { Serve(plate, eater); });
         WhenReleased(table, [this] { Turn(); });
     }
 
     void Serve(int plate, int eater) {
+        if (!eyes[plate].IsShown() || !eyes[eater].IsShown()) return;        // that one has been served
         int owner = (plate + 2) % 3;
         if (eater == owner) return Say(eaters[eater], "Hm. That's only mine.");
         if (eater != plate) return void(Res(Ignore(eater)));

@@ -9,7 +9,7 @@ class Level838 : public LevelBase {
     PIECES(Node, pictures, 4);           // in the order of those who sound like them
     PIECES(Node, lamps, 4);              // who has been heard
     PIECE(Node, screen, sandwich, ending);
-    const std::vector<std::string> noises = {"CHRRRR!", "WEE-OO-WEE-OO!", "GRRRUMMMBLE!", "BLUBBLUBBLUBB!"};
+    VALUE(std::vector<std::string>, noises);
     const std::vector<std::string> sounds = {"snore", "babyCry", "thunder", "boil"};
     const std::vector<int> film = {2, 0, 3, 2, 2, 1, 0};
     static constexpr float pictureSeconds = 2, gap = 0.2f;
@@ -23,9 +23,9 @@ class Level838 : public LevelBase {
 
     void Hear(int who) {
         Play(sounds[size_t(who)]);
-        Say(family[who], noises[size_t(who)]);
         family[who].Punch(0.06f);
         if (runs) return Judge(who);
+        Say(family[who], noises[size_t(who)]);
         lamps[who].Show();
         runs = std::ranges::all_of(lamps, [](Node& lamp) { return lamp.IsShown(); });
         if (runs) Begin();
@@ -49,6 +49,7 @@ class Level838 : public LevelBase {
     }
 
     void Judge(int who) {
+        if (!waits && who == film[at - 1]) return;           // the same tap, by a second finger or a nervous one
         if (!waits) return void(Res(Fail("Shhh!")));
         if (who != film[at]) return void(Res(Fail("I've never been so ashamed.")));
         waits = false;
