@@ -1,0 +1,57 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody gives a secret away with his mouth full, and he has the popcorn in his hand.
+class Level844 : public LevelBase {
+    PIECE(Node, arm, popcorn, mouth, bits);
+    PIECE(Person, boy);
+    PIECES(Person, crowd, 8);
+    static constexpr float breath = 7, sentence = 3;
+
+    void Start() override {
+        WhenMeet(popcorn, mouth, [this] { Win(Chew()); });
+        WhenHeld(mouth, 1, [this] { Win(GiveUp()); });
+        WhenTapped(mouth, [this] { Say(boy, "I know who did it!"); });
+        After(reading, [this] { Tell(); });
+    }
+
+    Routine Tell() {
+        Play("wind");
+        boy->SetFace("face-with-open-mouth");
+        Say(boy, "Haaah ... I know who did it!");
+        co_await Wait(breath);
+        if (IsOver()) co_return;
+        Say(boy, "The murderer is ...");
+        for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
+        co_await Wait(sentence);
+        if (!IsOver()) Res(Spoil());
+    }
+
+    Routine Spoil() {
+        Say(boy, "THE GARDENER!");
+        Play("scream");
+        for (Person& guest : crowd) guest.SetFace("pouting-face");
+        co_await Wait(1);
+        Play("pop");
+        bits->PopIn();
+    }
+
+    Routine Chew() {
+        Play("eat");
+        boy->SetFace("hushed-face");
+        Say(boy, "The murderer is mmpf mmpf!");
+        co_await Wait(2);
+        Relax();
+    }
+
+    Routine GiveUp() {
+        Say(boy, "Mmmmmpf! All right.");
+        co_await Wait(1.5f);
+        Relax();
+    }
+
+    void Relax() {
+        Play("wind");
+        for (Person& guest : crowd) guest.SetFace("relieved-face");
+    }
+};
+LEVEL(Level844);

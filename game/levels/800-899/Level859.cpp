@@ -1,0 +1,64 @@
+#include "game/levels/framework/Level.h"
+
+// On air means in the air: her stool throws her up, and up there she talks.
+class Level859 : public LevelBase {
+    PIECE(Node, microphone, lamp);
+    PIECE(Person, acrobat, reporter);
+    PIECES(Node, stools, 2);
+    PIECES(Node, seats, 2);
+    static constexpr float flight = 2.4f, height = 215;
+    int seat = 0;
+    bool flying = false;
+
+    void Start() override {
+        WhenTapped(acrobat, [this] { Jump(seat); });
+        for (int i = 0; i < stools.size(); i++) WhenTapped(stools[i], [this, i] { Jump(i); });
+        WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
+        WhenBrought(microphone, acrobat, [this] { if (!flying) Snub(); });
+    }
+
+    Routine Jump(int from) {
+        if (flying) co_return;
+        Play("bounce");
+        stools[from].Nudge({0, -30});
+        if (from != seat) co_return Say(reporter, "Boing! But there's nobody on it.");
+        flying = true;
+        seat = 1 - seat;
+        lamp->SetColour("#ff4f4f");
+        Say(acrobat, "Well, I ...");
+        co_await acrobat->JumpTo(seats[seat].position, height, flight);
+        if (IsOver()) co_return;
+        flying = false;
+        lamp->SetColour("#a98f9c");
+        Play("bounce");
+        Say(acrobat, seat ? "... without trousers!" : "... a crocodile!");
+    }
+
+    void Snub() {
+        SendHome(microphone);
+        if (!IsFirstSlip()) return void(Res(TurnAway()));
+        acrobat->SetFace("face-with-rolling-eyes", 2);
+        lamp->Punch(0.3f);
+        Say(acrobat, "Mm-mm! Can't you read?");
+    }
+
+    Routine TurnAway() {
+        acrobat->SetFace("behind");
+        co_await Wait(0.7f);
+        Play("fall");
+        acrobat->MoveBy({0, -130}, 0.5f, Ease::InQuad);
+        co_await acrobat->TurnTo(90, 0.5f, Ease::InQuad);
+    }
+
+    Routine Talk() {
+        acrobat->KillTweens();
+        acrobat->SetFace("face-screaming-in-fear");
+        Say(acrobat, "I'm afraid of heights!");
+        co_await Wait(1.8f);
+        reporter->SetPose("carry");
+        reporter->SetFace("flushed-face");
+        co_await acrobat->MoveTo(reporter->position + Vec2{70, 60}, 0.6f, Ease::InQuad);
+        Play("kiss");
+    }
+};
+LEVEL(Level859);
