@@ -2,8 +2,8 @@
 
 // On her back she is as round as a boat.
 class Level702 : public LevelBase {
-    PIECE(Node, tortoise, bag, tummy, rock, sea, surface, beach);
-    static constexpr float tide = 25, flood = 190, sinking = 3.5f;
+    PIECE(Node, tortoise, bag, tummy, sea, surface, beach);
+    static constexpr float tide = 25, flood = 190, sinking = 3.5f, overEdge = 120;
     bool onBack = false, inWater = false;
 
     void Start() override {
@@ -31,8 +31,9 @@ class Level702 : public LevelBase {
     }
 
     Routine Drop() {
-        if (tortoise->Meets(rock)) {
-            if (Length(tortoise->position - tortoise->Home()) > 20) Say(tortoise, "It's dry here. But for how long?");
+        const Vec2 way = tortoise->position - tortoise->Home();
+        if (std::abs(way.x) < overEdge) {
+            if (Length(way) > 20) Say(tortoise, "It's dry here. But for how long?");
             co_return void(tortoise->GoHome());
         }
         inWater = true;
