@@ -53,7 +53,9 @@ class Level735 : public LevelBase {
         else Say(fan, awake[size_t(row)] ? "Goal? Goal!" : "We heard you! Good night!");
     }
 
+    // All of them in their sleep.
     Routine Wave() {
+        Play("yawn");
         for (Person& fan : fans) {
             fan.Nudge({0, 30});
             co_await Wait(0.1f);

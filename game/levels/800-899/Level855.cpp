@@ -12,7 +12,7 @@ class Level855 : public LevelBase {
 
     void Start() override {
         WhenPasses(cloth, puddle, [this] { Wipe(); });
-        for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, man, "Now it's wet! They like them dry."); });
+        for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
         for (Node& ant : ants) {
             WhenPasses(ant, puddle, [&, this] { if (!dry) Res(Slip(ant)); });
             for (Node& crumb : crumbs) WhenBrought(ant, crumb, [&, this] { Carry(ant, crumb); });
