@@ -35,10 +35,14 @@ class Level86 : public LevelBase {
         for (Person& runner : runners) runner.GoHome();
     }
 
-    void Tumble() {
+    Routine Tumble() {
         Play("ouch");
         Wrong(man);
         StartAgain();
+        for (Person& runner : runners) runner.SetPose("lie");
+        co_await Wait(0.8f);
+        if (IsOver()) co_return;
+        for (Person& runner : runners) runner.SetPose("run");
     }
 
     Routine Finish() {

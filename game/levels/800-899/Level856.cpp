@@ -9,7 +9,7 @@ class Level856 : public LevelBase {
 
     void Start() override {
         WhenSwiped(actress, [this] { LeanAside(); });
-        for (Node& place : Pieces{between, camera, actress}) WhenBrought(mirror, place, [this] { HoldUp(); });
+        WhenBrought(mirror, between, [this] { Shoot(); });
         WhenBrought(puff, actress, [this] { Powder(); });
         After(reading, [this] { Film(); });
     }
@@ -19,12 +19,6 @@ class Level856 : public LevelBase {
             Shoot();
             co_await Wait(retryPunchDelay);
         }
-    }
-
-    Routine HoldUp() {
-        mirror->LetGo();
-        if (!mirror->Meets(between)) co_await mirror->MoveTo(between, 0.2f);
-        Shoot();
     }
 
     void LeanAside() {
@@ -42,7 +36,8 @@ class Level856 : public LevelBase {
         shooting = true;
         Play("bounce");
         bool seesItself = mirror->Meets(between);
-        co_await lens->ScaleTo({seesItself ? 2.5f : 5.6f, 1}, strikePoseHold);
+        float reach = seesItself ? mirror->position.x - lens->Place().x - 40 : 415;
+        co_await lens->ScaleTo({std::max(1.0f, reach / lens->size.x), 1}, strikePoseHold);
         if (seesItself) Win(Faint());
         else if (aside) co_await Miss();
         else Res(Hit());
