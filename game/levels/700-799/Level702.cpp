@@ -8,7 +8,7 @@ class Level702 : public LevelBase {
 
     void Start() override {
         WhenTapped(tortoise, [this] { TurnOver(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { if (!onBack) TurnOver(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { TurnOver(); });
         WhenDropped(tortoise, [this] { if (!inWater) Drop(); });
         After(reading, [this] { Rise(); });
     }
@@ -16,15 +16,16 @@ class Level702 : public LevelBase {
     Routine Rise() {
         Loop("water");
         co_await sea->MoveBy({0, flood}, tide, Ease::Linear);
+        if (IsOver()) co_return;
         if (onBack || tortoise->IsHeld()) Win(Float());
         else Res(Sink());
     }
 
     void TurnOver() {
-        onBack = !onBack;
+        if (onBack) return Say(tortoise, "Rock, rock! Only the waves are missing.");
+        onBack = true;
         Play("whistle");
-        tortoise->TurnTo(onBack ? 180 : 0, 0.4f);
-        if (!onBack) return tortoise->StopPlaying();
+        tortoise->TurnTo(180, 0.4f);
         if (inWater) return void(Win(Float()));
         tortoise->StartPlaying("sway", 10, 1.2f);
         Say(tortoise, "Not on my back! Oh ... It rocks like a boat!");

@@ -25,10 +25,12 @@ class Level859 : public LevelBase {
         flying = true;
         seat = 1 - seat;
         lamp->SetColour("#ff4f4f");
+        acrobat->SetFace("face-with-open-mouth");
         Say(acrobat, "Well, I ...");
         co_await acrobat->JumpTo(seats[seat].position, height, flight);
         if (IsOver()) co_return;
         flying = false;
+        acrobat->SetFace("zipper-mouth-face");
         lamp->SetColour("#a98f9c");
         Play("bounce");
         Say(acrobat, seat ? "... without trousers!" : "... a crocodile!");
@@ -55,6 +57,7 @@ class Level859 : public LevelBase {
         acrobat->SetFace("face-screaming-in-fear");
         Say(acrobat, "I'm afraid of heights!");
         co_await Wait(1.8f);
+        microphone->GoHome();
         reporter->SetPose("carry");
         reporter->SetFace("flushed-face");
         co_await acrobat->MoveTo(reporter->position + Vec2{70, 60}, 0.6f, Ease::InQuad);
