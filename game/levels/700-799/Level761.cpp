@@ -61,7 +61,7 @@ class Level761 : public LevelBase {
     }
 
     Routine Scold() {
-        Say(things[lady], "Young man!");
+        Say(things[lady], "Young man! Get that off my head!");
         co_await Wait(1);
     }
 };

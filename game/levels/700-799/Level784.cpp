@@ -33,6 +33,8 @@ class Level784 : public LevelBase {
         man->SetFace("smirking-face");
         lady->SetFace("face-screaming-in-fear");
         Say(lady, "He's giving up his queen?");
+        co_await Wait(1.5f);
+        Say(man, "And that's mate in three.");
     }
 };
 LEVEL(Level784);

@@ -11,7 +11,8 @@ class Level818 : public LevelBase {
     void Start() override {
         for (int i = 0; i < men.size(); i++) {
             WhenTapped(men[i], [this, i] { Rise(i); });
-            WhenSwiped(men[i], [this, i] { Rise(i); });
+            WhenSwiped(men[i], "up", [this, i] { if (!standing[size_t(i)]) Rise(i); });
+            WhenSwiped(men[i], "down", [this, i] { if (standing[size_t(i)]) Rise(i); });
         }
         WhenTapped(bowl, [this] { Rise(spartacus); });
     }
