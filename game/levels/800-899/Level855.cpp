@@ -14,7 +14,7 @@ class Level855 : public LevelBase {
         WhenPasses(cloth, puddle, [this] { Wipe(); });
         for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
         for (Node& ant : ants) {
-            WhenPasses(ant, puddle, [&, this] { if (!dry) Res(Slip(ant)); });
+            WhenPasses(ant, puddle, [&, this] { if (!dry) Wade(ant); });
             for (Node& crumb : crumbs) WhenBrought(ant, crumb, [&, this] { Carry(ant, crumb); });
         }
     }
@@ -23,6 +23,11 @@ class Level855 : public LevelBase {
         if (std::exchange(dry, true)) return;
         Play("brush");
         puddle->Vanish(0.5f);
+    }
+
+    void Wade(Node& ant) {
+        if (IsFirstSlip()) Refuse(ant, man, "Careful! They can't swim!");
+        else Res(Slip(ant));
     }
 
     Routine Slip(Node& ant) {
