@@ -52,6 +52,8 @@ class Level681 : public LevelBase {
         woman->SetFace("face-screaming-in-fear");
         Play("scream");
         co_await Wait(0.8f);
+        woman->ToFront();
+        bin->ToFront();
         woman->TurnTo(180, 0.5f);
         co_await woman->JumpTo(bin->position + Vec2{0, 150}, 200, 0.6f);
         Play("crack");
