@@ -2,7 +2,7 @@
 
 // There is a sea in every shell. Put into the hole, it runs out.
 class Level794 : public LevelBase {
-    PIECE(Node, hole, shell, water, fisherman, crab);
+    PIECE(Node, hole, inHole, shell, water, fisherman, crab);
     PIECE(Person, boy, father, mother);
     static constexpr float filling = 2;
     bool isFilled = false;
@@ -32,13 +32,15 @@ class Level794 : public LevelBase {
     Routine Dive(Node& bather) {
         Play("fall");
         bather.TurnTo(180, 0.3f);
-        co_await bather.MoveTo(hole, 0.3f);
+        co_await bather.MoveTo(hole->position + Vec2{0, 30}, 0.3f);
+        bather.SetParent(inHole);
         Play("ouch");
         Say(bather, "Mmpf! Sand!");
     }
 
     Routine Splash(Node& bather) {
-        co_await bather.JumpTo(hole->position + Vec2{70, 40}, 140, 0.6f);
+        co_await bather.JumpTo(hole->position + Vec2{70, 30}, 140, 0.6f);
+        bather.SetParent(inHole);
         Play("splash");
         water->Punch(0.3f);
         crab->PopIn();
