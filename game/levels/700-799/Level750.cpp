@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // It's the only shade in town, so whoever is put there stays, and a hat has room for five.
 class Level750 : public LevelBase {
     PIECES(Person, bandits, 5);
@@ -46,9 +48,8 @@ class Level750 : public LevelBase {
 
     Routine Escape() {
         co_await Fall();
-        for (Person& bandit : bandits) if (!bandit.Meets(shadow)) bandit.SetPose("hang");
-        co_await Wait(0.4f);
-        Say(bandits[0], "Are you in there?");
+        Say(*std::ranges::find_if(bandits, [this](Person& bandit) { return !bandit.Meets(shadow); }), "Are you in there?");
+        co_await Wait(1);
         co_await hat->GoHome();
         Play("laugh");
         for (Person& bandit : bandits) {
@@ -68,7 +69,8 @@ class Level750 : public LevelBase {
         sheriff->SetPose("sit");
         sheriff->SetFace("relieved-face");
         co_await sheriff->JumpTo(hat->position + Vec2{0, 190}, 160, 0.7f);
-        drink->PopIn();
+        co_await drink->PopIn();
+        co_await Wait(1);
     }
 };
 LEVEL(Level750);

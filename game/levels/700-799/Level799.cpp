@@ -6,7 +6,7 @@ class Level799 : public LevelBase {
     PIECES(Node, plates, 3);
     PIECES(Node, places, 3);
     PIECES(Node, eyes, 3);
-    PIECE(Node, table);
+    PIECE(Node, table, cook);
     static constexpr float third = 120, enough = 40;
     int served = 0;
 
@@ -38,11 +38,10 @@ class Level799 : public LevelBase {
     }
 
     void Turn() {
-        if (served == 0 && table->angle > enough) Win(Share());
-        else {
-            if (table->angle < -enough) Say(eaters[2], "*Sigh* The other way round ...");
-            table->TurnTo(0, 0.5f);
-        }
+        if (served == 0 && table->angle > enough) return void(Win(Share()));
+        if (table->angle < -enough) Say(eaters[2], "*Sigh* The other way round ...");
+        else Say(cook, "It turns quite easily.");
+        table->TurnTo(0, 0.5f);
     }
 
     Routine Share() {

@@ -45,7 +45,7 @@ class Level838 : public LevelBase {
         if (IsOver()) return;
         waits = true;
         Shown().PopIn(0.25f);
-        After(pictureSeconds, [this, now = at] { if (waits && at == now && !IsOver()) Res(Fail("Was that all?")); });
+        After(pictureSeconds, [this, now = at] { if (waits && at == now && !IsOver()) Res(Fail("And where's the sound?")); });
     }
 
     void Judge(int who) {
