@@ -38,7 +38,7 @@ class Level855 : public LevelBase {
     }
 
     Routine Carry(Node& ant, Node& crumb) {
-        if (crumb.Parent() == &ant) co_return;
+        if (ants.IndexOf(*crumb.Parent()) >= 0) co_return;         // somebody has it
         Lock lock(ant, crumb);
         Play("eat");
         crumb.SetParent(ant);
