@@ -4,7 +4,7 @@
 
 // Whoever leans over on the sofa steers the skier on television.
 class Level854 : public LevelBase {
-    PIECE(Node, room, skier, goal, seat, cat, popcorn, medal);
+    PIECE(Node, room, view, skier, goal, seat, cat, popcorn, medal);
     PIECE(Person, grandma);
     PIECES(Node, lanes, 3);
     PIECES(Node, trees, 3);
@@ -14,8 +14,10 @@ class Level854 : public LevelBase {
 
     void Start() override {
         After(reading, [this] { races = true; });
-        WhenSwiped(room, "left", [this] { Steer(-1); });
-        WhenSwiped(room, "right", [this] { Steer(1); });
+        for (Node& place : Pieces(room, view)) {
+            WhenSwiped(place, "left", [this] { Steer(-1); });
+            WhenSwiped(place, "right", [this] { Steer(1); });
+        }
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Steer(-1); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Steer(1); });
         for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) Res(Crash()); });
