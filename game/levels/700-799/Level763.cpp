@@ -31,6 +31,7 @@ class Level763 : public LevelBase {
     void Sit(int baby) {
         if (std::exchange(seated[baby], true)) return;
         Play("babyLaugh");
+        babies[baby].SetParent(trolleys[baby]);
         babies[baby].SeatOn(seats[baby]);
         babies[baby].SetFace("smiling-face-with-smiling-eyes");
         if (++home == babies.size()) Win(Fetch());
