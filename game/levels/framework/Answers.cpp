@@ -49,7 +49,7 @@ void Echo::React(const Try& tried) {
     int now = piece.scene.engine.audio.Begun();
     bool wasCarried = piece.Get<Drag>() && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
     if (wasCarried) {
-        if (now == tried.heardInHand && ReactToPlace(piece)) return;
+        if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard)) return;
     } else if (now == tried.heard) {
         for (Node* asked = &piece; asked; asked = asked->Parent())
             if (Answered(*asked, "tap")) return;
@@ -112,18 +112,18 @@ Echo::Reply Echo::AnswerBelow(const Node& brought) const {
     return nearest.piece ? nearest : general;
 }
 
-// Whoever flies home says what he says to a tap, if he has nothing else to say.
-static const Answer* AnswerElsewhere(const Node& piece) {
-    if (auto* own = AnswerTo(piece, "elsewhere")) return own;
+// Whoever flies home says what he says to a tap, unless something was said on the way.
+static const Answer* AnswerElsewhere(const Node& piece, bool inSilence) {
+    if (auto* own = AnswerTo(piece, "elsewhere"); own || !inSilence) return own;
     auto* drag = piece.Get<Drag>();
     auto* tap = AnswerTo(piece, "tap");
     return drag && drag->fliesHome && tap && !tap->wrong ? tap : nullptr;
 }
 
-bool Echo::ReactToPlace(Node& brought) {
+bool Echo::ReactToPlace(Node& brought, bool inSilence) {
     Reply reply = AnswerBelow(brought);
     if (!reply.piece) {
-        const Answer* own = AnswerElsewhere(brought);
+        const Answer* own = AnswerElsewhere(brought, inSilence);
         if (own) Give(*own, brought);
         return own;
     }

@@ -46,7 +46,7 @@ private:
         const Answer* answer = nullptr;
     };
     void React(const Try&);
-    bool ReactToPlace(Node& brought);
+    bool ReactToPlace(Node& brought, bool inSilence);
     void ReactToPhone(const std::string& done);
     bool Answered(Node& piece, const std::string& what);
     Reply AnswerBelow(const Node& brought) const;
