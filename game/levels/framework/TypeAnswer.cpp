@@ -3,6 +3,7 @@
 void TypeAnswer::Start() {
     WhenClicked(submit, [this] {
         Play("buttonClick");
+        if (entry->Text().empty()) return;
         if (entry->Text() == answer) return Solved();
         Wrong(entry);
         if (!LetAnswer(entry->Text())) LetAnswer("typed");
