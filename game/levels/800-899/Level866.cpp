@@ -1,0 +1,43 @@
+#include "game/levels/framework/Level.h"
+
+// At an eclipse the moon only stands in the way, and it isn't the only thing that is round and dark.
+class Level866 : public LevelBase {
+    PIECE(Node, sun, pan, shadow, night, ring);
+    PIECE(Label, clock);
+    PIECES(Node, visitors, 3);
+    static constexpr int seconds = 20;
+
+    void Start() override {
+        WhenBrought(pan, sun, [this] { Win(Eclipse()); });
+        WhenPressed(sun, [this] {
+            shadow->Show();
+            Say(visitors[1], "Nine years for a thumb?");
+        });
+        WhenReleased(sun, [this] { shadow->Hide(); });
+        After(reading, [this] { CountDown(); });
+    }
+
+    Routine CountDown() {
+        for (int left = seconds; left > 0 || pan->IsHeld(); left--) {
+            clock->SetText(std::to_string(std::max(left, 0)));
+            if (left <= 5) Play("tick");
+            co_await Wait(1);
+            if (IsOver()) co_return;
+        }
+        clock->SetText("0");
+        for (Node& visitor : visitors) visitor.SetMood("angry");
+        Say(visitors[1], "Our money back!");
+        Res();
+    }
+
+    Routine Eclipse() {
+        co_await pan->SeatOn(sun);
+        Play("magic");
+        ring->FadeIn(0.4f);
+        co_await night->FadeIn(0.8f);
+        Play("wow");
+        for (Node& visitor : visitors) visitor.SetMood("in love");
+        Say(visitors[1], "Ooooh!");
+    }
+};
+LEVEL(Level866);

@@ -1,0 +1,65 @@
+#include "game/levels/framework/Level.h"
+
+// A ring at one end and teeth at the other: with the pretzel on it, the fork is a key.
+class Level900 : public LevelBase {
+    PIECE(Node, pretzel, fork, end, frame, door, lock, ground, passage, outside, bar, mouse);
+    PIECE(Person, clerk);
+    static constexpr float turned = 90;
+
+    void Start() override {
+        WhenBrought(pretzel, fork, [this] {
+            Play("snap");
+            pretzel->SetParent(fork);
+            pretzel->SeatOn(end);
+            Say(clerk, "That looks like a ... No. Or does it?");
+        });
+        WhenBrought(fork, door, [this] {
+            if (IsKey()) Open();
+            else Refuse(fork, clerk, "It slips! There's nothing to turn it by.");
+        });
+        WhenTapped(clerk, [this] {
+            Say(clerk, passage->IsShown() ? "Pull me! I can't let go by myself." : "I only wanted to eat in peace.");
+        });
+        WhenBrought(clerk, frame, [this] {
+            if (passage->IsShown()) return void(Win(Leave()));
+            Play("bounce");
+            clerk->SetFace("face-with-spiral-eyes", 1.5f);
+            Say(clerk, "Boing! My nose!");
+        });
+    }
+
+    bool IsKey() const { return pretzel->Parent() == &fork.Get(); }
+
+    Routine Open() {
+        Lock hands(clerk);
+        Play("snap");
+        co_await fork->SeatOn(lock);
+        Play("switch");
+        co_await fork->TurnBy(turned, 0.5f);
+        Play("door");
+        fork->TurnTo(0, 0.4f);
+        fork->MoveTo(ground, 0.4f, Ease::InQuad);
+        for (Node* done : {&fork.Get(), &door.Get()}) done->ForEach([](Node& part) { part.takesTouches = false; });
+        passage->Show();
+        co_await door->ScaleTo({0.14f, 1}, 0.6f);
+        bar->PopIn();
+        clerk->SetFace("pleading-face");
+        Say(clerk, "But it'll be so lonely! Pull me out, or I'll stay.");
+    }
+
+    Routine Leave() {
+        clerk->SetPose("walk");
+        bar->SetParent(GetNode());
+        bar->GoHome();
+        Play("steps");
+        co_await clerk->MoveTo(outside, 0.8f);
+        clerk->SetPose("wave");
+        clerk->SetFace("grinning-face");
+        Say(clerk, "Bye-bye, my darlings!");
+        mouse->PopIn();
+        co_await Wait(0.8f);
+        Play("eat");
+        pretzel->Vanish();
+    }
+};
+LEVEL(Level900);
