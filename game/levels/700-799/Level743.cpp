@@ -1,0 +1,80 @@
+#include "game/levels/framework/Level.h"
+
+// The third voice comes out of the matchbox: he is the man of the match.
+class Level743 : public LevelBase {
+    PIECE(Node, podium, top, low, medal, match, flame, box, gas, kettle);
+    PIECE(Person, teaLady);
+    PIECES(Person, players, 2);
+    PIECES(Person, suits, 3);
+    Node* first = nullptr;
+
+    void Start() override {
+        for (Person& player : players) WhenBrought(player, podium, [&, this] { Climb(player); });
+        for (Node* goal : {&podium.Get(), &medal.Get()}) {
+            WhenBrought(match, *goal, [this] { Win(Honour()); });
+            WhenBrought(box, *goal, [this] { Win(Honour()); });
+        }
+        WhenDropped(box, [this] { match->IsShown() ? Say(match, "There were forty of us in there.") : Open(); });
+        Argue();
+    }
+
+    Routine Argue() {
+        while (!IsOver() && !match->IsShown()) {
+            co_await Wait(reading);
+            if (IsOver() || match->IsShown()) break;
+            box->Shake(5);
+            Say(box, "No, me!");
+        }
+    }
+
+    void Open() {
+        Play("slide");
+        match->PopIn();
+        Say(match, "Me!");
+    }
+
+    void Climb(Person& player) {
+        if (first) return void(Res(Fight(player)));
+        first = &player;
+        player.SeatOn(top);
+        player.SetFace("face-blowing-a-kiss");
+        for (Person& suit : suits) suit.SetFace("yawning-face");
+        Say(suits[1], "Yaaawn.");
+    }
+
+    Routine Fight(Person& second) {
+        second.MoveTo(top, 0.2f);
+        for (int blow = 0; blow < 3; blow++) {
+            Play("punch");
+            for (Person& player : players) player.Shake(14, 0.3f);
+            co_await Wait(0.3f);
+        }
+        Play("fall");
+        for (Person& player : players) {
+            float side = player.Home().x < 0 ? -1 : 1;
+            player.TurnTo(-90 * side, 0.5f);
+            player.MoveTo({190 * side, -250}, 0.5f, Ease::InQuad);
+        }
+        co_await Wait(0.8f);
+    }
+
+    Routine Honour() {
+        if (first) first->GoHome();
+        match->Show();
+        co_await match->MoveTo(low, 0.4f);
+        for (Person& suit : suits) suit.SetFace("beaming-face-with-smiling-eyes");
+        Play("clap");
+        Say(match, "Thank you! I'm burning with pride!");
+        co_await Wait(1.2f);
+        Play("fire");
+        co_await flame->PopIn();
+        co_await Wait(0.8f);
+        co_await match->MoveTo({-130, -400}, 0.7f);
+        gas->PopIn();
+        teaLady->SetFace("face-blowing-a-kiss");
+        Play("boil");
+        Say(teaLady, "Tea at last! Pffff!");
+        flame->Vanish();
+    }
+};
+LEVEL(Level743);
