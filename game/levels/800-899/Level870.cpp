@@ -32,7 +32,6 @@ class Level870 : public LevelBase {
 
     Routine Jump() {
         Lock lock(jumper, stools[0]);
-        jumper->LetGo();
         co_await Leap(at + 1);
         if (at == spots.size() - 1) Win(Dress());
         if (at != gap || filled) co_return;

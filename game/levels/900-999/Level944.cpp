@@ -1,0 +1,78 @@
+#include "game/levels/framework/Level.h"
+
+// The sixth stone has legs. She comes when he's at five, and not before.
+class Level944 : public LevelBase {
+    PIECES(Node, stones, 10);
+    PIECES(Node, leaves, 3);
+    PIECE(Node, tortoise, eyes, goal);
+    PIECE(Person, explorer);
+    static constexpr Vec2 feet{0, 95};
+    static constexpr int gap = 5;
+    int at = 0;
+    bool bridged = false;
+
+    void Start() override {
+        WhenTapped(explorer, [this] { Hop(); });
+        WhenSwiped(explorer, [this] { Hop(); });
+        for (Node& stone : stones) WhenTapped(stone, [this] { Hop(); });
+        WhenBrought(tortoise, stones[gap], [this] { if (at == gap - 1) Rise(); else Dive(); });
+        WhenTapped(eyes, [this] { if (at == gap - 1) Rise(); else Say(eyes, "Is he at five? No."); });
+        for (Node& leaf : leaves) WhenBrought(leaf, stones[gap], [&, this] { Sink(leaf); });
+    }
+
+    void Sink(Node& leaf) {
+        Play("plop");
+        leaf.Vanish(0.6f);
+        Say(explorer, "It looked like a stone. It sinks like a leaf.");
+    }
+
+    void Dive() {
+        Play("plop");
+        tortoise->ReplaceWith(eyes);
+        Say(eyes, "Right place! Call me when he's at five.");
+    }
+
+    void Rise() {
+        Play("splash");
+        eyes->ReplaceWith(tortoise);
+        tortoise->SeatOn(stones[gap]);
+        tortoise->takesTouches = false;          // whoever taps her means the stone
+        bridged = true;
+    }
+
+    Routine Hop() {
+        Lock lock(GetNode());
+        if (at + 1 == gap && !bridged) {
+            co_await Leap((stones[gap].position + stones[gap + 1].position) * 0.5f - feet);
+            Play("splash");
+            if (!IsFirstSlip()) co_return Sink();
+            Say(explorer, eyes->IsShown() ? "Blub! I should have called her." : "Blub! Seven's too far.");
+            co_await Wait(0.6f);
+            co_await Leap(stones[at].position);
+            co_return;
+        }
+        co_await Leap(stones[++at].position);
+        if (at == gap) Say(explorer, "Thank you, madam!");
+        if (at == gap + 1) Say(tortoise, "Not at all.");
+        if (at == stones.size() - 1) Win(Land());
+    }
+
+    Tween Leap(Vec2 place) {
+        Play("jump");
+        return explorer->JumpTo(place + feet, 60, 0.35f);
+    }
+
+    void Sink() {
+        Res();
+        explorer->SetFace("face-screaming-in-fear");
+        explorer->MoveBy({0, -60}, 0.6f);
+        explorer->FadeOut(0.6f);
+    }
+
+    Routine Land() {
+        co_await Leap(goal->position - feet);
+        explorer->SetPose("cheer");
+        Say(explorer, "Dry feet! All ten of them!");
+    }
+};
+LEVEL(Level944);

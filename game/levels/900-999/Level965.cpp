@@ -1,0 +1,46 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever it sees first is its mum.
+class Level965 : public LevelBase {
+    PIECE(Node, egg, hammer, floor, baby, skeleton, neck);
+    PIECES(Node, ducklings, 3);
+    PIECE(Person, guard);
+
+    void Start() override {
+        WhenBrought(egg, floor, [this] { Say(guard, "Ooh! Now it's looking at her."); });
+        WhenBrought(hammer, egg, [this] { Strike(); });
+    }
+
+    // They run after him, wherever he's taken.
+    void Step() override {
+        for (Node& duckling : ducklings) {
+            Vec2 wanted = duckling.Home() + guard->position - guard->Home();
+            duckling.position += (wanted - duckling.position) * std::min(1.f, 4 * FrameSeconds());
+        }
+    }
+
+    void Strike() {
+        if (egg->Meets(floor)) Win(Hatch(skeleton));
+        else if (IsFirstSlip()) Refuse(hammer, guard, "Not here! I'd be the first thing it sees!");
+        else Res(Hatch(guard));
+    }
+
+    Routine Hatch(Node& mother) {
+        Play("hammer");
+        co_await hammer->TurnBy(50, 0.15f);
+        Play("crack");
+        hammer->GoHome();
+        baby->position = egg->position;
+        egg->ReplaceWith(baby);
+        co_await baby->PopIn();
+        Say(baby, "Mama!");
+        co_await Wait(1);
+        if (&mother == &static_cast<Node&>(guard)) co_return Say(guard, "Four. Now there are four.");
+        Play("knock");
+        baby->SetMood("in love");
+        skeleton->Shake(8);
+        co_await neck->TurnTo(62, 1.2f, Ease::InOutQuad);
+        co_await Wait(1);
+    }
+};
+LEVEL(Level965);
