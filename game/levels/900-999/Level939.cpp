@@ -1,0 +1,39 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Nobody can read that. Whoever is honest says so.
+class Level939 : public LevelBase {
+    PIECE(Label, entry);
+    PIECE(Node, submit, gate, stern, beaming);
+    VALUE(std::string, answer);
+    VALUE(std::vector<std::string>, nearly);
+
+    void Start() override {
+        WhenClicked(submit, [this] { Judge(entry->Text()); });
+    }
+
+    void Judge(const std::string& word) {
+        Play("buttonClick");
+        if (word.empty()) return Say(gate, "Silence is honest, too. But I'd like to hear it.");
+        if (word == "NO" || word == answer) return void(Win(Open()));
+        if (std::ranges::count(nearly, word)) {
+            entry->SetText("");
+            return Say(gate, "Nearly! And now properly.");
+        }
+        gate->Shake(6);
+        if (!LetAnswer(word)) LetAnswer("typed");
+        if (IsFirstSlip()) entry->SetText("");
+        else Res();
+    }
+
+    Routine Open() {
+        Play("laugh");
+        stern->ReplaceWith(beaming);
+        Say(gate, "Neither can I!");
+        co_await Wait(1.8f);
+        Play("door");
+        co_await gate->ScaleTo({0.18f, 1}, 0.8f);
+    }
+};
+LEVEL(Level939);
