@@ -1,0 +1,81 @@
+#include "game/levels/framework/Level.h"
+
+// The captain needs his eye patch less than the teddy does.
+class Level1039 : public LevelBase {
+    PIECE(Node, teddy, eye, lamp, ropes, worn, patch, sabre, under, hat, inside, bucket);
+    PIECES(Node, doors, 2);
+    PIECE(Person, captain);
+    static constexpr float comes = 4, walk = 2.4f;
+    bool isThere = false, cut = false;
+
+    void Start() override {
+        for (Node& door : doors) WhenBrought(teddy, door, [&, this] { Knock(door); });
+        WhenSwiped(ropes, "left", [this] { Cut(); });
+        WhenSwiped(ropes, "right", [this] { Cut(); });
+        WhenPasses(sabre, ropes, [this] { Cut(); });
+        WhenBrought(patch, teddy, [this] { Win(Enter()); });
+        After(comes, [this] { Arrive(); });
+    }
+
+    Routine Arrive() {
+        if (IsOver()) co_return;
+        Play("door");
+        captain->PopIn();
+        co_await captain->MoveTo(under, walk, Ease::Linear);
+        isThere = true;
+        if (!IsOver()) Say(captain, "Arr! What a nice warm lamp!");
+    }
+
+    void Knock(Node& door) {
+        SendHome(teddy);
+        Play("knock");
+        door.Shake(10);
+        if (isThere) return Say(door, "Shut! Only pirates may come in!");
+        bool pirates = &door == &doors[1];
+        bucket->SetShown(!pirates);
+        Say(door, pirates ? "Pirates only!" : "Out! I'm sweeping!");
+        if (IsFirstSlip()) Fly();
+        else Res(Fly());
+    }
+
+    Routine Fly() {
+        Lock lock(teddy);
+        Play("fall");
+        teddy->TurnBy(720, 0.85f);
+        co_await teddy->JumpTo(teddy->Home(), 300, 0.85f);
+    }
+
+    Routine Cut() {
+        if (cut) co_return;
+        Play("swish");
+        if (!isThere) {
+            lamp->Shake(30, 1);
+            co_return Say(teddy, "It's swinging. There's nobody below it yet.");
+        }
+        cut = true;
+        ropes->Hide();
+        co_await lamp->MoveTo(hat, 0.45f, Ease::InQuad);
+        Play("hit");
+        captain->SetFace("face-with-spiral-eyes");
+        captain->SetPose("sit");
+        lamp->MoveBy({-130, -210}, 0.4f);
+        worn->Hide();
+        patch->Show();
+        co_await patch->JumpTo(patch->position + Vec2{130, -200}, 60, 0.5f);
+        patch->SetHome(patch->position);
+        Say(captain, "I can see stars! With both eyes!");
+    }
+
+    Routine Enter() {
+        co_await patch->SeatOn(eye);
+        patch->SetParent(teddy);
+        Play("door");
+        doors[1].ScaleTo(Vec2{0.15f, 1}, 0.4f);
+        Say(doors[1], "Captain!");
+        Play("music");
+        co_await Wait(1);
+        teddy->ScaleTo(0.6f, 1);
+        co_await teddy->MoveTo(inside, 1);
+    }
+};
+LEVEL(Level1039);

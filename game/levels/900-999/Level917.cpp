@@ -1,0 +1,71 @@
+#include "game/levels/framework/Level.h"
+
+// He has a screw loose, in his foot.
+class Level917 : public LevelBase {
+    PIECE(Node, robot, rug, screw, spanner, lady, blush, hearts);
+    bool tight = false;
+
+    void Start() override {
+        WhenSwiped(rug, [this] { Uncover(); });
+        WhenTapped(rug, [this] { Uncover(); });
+        WhenBrought(spanner, screw, [this] { Tighten(); });
+        WhenBrought(spanner, robot, [this] { Tighten(); });
+        WhenSwiped(robot, "right", [this] { Lean(); });
+        WhenSwiped(robot, "left", [this] { Say(robot, "The other way! She's over there!"); });
+        WhenTapped(robot, [this] { tight ? Lean() : Say(robot, "She's so near! I only have to lean over."); });
+    }
+
+    void Uncover() {
+        if (screw->IsShown()) return;
+        Play("swish");
+        screw->Show();
+        rug->MoveBy({-60, -400}, 0.6f);
+        rug->FadeOut(0.6f);
+        Say(robot, "Ouch! My foot! What's that?");
+    }
+
+    Routine Tighten() {
+        if (!screw->IsShown()) co_return Refuse(spanner, robot, "Yes, something's loose. But where?");
+        if (std::exchange(tight, true)) co_return;
+        spanner->SeatOn(screw);
+        co_await Wait(0.3f);
+        Play("scratch");
+        co_await spanner->TurnBy(-170, 0.8f);
+        screw->Vanish();
+        spanner->Vanish();
+        Say(robot, "Oh! Now I'm standing like a rock!");
+        After(3, [this] { Lean(); });
+    }
+
+    void Lean() {
+        if (IsOver()) return;
+        if (tight) Win(Kiss());
+        else if (IsFirstSlip()) Catch();
+        else Res(Fall());
+    }
+
+    Routine Catch() {
+        Lock lock(robot);
+        Say(robot, "Whoa! Nearly number five!");
+        co_await robot->TurnTo(-25, 0.4f);
+        co_await robot->TurnTo(0, 0.4f);
+    }
+
+    Routine Fall() {
+        co_await robot->TurnTo(-84, 0.6f, Ease::InQuad);
+        Play("fall");
+        Say(lady, "Again?");
+    }
+
+    Routine Kiss() {
+        co_await robot->TurnTo(-36, 1.5f, Ease::InOutSine);
+        Play("kiss");
+        hearts->PopIn();
+        blush->Show();
+        co_await Wait(0.8f);
+        co_await robot->TurnTo(0, 1);
+        Play("robot");
+        Say(lady, "Beep!");
+    }
+};
+LEVEL(Level917);

@@ -1,0 +1,25 @@
+#include "game/levels/framework/TypeAnswer.h"
+
+// L, O, V and E are love letters.
+class Level999 : public TypeAnswer {
+    PIECE(Person, girl, boy);
+    PIECE(Node, lawn);
+    PIECES(Node, hearts, 4);
+
+    void Solved() override { Win(Hug()); }
+
+    Routine Hug() {
+        Play("steps");
+        girl->SetParent(lawn);
+        girl->SetFace("smiling-face-with-heart-eyes");
+        girl->SetPose("hug");
+        for (Node& heart : hearts) {
+            co_await girl->MoveTo(Vec2{heart.position.x, boy->position.y}, 0.4f);
+            Play("kiss");
+            heart.PopIn();
+        }
+        boy->SetFace("smiling-face-with-hearts");
+        Say(girl, "And they're so heavy!");
+    }
+};
+LEVEL(Level999);
