@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// She can't grow, but the mouse can nibble him down to her.
+class Level985 : public LevelBase {
+    PIECE(Node, groom, mouse, heart);
+    PIECE(Person, bride, husband);
+    PIECES(Person, guests, 4);
+    static constexpr std::array shrinkSteps{120.f, 185.f};
+    size_t gnaws = 0;
+
+    void Start() override {
+        WhenBrought(mouse, groom, [this] { Gnaw(); });
+    }
+
+    Routine Gnaw() {
+        Lock lock(mouse, groom);
+        Play("eat");
+        groom->position.x = groom->Home().x;
+        mouse->Shake(10, 0.6f);
+        Say(husband, gnaws ? "Hee hee! A little more!" : "Hihi! That tickles!");
+        co_await Wait(0.6f);
+        co_await groom->MoveBy({0, -shrinkSteps[gnaws++]}, 0.4f);
+        mouse->GoHome();
+        if (gnaws == shrinkSteps.size()) Win(Kiss());
+    }
+
+    Routine Kiss() {
+        bride->SetFace("kissing-face-with-closed-eyes");
+        husband->SetFace("kissing-face-with-closed-eyes");
+        co_await bride->MoveBy({30, 0}, 0.5f);
+        Play("kiss");
+        heart->PopIn();
+        for (Person& guest : guests) {
+            guest.SetPose("cheer");
+            guest.SetFace("grinning-face");
+        }
+        co_await Wait(1.2f);
+    }
+};
+LEVEL(Level985);
