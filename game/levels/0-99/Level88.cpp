@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+// The zeros of the 100 are the wedding rings. Without them the sign asks for a single press.
+class Level88 : public LevelBase {
+    PIECE(Node, button, sign, hatch, party);
+    PIECE(Person, astronaut);
+    PIECES(Node, rings, 2);
+    PIECES(Node, hands, 2);
+    PIECES(Node, floating, 2);
+    int presses = 0;
+
+    void Start() override {
+        WhenTapped(button, [this] { Press(); });
+        for (int i = 0; i < rings.size(); i++) {
+            WhenBrought(rings[i], astronaut, [this, i] { Find(rings[i], hands[i]); });
+            WhenDropped(rings[i], [this, i] { Read(rings[i]); });
+        }
+        WhenShaken([this] {
+            for (auto* pieces : {&floating, &rings})
+                for (Node& piece : *pieces) piece.Shake(30, 1);
+            Say(astronaut, "Nothing here is screwed down!");
+        });
+    }
+
+    void Read(Node& ring) {
+        bool off = !ring.Meets(sign);
+        Say(astronaut, off ? "Press " + std::to_string(Wanted()) + "? That's better!" : "Clink? Since when do zeros clink?");
+    }
+
+    void Find(Node& ring, Node& hand) {
+        Play("coin");
+        ring.SeatOn(hand);
+        astronaut->SetFace("star-struck");
+        Say(astronaut, "The rings! I've looked everywhere!");
+    }
+
+    int Wanted() {
+        int wanted = 1;
+        for (Node& ring : rings) if (ring.Meets(sign)) wanted *= 10;
+        return wanted;
+    }
+
+    void Press() {
+        Play("buttonClick");
+        button->Punch(0.15f);
+        int left = Wanted() - ++presses;
+        if (left <= 0) Win(Marry());
+        else Say(astronaut, presses % 10 ? std::to_string(left) + " to go ..." : "Phew! Let me blow on your finger.");
+    }
+
+    Routine Marry() {
+        Play("slide");
+        hatch->Vanish(0.5f);
+        party->Show();
+        astronaut->SetFace("astonished-face");
+        Say(astronaut, Wanted() == 1 ? "Press ... once. Oh." : "A hundred! My poor finger.");
+        co_await Wait(2);
+        Play("music");
+    }
+};
+LEVEL(Level88);

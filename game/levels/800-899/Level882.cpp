@@ -1,0 +1,72 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody bounces off a rock, but everybody off a jelly.
+class Level882 : public LevelBase {
+    PIECE(Node, jelly, belly, chair);
+    PIECE(Person, guest, bouncer);
+    static constexpr float push = 80;
+    bool soft = false;
+
+    void Start() override {
+        WhenBrought(jelly, bouncer, [this] { Pad(); });
+        WhenTapped(jelly, [this] { Wobble(); });
+        WhenDropped(guest, [this] { if (guest->position.x > guest->Home().x + push) Run(); });
+    }
+
+    void Wobble() {
+        Play("bounce");
+        jelly->Punch(0.2f, 1.2f);
+        Say(bouncer, soft ? "Hihi! Next guest, please!" : "How I envy that.");
+    }
+
+    void Pad() {
+        soft = true;
+        Play("plop");
+        jelly->SeatOn(belly);
+        bouncer->SetFace("astonished-face");
+        Say(bouncer, "Ooh! I'm so soft!");
+    }
+
+    void Run() {
+        Play("steps");
+        if (soft) Win(Bounce());
+        else if (guest->Meets(jelly)) Pudding();
+        else if (IsFirstSlip()) Clonk();
+        else Res(Clonk());
+    }
+
+    void Pudding() {
+        Play("bounce");
+        jelly->Punch(0.2f);
+        Say(bouncer, "That was the pudding. I want to do that!");
+    }
+
+    Routine Clonk() {
+        Lock lock(guest);
+        co_await guest->MoveTo(belly->Place() + Vec2{-170, -20}, 0.2f);
+        Play("hit");
+        guest->SetFace("face-with-spiral-eyes");
+        co_await guest->TurnTo(80, 0.4f);
+        Say(bouncer, "You see? They never bounce!");
+        co_await Wait(1.5f);
+        if (IsOver()) co_return;
+        guest->TurnTo(0, 0.3f);
+        guest->SetFace("neutral-face");
+        guest->GoHome();
+    }
+
+    Routine Bounce() {
+        co_await guest->MoveTo(belly->Place() + Vec2{-150, 0}, 0.2f);
+        Play("bounce");
+        jelly->Punch(0.4f, 0.8f);
+        guest->SetPose("jump");
+        guest->ScaleTo(0.62f, 0.9f);
+        guest->TurnBy(360, 0.9f);
+        co_await guest->JumpTo(chair->Place(), 160, 0.9f);
+        guest->SetPose("sit");
+        guest->SetFace("grinning-face");
+        bouncer->SetFace("face-holding-back-tears");
+        Say(guest, "The menu, please!");
+    }
+};
+LEVEL(Level882);
