@@ -1,0 +1,45 @@
+#include "game/levels/framework/Level.h"
+
+// He'll never look up by himself, so something has to stand in his way.
+class Level1037 : public LevelBase {
+    PIECE(Node, block, track, paper, doorstep);
+    PIECE(Person, man, woman);
+    static constexpr float radius = 205, speed = 0.9f;       // round its middle, in radians a second
+    static constexpr float reach = 100;
+    float way = 1;
+
+    void Start() override {
+        WhenTapped(man, [this] {
+            Play("paper");
+            way = -way;
+            Say(man, "Hm? The other way? If you like.");
+        });
+        WhenDropped(block, [this] {
+            float off = std::abs(Distance(block->position, track->position) - radius);
+            if (off > reach) Say(woman, "He hasn't even noticed that it's gone!");
+        });
+    }
+
+    void Step() override {
+        if (IsOver() || man->IsHeld()) return;
+        Vec2 arm = man->position - track->position;
+        float angle = std::atan2(arm.y, arm.x) + way * speed * FrameSeconds();
+        if (!block->IsHeld() && man->Meets(block)) Win(Bump());
+        else man->position = track->position + Vec2{std::cos(angle), std::sin(angle)} * radius;
+    }
+
+    Routine Bump() {
+        Play("hit");
+        man->Nudge({0, 24});
+        man->SetPose("stand");
+        man->SetFace("astonished-face");
+        paper->MoveBy({50, -70}, 0.4f, Ease::InQuad);
+        Say(man, "Oh. Is it Thursday already?");
+        co_await Wait(2);
+        paper->Hide();
+        woman->SetFace("smiling-face-with-heart-eyes");
+        man->SetPose("walk");
+        co_await man->MoveTo(doorstep, 1);
+    }
+};
+LEVEL(Level1037);

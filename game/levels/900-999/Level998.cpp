@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Nothing in this room is as quiet as sleep, and seven pieces of it lie about.
+class Level998 : public LevelBase {
+    PIECE(Node, bed, asleep, dog);
+    PIECE(Person, man, wife);
+    PIECES(Node, snores, 7);
+    static constexpr float feet = 118, near = 24;        // a toe beside it makes no noise yet
+    Vec2 quiet;
+
+    void Start() override {
+        quiet = man->position;
+        Repeat("snore", 6);
+        for (Node& snore : snores) WhenTaken(snore, [&, this] { if (snore.Holds(Foot())) Stay(snore); });
+    }
+
+    void Step() override {
+        if (IsOver() || !man->IsHeld()) return;
+        if (bed->Holds(man->Place(), near)) Win(Sleep());
+        else if (std::ranges::any_of(snores, [this](Node& snore) { return snore.Holds(Foot(), near); })) quiet = man->position;
+        else Creak();
+    }
+
+    Vec2 Foot() const { return man->Place() - Vec2{0, feet}; }
+
+    void Stay(Node& snore) {
+        snore.LetGo();
+        snore.Shake(6);
+        Say(man, "I'm standing on that one!");
+    }
+
+    void Creak() {
+        man->LetGo();
+        Play("door");
+        if (!IsFirstSlip()) return void(Res(Wake()));
+        man->MoveTo(quiet, 0.3f);
+        Say(man, "Creeeak! Phew. He's only turned over.");
+    }
+
+    Routine Wake() {
+        dog->SetMood("angry");
+        for (Node& snore : snores) snore.Vanish(0.2f);
+        Play("wolf");
+        man->SetFace("grimacing-face");
+        Say(dog, "Awoooo!");
+        co_await Wait(1);
+    }
+
+    Routine Sleep() {
+        Play("slide");
+        man->Vanish();
+        bed->ReplaceWith(asleep);
+        co_await Wait(1.2f);
+        Play("door");
+        wife->PopIn();
+        Say(wife, "Shhh! He mustn't hear me.");
+    }
+};
+LEVEL(Level998);
