@@ -34,8 +34,9 @@ class Level1019 : public LevelBase {
         other.LetGo();
         other.SetTouchable(false);
         other.MoveBy(way * 1000, 0.7f);
-        if (++out == others.size()) Win(Close());
-        else if (out == others.size() - 1 && exitBounds->Holds(others[angel].Place())) Say(others[angel], "I've only got this corner left!");
+        if (++out == others.size()) return void(Win(Close()));
+        bool sweeps = exitBounds->Holds(others[angel].Place());
+        if (sweeps && out == others.size() - 1) Say(others[angel], "I've only got this corner left!");
     }
 
     void GoDark() {
