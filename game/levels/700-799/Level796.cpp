@@ -1,0 +1,69 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever is lifted sees over the dune, and whoever comes down again sees the sun set once more.
+class Level796 : public LevelBase {
+    PIECE(Node, bar, seat, cushion, sun, glow, pole);
+    PIECES(Node, perches, 2);            // on the clock, and on his shoulders
+    PIECE(Person, girl, boy);
+    static constexpr float tilt = 13, rise = 0.85f;
+    const Vec2 high{0, 130}, day{0, 180};
+    bool up = false, boySits = false, girlSits = false;
+
+    void Start() override {
+        WhenPressed(seat, [this] { if (!up) Tip(); });
+        WhenReleased(seat, [this] { if (!boySits && !girlSits) Win(Bounce()); });
+        WhenBrought(boy, seat, [this] { if (!up) Sit(); });
+        WhenApart(boy, seat, [this] { if (boySits) Win(Sink()); });
+        WhenBrought(girl, pole, [this] { if (!up) Climb(perches[0]); });
+        WhenBrought(girl, boy, [this] { if (!up) Climb(perches[1]); });
+        WhenDropped(girl, [this] { if (boySits && Distance(girl->position, girl->Home() + high) > 60) Win(Sink()); });
+        for (Node& perch : perches) WhenApart(girl, perch, [this] { if (girlSits) Win(Sink()); });
+    }
+
+    void Rise() {
+        up = true;
+        Play("wow");
+        sun->MoveBy(day, rise);
+        glow->FadeTo(1, rise);
+        girl->SetFace("star-struck");
+        Say(girl, "There it is again!");
+    }
+
+    void Tip() {
+        bar->TurnTo(tilt, rise);
+        girl->MoveBy(high, rise);
+        Rise();
+    }
+
+    Routine Sit() {
+        Lock hands(boy, girl);
+        boy->LetGo();
+        Tip();
+        co_await boy->MoveTo(cushion, 0.2f);
+        co_await boy->MoveBy(-high, rise);
+        boySits = true;
+    }
+
+    Routine Climb(Node& perch) {
+        Lock hands(boy, girl);
+        girl->LetGo();
+        Rise();
+        co_await girl->MoveTo(perch, rise);
+        girlSits = true;
+    }
+
+    Routine Bounce() {
+        co_await Wait(rise);
+        co_await Sink();
+    }
+
+    Routine Sink() {
+        bar->TurnTo(-tilt, rise);
+        girl->GoHome();
+        boy->GoHome();
+        Say(girl, "Oooh!");
+        Play("magic");
+        co_await sun->MoveBy(-day, 2.5f, Ease::InOutSine);
+    }
+};
+LEVEL(Level796);
