@@ -1,0 +1,55 @@
+#include "game/levels/framework/Level.h"
+
+// After SAT comes SUN, in six days.
+class Level1022 : public LevelBase {
+    PIECE(Label, entry);
+    PIECES(Label, digits, 2);
+    PIECES(Node, sheets, 6);
+    PIECE(Node, submit, paper, sunday, sun);
+    PIECE(Person, father, mother, child);
+    static constexpr int days = 6;
+
+    void Start() override {
+        WhenClicked(submit, [this] { Submit(); });
+    }
+
+    void Step() override {
+        std::vector<std::string> typed = Characters(entry->Text());
+        for (size_t i = 0; i < 2; i++) digits[int(i)].SetText(i < typed.size() ? typed[i] : "");
+        if (typed.size() <= 2) return;
+        entry->SetText("");
+        Wrong(paper);
+        Say(child, "I'll have grown out of my trunks!");
+    }
+
+    void Submit() {
+        Play("buttonClick");
+        std::string typed = entry->Text();
+        if (typed.empty()) return void(paper->Shake(18, 0.3f));
+        int sum = 0;
+        for (char digit : typed) sum += digit - '0';
+        if (sum == days) return void(Win(Shine()));
+        Wrong(paper);
+        if (!LetAnswer(std::to_string(sum))) LetAnswer("typed");
+    }
+
+    Routine Shine() {
+        Play("rain");
+        for (Node& sheet : sheets) {
+            for (Node* weather : sheet.Children()) weather->Vanish();
+            co_await Wait(0.2f);
+        }
+        Play("paper");
+        co_await sunday->PopIn();
+        Play("tada");
+        sun->ScaleTo(1.5f, 0.5f);
+        for (Person* one : {&static_cast<Person&>(father), &static_cast<Person&>(mother), &static_cast<Person&>(child)}) {
+            one->SetFace("star-struck");
+            one->SetPose("run");
+            one->MoveBy({900, 0}, 1.6f, Ease::InQuad);
+        }
+        Say(child, "Last one in's a raindrop!");
+        co_await Wait(1.2f);
+    }
+};
+LEVEL(Level1022);
