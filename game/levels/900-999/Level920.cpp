@@ -3,7 +3,7 @@
 
 // A clock that has stopped can still strike whoever sits below it.
 class Level920 : public LevelBase {
-    PIECE(Node, clock, robot, head, seat, legs, dog, above, crown, wayOut);
+    PIECE(Node, clock, robot, head, seat, legs, above, crown, wayOut);
     PIECE(Person, oldMan);
     static constexpr float near = 60, leaning = 0.25f;
 

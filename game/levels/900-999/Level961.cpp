@@ -2,7 +2,7 @@
 
 // A bat writes head down.
 class Level961 : public LevelBase {
-    PIECE(Node, letter, mouse, bat, candle, flame, chair, menu);
+    PIECE(Node, letter, mouse, bat, flame, chair, menu);
     static constexpr float winAngleTolerance = 12;
 
     void Start() override {

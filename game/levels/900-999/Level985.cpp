@@ -15,11 +15,11 @@ class Level985 : public LevelBase {
     Routine Gnaw() {
         Lock lock(mouse, groom);
         Play("eat");
-        groom->position.x = groom->Home().x;
         mouse->Shake(10, 0.6f);
         Say(husband, gnaws ? "Hee hee! A little more!" : "Hihi! That tickles!");
         co_await Wait(0.6f);
-        co_await groom->MoveBy({0, -shrinkSteps[gnaws++]}, 0.4f);
+        groom->SetHome(groom->Home() - Vec2{0, shrinkSteps[gnaws++]});
+        co_await groom->MoveTo(groom->Home(), 0.4f);
         mouse->GoHome();
         if (gnaws == shrinkSteps.size()) Win(Kiss());
     }
