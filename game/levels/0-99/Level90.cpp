@@ -15,7 +15,7 @@ class Level90 : public LevelBase {
     }
 
     void Step() override {
-        if (stalk->IsHeld() && std::abs(std::remainder(stalk->angle - herEye, 360)) < nearEnough) Win(Meet());
+        if (stalk->IsHeld() && std::abs(Signed(stalk->angle - herEye)) < nearEnough) Win(Meet());
     }
 
     void LookAway() {
