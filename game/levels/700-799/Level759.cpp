@@ -1,0 +1,93 @@
+#include "game/levels/framework/Level.h"
+
+// Two of the three tubs have a baby in them. It goes to the mother first, and then its water to a flower.
+class Level759 : public LevelBase {
+    PIECES(Node, tubs, 3);
+    PIECES(Node, foams, 2);
+    PIECES(Node, flowers, 2);
+    PIECES(Node, wrapped, 2);
+    PIECE(Node, toes, curl, runaway);
+    PIECE(Person, mother);
+    enum { Plain, Ducks, Flannels };
+    bool baby[3] = {false, true, true}, water[3] = {true, true, false}, fresh[2] = {};
+    int dried = 0;
+
+    void Start() override {
+        for (int tub = Plain; tub <= Flannels; tub++) {
+            WhenBrought(tubs[tub], mother, [=, this] { Dry(tub); });
+            for (int flower = 0; flower < flowers.size(); flower++)
+                WhenBrought(tubs[tub], flowers[flower], [=, this] { Pour(tub, flower); });
+        }
+        WhenBrought(toes, mother, [this] { Dry(Ducks); });
+        WhenBrought(curl, mother, [this] { Dry(Flannels); });
+        WhenTapped(tubs[Ducks], [this] { baby[Ducks] ? Giggle(toes) : Say(mother, "Only the duck is still in there."); });
+        WhenTapped(toes, [this] { Giggle(toes); });
+        WhenTapped(curl, [this] { Giggle(curl); });
+    }
+
+    void Giggle(Node& part) {
+        Play("babyLaugh");
+        part.Show();
+        part.Shake(6);
+        Say(part, "Hihi!");
+        mother->SetFace("astonished-face", 1.5f);
+    }
+
+    void Dry(int tub) {
+        if (!baby[tub]) {
+            if (!water[tub]) return Say(mother, "There's nobody left in it.");
+            if (!IsFirstSlip()) return void(Res(Rub()));
+            return Say(mother, "I can't dry water! Who giggled?");
+        }
+        baby[tub] = false;
+        (tub == Ducks ? toes : curl)->Hide();
+        Play("babyLaugh");
+        wrapped[dried++].PopIn();
+        mother->SetFace(dried == wrapped.size() ? "smiling-face-with-hearts" : "astonished-face");
+        Say(mother, dried == wrapped.size() ? "And my other one!" : "THAT baby!");
+        Finish();
+    }
+
+    void Pour(int tub, int flower) {
+        if (baby[tub]) {
+            if (!IsFirstSlip()) return void(Res(SlideAway()));
+            Giggle(tub == Ducks ? toes : curl);
+            return Say(flowers[flower], "This water's laughing!");
+        }
+        if (!water[tub]) return Say(flowers[flower], "Not a drop in it!");
+        if (fresh[flower]) return Say(flowers[flower], "Burp! That one's for my sister.");
+        water[tub] = false;
+        fresh[flower] = true;
+        Play("drink");
+        foams[tub].Vanish();
+        flowers[flower].TurnTo(0, 0.6f);
+        flowers[flower].SetMood("happy");
+        Finish();
+    }
+
+    void Finish() {
+        if (dried == wrapped.size() && fresh[0] && fresh[1]) Win(Burp());
+    }
+
+    Routine Burp() {
+        co_await Wait(0.8f);
+        Play("burp");
+        for (Node& flower : flowers) Say(flower, "Burp!");
+    }
+
+    Routine Rub() {
+        Play("brush");
+        mother->Shake(12, 1);
+        Say(mother, "Dry, dry, dry ... and now nothing's left!");
+        co_await Wait(1);
+    }
+
+    Routine SlideAway() {
+        Play("slide");
+        runaway->Show();
+        Say(mother, "THAT baby!");
+        runaway->TurnBy(-350, 1.4f);
+        co_await runaway->MoveTo({560, -260}, 1.4f);
+    }
+};
+LEVEL(Level759);
