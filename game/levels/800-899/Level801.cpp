@@ -1,0 +1,92 @@
+#include "game/levels/framework/Level.h"
+
+// The little girl loves cats far too much: they go first, or after her.
+class Level801 : public LevelBase {
+    PIECES(Node, doors, 3);
+    PIECES(Node, cats, 2);
+    PIECES(Node, perches, 3);
+    PIECES(Node, exits, 3);
+    PIECE(Node, dog, bonnet, kiss, pram);
+    PIECE(Person, girl);
+    enum Place { In, Out, Gone };
+    enum { Girl = 1 };
+    Place places[3] = {};
+    int chases = 0, gone = 0;
+
+    void Start() override {
+        for (int i = 0; i < doors.size(); i++) {
+            WhenTapped(doors[i], [=, this] { Open(i); });
+            WhenSwiped(doors[i], [=, this] { Open(i); });
+        }
+        WhenTapped(cats[0], [this] { Open(0); });
+        WhenTapped(cats[1], [this] { Open(2); });
+    }
+
+    Node& Who(int i) { return i == Girl ? girl : cats[i / 2]; }
+
+    void Open(int i) {
+        if (places[i] != In) return;
+        places[i] = Out;
+        Play("door");
+        doors[i].ScaleTo(Vec2{0.15f, 1}, 0.25f);
+        Leave(i);
+        for (int cat : {0, 2})
+            if (places[Girl] == Out && places[cat] == Out) return void(Chase(cat));
+    }
+
+    // Up the tree, a look round, and over the wall. Who is on the way out is safe.
+    Routine Leave(int i) {
+        int before = chases;
+        Play(i == Girl ? "steps" : "cat");
+        if (i == Girl) Say(girl, "Kitty?");
+        co_await Who(i).MoveTo(perches[i], 0.8f);
+        if (chases == before) co_await Wait(1.5f);
+        if (chases != before) co_return;
+        places[i] = Gone;
+        co_await Who(i).MoveTo(exits[i], 0.8f, Ease::InQuad);
+        if (++gone == doors.size()) Win(MeetDog());
+    }
+
+    Routine Chase(int cat) {
+        chases++;
+        Lock lock(doors[0], doors[1], doors[2], cats[0], cats[1]);
+        for (int i = 0; i < doors.size(); i++) if (places[i] == Out) Who(i).KillTweens();
+        Say(girl, "KITTY!");
+        co_await girl->MoveTo(Who(cat), 0.7f);
+        Play("kiss");
+        kiss->SetPlace(Who(cat).Place());
+        kiss->Appear(1);
+        if (!IsFirstSlip()) co_return void(Res(Dress(Who(cat))));
+        co_await Wait(1);
+        Say(Who(cat), "Meow! Not the bonnet!");
+        for (int i = 0; i < doors.size(); i++) {
+            if (places[i] != Out) continue;
+            places[i] = In;
+            Who(i).GoHome();
+            doors[i].ScaleTo(1, 0.4f);
+        }
+        co_await Wait(0.5f);
+    }
+
+    Routine Dress(Node& cat) {
+        cat.MoveTo(pram->position + Vec2{0, 50}, 0.5f);
+        co_await Wait(0.5f);
+        Play("cat");
+        bonnet->SetPlace(cat.Place() + Vec2{-40, 50});
+        co_await bonnet->PopIn();
+        Say(girl, "Now you're pretty!");
+    }
+
+    Routine MeetDog() {
+        dog->Show();
+        co_await dog->MoveTo({-180, -170}, 0.8f);
+        Play("dog");
+        girl->MoveTo({20, -170}, 0.8f);
+        Say(girl, "DOGGY!");
+        co_await Wait(1);
+        Play("kiss");
+        bonnet->SetPlace(dog->Place() + Vec2{50, 60});
+        co_await bonnet->PopIn();
+    }
+};
+LEVEL(Level801);
