@@ -39,7 +39,7 @@ class Level743 : public LevelBase {
         player.SeatOn(top);
         player.SetFace("face-blowing-a-kiss");
         for (Person& suit : suits) suit.SetFace("yawning-face");
-        Say(suits[1], "Yaaawn.");
+        Say(suits[1], "How interesting. Yaaawn.");
     }
 
     Routine Fight(Person& second) {

@@ -35,7 +35,7 @@ class Level759 : public LevelBase {
 
     void Dry(int tub) {
         if (!baby[tub]) {
-            if (!water[tub]) return Say(mother, "There's nobody left in it.");
+            if (!water[tub] || dried == wrapped.size()) return Say(mother, "There's nobody left in it.");
             if (!IsFirstSlip()) return void(Res(Rub()));
             return Say(mother, "I can't dry water! Who giggled?");
         }

@@ -46,9 +46,9 @@ class Level819 : public LevelBase {
         feast->Shake(14);
         Say(wife, "Mind my cake! Take it back up!");
         co_await ball->MoveTo(ball->Home(), 2);
-        co_await Wait(2 * reading);
-        returns = false;
-        if (!IsOver()) Roll();
+        returns = rolls = false;
+        if (vases->position == vases->Home()) co_await Wait(2 * reading);
+        if (!IsOver() && !rolls) Roll();
     }
 
     Routine Crash() {
