@@ -15,6 +15,7 @@ class Level88 : public LevelBase {
             WhenBrought(rings[i], astronaut, [this, i] { Find(rings[i], hands[i]); });
             WhenDropped(rings[i], [this, i] { Read(rings[i]); });
         }
+        WhenTapped(astronaut, [this] { Say(astronaut, Wanted() == 100 ? "I had them both this morning!" : "Now press, quick!"); });
         WhenShaken([this] {
             for (auto* pieces : {&floating, &rings})
                 for (Node& piece : *pieces) piece.Shake(30, 1);

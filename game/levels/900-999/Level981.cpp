@@ -32,7 +32,7 @@ class Level981 : public LevelBase {
         Lock lock(bottom);
         bottom->Nudge({0, 14});
         Say(baker, "Sit! If he gets up, the roll's on the floor.");
-        co_await Wait(1);
+        co_await Wait(2);
     }
 
     Routine GetUp() {
