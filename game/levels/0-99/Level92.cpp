@@ -54,7 +54,7 @@ class Level92 : public LevelBase {
         Say(sitting, "Oh. Gone.");
         co_await Wait(2);
         sitting->ReplaceWith(sleeper);
-        Say(sleeper, "There they are!");
+        Say(sleeper, "They're back!");
     }
 
     Routine FallAsleep() {

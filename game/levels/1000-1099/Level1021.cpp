@@ -14,7 +14,7 @@ class Level1021 : public LevelBase {
     void Start() override {
         WhenDropped(hen, [this] { Settle(); });
         WhenTapped(vane, [this] { Crow(); });
-        WhenReleased(vane, [this] { if (std::abs(Signed(vane->angle - Look())) > turned) Say(vane, "Isn't she lovely?"); });
+        WhenReleased(vane, [this] { if (std::abs(Signed(vane->angle - Look())) > turned) Say(vane, "Isn't she gorgeous?"); });
         WhenTapped(wind, [this] { if (FacesWind()) Crow(); else BlowHeart(); });
     }
 
@@ -42,8 +42,7 @@ class Level1021 : public LevelBase {
         vane->Punch(0.15f);
         if (!FacesWind()) {
             Say(vane, "Wind from the hen!");
-            if (IsFirstSlip()) Wrong(vane);
-            else Res();
+            if (!IsFirstSlip()) Res();
             return;
         }
         Say(vane, calls[size_t(day)]);

@@ -4,7 +4,7 @@
 
 // Where the picture ends, his walls end, too. Push the hut half out of it, and he can get out there.
 class Level1028 : public LevelBase {
-    PIECE(Node, picture, hut, saw, arm, lunch);
+    PIECE(Node, picture, hut, arm, lunch);
     PIECE(Person, man);
     static constexpr float room = 80, wall = 125;        // from the middle of the hut: as far as he gets, and to its walls
     static constexpr float brink = 30, bump = 60;

@@ -9,7 +9,7 @@ class Level869 : public LevelBase {
     PIECE(Label, entry);
     PIECE(Person, assistant, customer);
     size_t pulled = 0;
-    const std::vector<std::string> looks = {"It's empty!", "This one, too!", "Nobody in there, either!"};
+    const std::vector<std::string> looks = {"Nobody's in it!", "This one, too!", "Not a single toe!"};
 
     void Start() override {
         for (Node& shoe : shoes) WhenDropped(shoe, [this] { Say(assistant, looks[pulled++ % looks.size()]); });

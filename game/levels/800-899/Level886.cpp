@@ -2,7 +2,7 @@
 
 // Where one hair is, the others can't be far: one of the heaps is his wig.
 class Level886 : public LevelBase {
-    PIECE(Node, wig, comb, crown, brow, parting);
+    PIECE(Node, wig, comb, crown, single, brow, parting);
     PIECES(Node, heaps, 3);
     PIECES(Node, meatballs, 3);
     PIECE(Person, waiter, guest);
@@ -22,7 +22,7 @@ class Level886 : public LevelBase {
     Routine Try(Node& heap) {
         Lock lock(heap, waiter);
         Play("plop");
-        co_await heap.MoveTo(crown, 0.2f);
+        co_await heap.MoveTo(single, 0.2f);
         Say(waiter, "Curls!");
         co_await Wait(1);
         Play("slide");

@@ -27,7 +27,7 @@ class Level943 : public LevelBase {
         Play("pop");
         snores[worm].Hide();
         worms[worm].PopIn();
-        Say(worms[worm], worm == 1 ? "Is it morning?" : "Who's knocking?");
+        Say(worms[worm], worm == 1 ? "Is it dark yet?" : "Who's knocking?");
     }
 
     Routine Ring() {

@@ -87,9 +87,9 @@ class Level948 : public LevelBase {
         man->SetFace("relieved-face");
         tie->StopPlaying();
         tie->TurnTo(0, 0.5f);
-        paper->MoveTo(storm->position + Vec2{44, -40}, 0.5f);
+        paper->MoveTo(storm->position + Vec2{34, -108}, 0.5f);
         if (Length(manAt) > calm) co_await RunIn();
-        co_await man->MoveTo(storm->position + Vec2{-20, -30}, 0.3f);
+        co_await man->MoveTo(storm->position + Vec2{-34, -95}, 0.3f);
         Say(man, "Aah. Page 1.");
         co_await Wait(1.2f);
         lid->FadeIn(1.2f);

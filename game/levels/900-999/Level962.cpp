@@ -2,7 +2,7 @@
 
 // The two buttons are the thin gentleman's moustache: turned upright it jumps into its holes.
 class Level962 : public LevelBase {
-    PIECE(Node, moustache, plate, up, down, screwdriver);
+    PIECE(Node, moustache, plate, up, down);
     PIECE(Label, display);
     PIECES(Node, doors, 2);
     PIECE(Person, thief, liftman);

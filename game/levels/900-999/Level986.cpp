@@ -2,7 +2,7 @@
 
 // It's freezing in a fridge, day and night. The poor thing shivers, and wants a scarf.
 class Level986 : public LevelBase {
-    PIECE(Node, fridge, scarf, worn, eggs, plug, socket);
+    PIECE(Node, fridge, scarf, worn, eggs, plug);
     PIECES(Person, bakers, 2);
     static constexpr float shiver = 9, beat = 0.12f, warm = 2.2f;
 
