@@ -6,7 +6,7 @@ class Level1039 : public LevelBase {
     PIECES(Node, doors, 2);
     PIECE(Person, captain);
     static constexpr float comes = 4, walk = 2.4f;
-    bool isThere = false, cut = false;
+    bool isThere = false, tooEarly = false, cut = false;
 
     void Start() override {
         for (Node& door : doors) WhenBrought(teddy, door, [&, this] { Knock(door); });
@@ -23,7 +23,8 @@ class Level1039 : public LevelBase {
         captain->PopIn();
         co_await captain->MoveTo(under, walk, Ease::Linear);
         isThere = true;
-        if (!IsOver()) Say(captain, "Arr! What a nice warm lamp!");
+        if (tooEarly) Cut();
+        else if (!IsOver()) Say(captain, "Arr! What a nice warm lamp!");
     }
 
     void Knock(Node& door) {
@@ -50,7 +51,9 @@ class Level1039 : public LevelBase {
         Play("swish");
         if (!isThere) {
             lamp->Shake(30, 1);
-            co_return Say(teddy, "It's swinging. There's nobody below it yet.");
+            tooEarly = captain->IsShown();
+            if (!tooEarly) Say(teddy, "It's swinging. There's nobody below it yet.");
+            co_return;
         }
         cut = true;
         ropes->Hide();

@@ -37,6 +37,7 @@ class Level865 : public LevelBase {
         co_await waiter->GoHome();
         plant->SetParent(GetNode());
         plant->MoveTo(floor, 0.4f);
+        cactus->ToFront();
         co_await cactus->SeatOn(foot);
         Play("snap");
         co_await Wait(0.5f);

@@ -21,13 +21,13 @@ class Level883 : public LevelBase {
         Lock lock(silent[0], silent[1]);
         Play("plop");
         cook.SetFace("face-with-open-mouth", 1.5f);
-        Say(cook, "Who, me?");
+        Say(cook, "Who, me? I haven't said a word!");
         if (!IsFirstSlip()) Res();
         co_await Wait(1.5f);
     }
 
     void Poke(int cook) {
-        if (cook != 2 || !left) return Say(talkers[cook], "Mmmmh!");
+        if (cook != 2 || !left) return Say(talkers[cook], "Mh! Mh-mh!");
         Play("plop");
         Node& snore = snores[--left];
         snore.MoveTo(pot, 0.4f);
@@ -52,7 +52,7 @@ class Level883 : public LevelBase {
         letters->FadeOut(0.5f);
         co_await Wait(1);
         guest->SetFace("smiling-face-with-smiling-eyes");
-        Say(guest, "Thank you!");
+        Say(guest, "Thank you! Nothing but tomato!");
         co_await Wait(1);
         Play("plop");
         thanks->PopIn();

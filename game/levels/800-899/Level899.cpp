@@ -42,7 +42,7 @@ class Level899 : public LevelBase {
         Say(robber, "All the money, please!");
         co_await Wait(1);
         if (IsOver()) co_return;
-        Say(cashier, "With pleasure!");
+        Say(cashier, "With pleasure! In small notes?");
         Play("paper");
         bundle->Show();
         co_await bundle->MoveTo(sack, 0.5f);

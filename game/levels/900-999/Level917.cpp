@@ -65,7 +65,7 @@ class Level917 : public LevelBase {
         co_await Wait(0.8f);
         co_await robot->TurnTo(0, 1);
         Play("robot");
-        Say(lady, "Beep!");
+        Say(lady, "Beep! Beep! Beeeeep!");
     }
 };
 LEVEL(Level917);
