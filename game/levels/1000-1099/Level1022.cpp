@@ -6,7 +6,7 @@ class Level1022 : public LevelBase {
     PIECES(Label, digits, 2);
     PIECES(Node, sheets, 6);
     PIECE(Node, submit, paper, sunday, sun);
-    PIECE(Person, father, mother, child);
+    PIECES(Person, family, 3);
     static constexpr int days = 6;
 
     void Start() override {
@@ -19,18 +19,21 @@ class Level1022 : public LevelBase {
         if (typed.size() <= 2) return;
         entry->SetText("");
         Wrong(paper);
-        Say(child, "I'll have grown out of my trunks!");
+        Say(family[2], "I'll have grown out of my trunks!");
     }
 
     void Submit() {
         Play("buttonClick");
         std::string typed = entry->Text();
-        if (typed.empty()) return void(paper->Shake(18, 0.3f));
         int sum = 0;
         for (char digit : typed) sum += digit - '0';
-        if (sum == days) return void(Win(Shine()));
-        Wrong(paper);
-        if (!LetAnswer(std::to_string(sum))) LetAnswer("typed");
+        if (typed.empty()) paper->Shake(18, 0.3f);
+        else if (sum == days) Win(Shine());
+        else {
+            entry->SetText("");
+            Wrong(paper);
+            if (!LetAnswer(std::to_string(sum))) LetAnswer("typed");
+        }
     }
 
     Routine Shine() {
@@ -43,12 +46,12 @@ class Level1022 : public LevelBase {
         co_await sunday->PopIn();
         Play("tada");
         sun->ScaleTo(1.5f, 0.5f);
-        for (Person* one : {&static_cast<Person&>(father), &static_cast<Person&>(mother), &static_cast<Person&>(child)}) {
-            one->SetFace("star-struck");
-            one->SetPose("run");
-            one->MoveBy({900, 0}, 1.6f, Ease::InQuad);
+        for (Person& one : family) {
+            one.SetFace("star-struck");
+            one.SetPose("run");
+            one.MoveBy({900, 0}, 1.6f, Ease::InQuad);
         }
-        Say(child, "Last one in's a raindrop!");
+        Say(family[2], "Last one in's a raindrop!");
         co_await Wait(1.2f);
     }
 };

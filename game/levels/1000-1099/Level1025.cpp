@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <array>
+#include <utility>
 
 // Where two circles cross, two are friends. The shy ones want one friend, the others two.
 class Level1025 : public LevelBase {

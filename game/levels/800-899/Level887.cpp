@@ -23,7 +23,6 @@ class Level887 : public LevelBase {
         }
         WhenDropped(phone, [this] { PutDown(); });
         WhenBrought(hands[1], steak, [this] { TakeFist(); });
-        for (Node& fist : fists) WhenBrought(hands[1], fist, [this] { TakeFist(); });
         WhenBrought(knife, steak, [this] { Bend(); });
         WhenRubbed(steak, 1.2f, [this] { if (held) Win(Melt()); else Say(steak, "And what about him?"); });
     }

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Whoever it sees first is its mum.
 class Level965 : public LevelBase {
     PIECE(Node, egg, hammer, floor, baby, skeleton, neck);
@@ -20,12 +22,12 @@ class Level965 : public LevelBase {
     }
 
     void Strike() {
-        if (egg->Meets(floor)) Win(Hatch(skeleton));
+        if (egg->Meets(floor)) Win(Bend());
         else if (IsFirstSlip()) Refuse(hammer, guard, "Not here! I'd be the first thing it sees!");
-        else Res(Hatch(guard));
+        else Res(Adopt());
     }
 
-    Routine Hatch(Node& mother) {
+    Routine Hatch() {
         Play("hammer");
         co_await hammer->TurnBy(50, 0.15f);
         Play("crack");
@@ -35,7 +37,15 @@ class Level965 : public LevelBase {
         co_await baby->PopIn();
         Say(baby, "Mama!");
         co_await Wait(1);
-        if (&mother == &static_cast<Node&>(guard)) co_return Say(guard, "Four. Now there are four.");
+    }
+
+    Routine Adopt() {
+        co_await Hatch();
+        Say(guard, "Four. Now there are four.");
+    }
+
+    Routine Bend() {
+        co_await Hatch();
         Play("knock");
         baby->SetMood("in love");
         skeleton->Shake(8);
