@@ -46,7 +46,8 @@ class Level882 : public LevelBase {
         co_await guest->MoveTo(belly->Place() + Vec2{-170, -20}, 0.2f);
         Play("hit");
         guest->SetFace("face-with-spiral-eyes");
-        co_await guest->TurnTo(80, 0.4f);
+        guest->MoveBy({-70, -95}, 0.4f, Ease::InQuad);
+        co_await guest->TurnTo(90, 0.4f);
         Say(bouncer, "You see? They never bounce!");
         co_await Wait(1.5f);
         if (IsOver()) co_return;

@@ -3,7 +3,7 @@
 
 // The dog has to sit, but he's a sausage dog: his front half can go.
 class Level981 : public LevelBase {
-    PIECE(Node, head, neck, body, hip, bottom, roll, crumbs, basket);
+    PIECE(Node, head, neck, body, hip, bottom, roll, basket);
     PIECE(Person, baker, lady);
     static constexpr float half = 130;
 
@@ -39,7 +39,6 @@ class Level981 : public LevelBase {
         Play("dog");
         bottom->MoveBy({0, 50}, 0.3f);
         co_await roll->MoveBy({60, -190}, 0.5f, Ease::InQuad);
-        crumbs->Show();
         baker->SetFace("weary-face");
         Say(baker, "I said SIT!");
     }

@@ -1,26 +1,24 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Nothing in this room is as quiet as sleep, and seven pieces of it lie about.
 class Level998 : public LevelBase {
     PIECE(Node, bed, asleep, dog);
     PIECE(Person, man, wife);
     PIECES(Node, snores, 7);
     static constexpr float feet = 118, near = 24;        // a toe beside it makes no noise yet
-    Vec2 quiet;
+    Vec2 quiet;                                          // where he last stood on one of them
 
     void Start() override {
-        quiet = man->position;
         Repeat("snore", 6);
         for (Node& snore : snores) WhenTaken(snore, [&, this] { if (snore.Holds(Foot())) Stay(snore); });
     }
 
     void Step() override {
         if (IsOver() || !man->IsHeld()) return;
-        if (bed->Holds(man->Place(), near)) Win(Sleep());
-        else if (std::ranges::any_of(snores, [this](Node& snore) { return snore.Holds(Foot(), near); })) quiet = man->position;
-        else Creak();
+        if (bed->Holds(man->Place(), near)) return void(Win(Sleep()));
+        for (Node& snore : snores)
+            if (snore.Holds(Foot(), near)) return void(quiet = snore.Place() + Vec2{0, feet});
+        Creak();
     }
 
     Vec2 Foot() const { return man->Place() - Vec2{0, feet}; }
