@@ -2,7 +2,7 @@
 
 // A blind date needs the dark, and any cover will do for the lamp.
 class Level707 : public LevelBase {
-    PIECE(Node, jellyfish, glow, waiter, cover, ink, night, heart, puffer, angler);
+    PIECE(Node, jellyfish, glow, waiter, cover, ink, night, heart, puffer);
     PIECES(Node, menus, 2);
     int calls = 0;
 

@@ -2,7 +2,7 @@
 
 // The third voice comes out of the matchbox: he is the man of the match.
 class Level743 : public LevelBase {
-    PIECE(Node, podium, top, low, medal, match, flame, box, gas, kettle);
+    PIECE(Node, podium, top, low, medal, match, flame, box, gas);
     PIECE(Person, teaLady);
     PIECES(Person, players, 2);
     PIECES(Person, suits, 3);

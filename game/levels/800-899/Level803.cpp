@@ -4,7 +4,7 @@
 // They run if each has somebody to catch: mouse, cat, dog, and the man whose slipper it is.
 class Level803 : public LevelBase {
     PIECES(Node, team, 4);
-    PIECE(Node, train, hat, sledge);
+    PIECE(Node, train, hat);
     PIECE(Person, girl);
     enum { Cat, Mouse, Dad, Dog };
     Slots* harness = nullptr;

@@ -2,7 +2,7 @@
 
 // A ball with three holes, and ten slim vases: he only has to let it roll.
 class Level819 : public LevelBase {
-    PIECE(Node, ball, foot, feast, vases, cushion, goat, cake);
+    PIECE(Node, ball, foot, lane, feast, vases, cushion, goat, cake);
     PIECE(Person, man, wife);
     PIECES(Node, pins, 10);
     static constexpr float seconds = 5;
@@ -18,7 +18,7 @@ class Level819 : public LevelBase {
             Say(man, "Have you got time until Sunday?");
             Roll();
         });
-        WhenDropped(vases, [this] { if (!rolls && vases->position != vases->Home()) Roll(); });
+        WhenDropped(vases, [this] { if (!rolls && vases->Meets(lane)) Roll(); });
         After(reading, [this] { if (!rolls) Roll(); });
     }
 
@@ -47,7 +47,7 @@ class Level819 : public LevelBase {
         Say(wife, "Mind my cake! Take it back up!");
         co_await ball->MoveTo(ball->Home(), 2);
         returns = rolls = false;
-        if (vases->position == vases->Home()) co_await Wait(2 * reading);
+        if (!vases->Meets(lane)) co_await Wait(2 * reading);
         if (!IsOver() && !rolls) Roll();
     }
 
