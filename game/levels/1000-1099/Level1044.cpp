@@ -55,12 +55,14 @@ class Level1044 : public LevelBase {
     Routine PlayOn() {
         Play("piano");
         tooth->SetParent(piano);
+        tooth->StopPlaying();
         co_await tooth->SeatOn(gap);
         Say(teddy, "Pling! Not even out of tune.");
         scarf->MoveBy({0, -500}, 0.8f, Ease::InQuad);
         scarf->FadeOut(0.8f);
         co_await Wait(1);
         Play("music");
+        horse->SetMood("happy");
         horse->StartPlaying("sway", 8, 0.8f);
         teddy->StartPlaying("bob", 10, 0.4f);
         co_await Wait(1.5f);

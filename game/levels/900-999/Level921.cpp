@@ -38,7 +38,7 @@ class Level921 : public LevelBase {
         co_await sign->MoveTo({0, -66}, 0.25f);
         Pose("reach");
         for (int i : {0, 1}) {
-            visitors[i].MoveTo(hog.Place() + Vec2{i ? 80.f : -80.f, -250}, 0.6f);
+            visitors[i].MoveTo(hog.Place() + Vec2{i ? 60.f : -70.f, -250}, 0.6f);
             co_await Wait(0.7f);
             Play("plop");
             hog.Nudge({0, -10});
