@@ -33,7 +33,7 @@ class Level721 : public LevelBase {
 
     Routine Freeze() {
         Play("glass");
-        for (Node& piece : cold) if (piece.IsHeld()) piece.GoHome();
+        for (Node& piece : cold) piece.GoHome();
         for (int i = 0; i < drops.size(); i++) drops[i].ReplaceWith(fangs[i]);
         vampire->GoHome();
         co_await Wait(1);

@@ -36,7 +36,7 @@ class Level796 : public LevelBase {
     }
 
     Routine Sit() {
-        Lock hands(boy, girl);
+        Lock hands(boy, girl, seat);
         boy->LetGo();
         Tip();
         co_await boy->MoveTo(cushion, 0.2f);
@@ -45,7 +45,7 @@ class Level796 : public LevelBase {
     }
 
     Routine Climb(Node& perch) {
-        Lock hands(boy, girl);
+        Lock hands(boy, girl, seat);
         girl->LetGo();
         Rise();
         co_await girl->MoveTo(perch, rise);
