@@ -8,8 +8,8 @@ class Level1018 : public LevelBase {
     PIECES(Node, bushes, 5);
 
     void Start() override {
-        for (Node* warden : {&gnome.Get(), static_cast<Node*>(&woman.Get())})
-            for (Node* piece : {&cap.Get(), &notepad.Get()}) WhenBrought(*piece, *warden, [this] { Win(Patrol()); });
+        for (Node& warden : Pieces{gnome, woman})
+            for (Node& piece : Pieces{cap, notepad}) WhenBrought(piece, warden, [this] { Win(Patrol()); });
         for (Node& bush : bushes) WhenDropped(bush, [this] { HoldBreath(); });
     }
 

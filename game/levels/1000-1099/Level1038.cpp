@@ -79,7 +79,7 @@ class Level1038 : public LevelBase {
             co_await Wait(0.4f);
         }
         Play("burp");
-        Say(teddy, "Burp!");
+        Say(teddy, "Buuurp! Pardon.");
     }
 };
 LEVEL(Level1038);

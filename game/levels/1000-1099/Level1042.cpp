@@ -19,7 +19,7 @@ class Level1042 : public LevelBase {
         Play("steps");
         co_await hand->MoveXTo(std::min(man->position.x + distance, 300.f), 0.6f);
         Play("sneeze");
-        Say(hand, "Atchoo!");
+        Say(hand, "Ha... ha... hatchoo! So cold!");
         co_await Wait(1);
         man->GoHome();
         co_await hand->GoHome();

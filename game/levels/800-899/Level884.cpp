@@ -47,11 +47,13 @@ class Level884 : public LevelBase {
         Say(man, "Will you m ...");
         co_await Wait(0.8f);
         if (IsOver()) co_return;
-        for (int who : {pourer, grinder, singer, violinist}) {
+        int loudest = 0;
+        for (int who : {pourer, violinist, grinder, singer}) {
             if (!noises[who].IsShown()) continue;
             waiters[who].Nudge({0, 24});
-            Say(waiters[who], "Is everything all right?");
+            loudest = who;
         }
+        Say(waiters[loudest], "Is everything all right?");
     }
 
     Routine Propose() {

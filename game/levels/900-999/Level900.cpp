@@ -39,7 +39,7 @@ class Level900 : public LevelBase {
         Play("door");
         fork->TurnTo(0, 0.4f);
         fork->MoveTo(ground, 0.4f, Ease::InQuad);
-        for (Node* done : {&fork.Get(), &door.Get()}) done->ForEach([](Node& part) { part.takesTouches = false; });
+        for (Node& done : Pieces{fork, door}) done.ForEach([](Node& part) { part.takesTouches = false; });
         passage->Show();
         co_await door->ScaleTo({0.14f, 1}, 0.6f);
         bar->PopIn();

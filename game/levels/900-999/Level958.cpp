@@ -9,6 +9,7 @@ class Level958 : public LevelBase {
     static constexpr Speed speed{650};
     static constexpr float room = 74;       // that an end needs on both sides of its way
     static constexpr float tap = 20, nearEnough = 45;    // how far, and how many degrees off the other one
+    PIECE(Person, hairdresser);
     int pairs = 0;
 
     void Start() override {
@@ -57,6 +58,7 @@ class Level958 : public LevelBase {
         if (inTheWay) {
             Play("ouch");
             knot->position = goal;
+            knot->ToFront();
             knot->Appear(1.2f);
             Say(end, "Mind the way!");
             co_await Wait(1.2f);
@@ -65,6 +67,7 @@ class Level958 : public LevelBase {
         }
         Play("kiss");
         heart->position = goal + Vec2{0, 70};
+        heart->ToFront();
         heart->Appear(1);
         Say(other, "\"Sorry.\" \"No, I'm sorry.\"");
         co_await Wait(0.8f);
@@ -72,7 +75,9 @@ class Level958 : public LevelBase {
         curls[i / 2].PopIn();
         end.Vanish();
         co_await other.Vanish();
-        if (++pairs == curls.size()) Win();
+        if (++pairs < curls.size()) co_return;
+        hairdresser->SetFace("smiling-face-with-tear");
+        Win();
     }
 };
 LEVEL(Level958);

@@ -10,9 +10,9 @@ class Level960 : public LevelBase {
 
     void Start() override {
         SetDraggable(worm, false);
-        for (Node* piece : {static_cast<Node*>(&head.Get()), &worm.Get()}) {
-            WhenTapped(*piece, [this] { Knock(); });
-            WhenSwiped(*piece, [this] { Knock(); });
+        for (Node& piece : Pieces{head, worm}) {
+            WhenTapped(piece, [this] { Knock(); });
+            WhenSwiped(piece, [this] { Knock(); });
         }
         WhenShaken([this] { Knock(); });
         WhenBrought(worm, cage, [this] { if (IsOut()) Win(Feed()); });

@@ -8,10 +8,10 @@ class Level984 : public LevelBase {
     void Start() override {
         WhenBrought(folder, cake, [this] { Fill(); });
         WhenBrought(steel, cake, [this] { Catch(); });
-        for (Node* eater : {&cell.Get(), static_cast<Node*>(&guard.Get())}) {
-            WhenBrought(cake, *eater, [this] { Serve(); });
-            WhenBrought(steel, *eater, [this] { Catch(); });
-            WhenBrought(folder, *eater, [this] {
+        for (Node& eater : Pieces{cell, guard}) {
+            WhenBrought(cake, eater, [this] { Serve(); });
+            WhenBrought(steel, eater, [this] { Catch(); });
+            WhenBrought(folder, eater, [this] {
                 Wrong(guard);
                 Refuse(folder, guard, "No post in here! Only cake.");
             });
