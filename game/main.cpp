@@ -14,7 +14,7 @@ static const struct Command {
     {"drawings", "bucket cat ... out.png", "draws what the set has for these words", DrawSet},
     {"sounds", "", "names all sounds", ListSounds},
     {"order", "", "the levels in the order of play", ListOrder},
-    {"bench", "", "speed and memory", RunBenchmark},
+    {"bench", "[Level112 ...]", "speed and memory", RunBenchmark},
     {"backend", "", "stands in for our servers", RunBackend}};
 
 static void PrintCommands() {

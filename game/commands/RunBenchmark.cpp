@@ -52,7 +52,7 @@ static void Print(const Figures& f) {
                f.scene, f.open, f.step, f.frame, f.Times());
 }
 
-int RunBenchmark(const std::filesystem::path& packs, Words) {
+int RunBenchmark(const std::filesystem::path& packs, Words levels) {
     Clock clock;
     double begin = clock.Seconds();
     App app({.packs = packs, .home = {}, .silent = true}, clock);
@@ -63,7 +63,7 @@ int RunBenchmark(const std::filesystem::path& packs, Words) {
     fmt::print("The start screen is ready {:.0f} ms after launch.\n", (clock.Seconds() - begin) * 1000);
 
     std::vector<Figures> all;
-    for (const std::string& level : AllLevels(app.scenes)) all.push_back(Measure(app, window, level));
+    for (const std::string& level : levels.empty() ? AllLevels(app.scenes) : levels) all.push_back(Measure(app, window, level));
     for (const Figures& figures : all) Print(figures);
 
     auto print3 = [&](const char* title, auto value) {
