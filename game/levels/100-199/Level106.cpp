@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+// A brown mountain with lines all over it is a cone, once it's upside down.
+class Level106 : public LevelBase {
+    PIECE(Node, mountain, cone, snow, scoop, hand, guests);
+    PIECES(Node, climbers, 2);           // on the mountain, and on the cone
+    PIECE(Person, girl);
+    static constexpr float over = 150, tipped = 45;        // degrees
+
+    void Start() override {
+        Repeat("wind", 5);
+        WhenTaken(snow, [this] { girl->SetFace("drooling-face", 2); });
+        WhenReleased(mountain, [this] { TipBack(); });
+        WhenBrought(snow, cone, [this] { Fill(); });
+        WhenBrought(cone, girl, [this] { Give(); });
+    }
+
+    float Turned() const { return std::abs(Signed(mountain->angle)); }
+
+    void Step() override {
+        if (Turned() < over || mountain->IsLocked()) return;
+        Play("snap");
+        TurnOver();
+    }
+
+    Routine TurnOver() {
+        Lock lock(mountain);
+        co_await mountain->TurnTo(180, 0.2f);
+        mountain->ReplaceWith(cone);
+    }
+
+    void TipBack() {
+        if (Turned() < 3 || Turned() > tipped) return;
+        mountain->TurnTo(0, 0.4f);
+        Say(girl, "And where does the ice cream go?");
+    }
+
+    void Fill() {
+        Play("plop");
+        snow->Hide();
+        scoop->PopIn();
+        girl->SetFace("star-struck");
+    }
+
+    void Give() {
+        if (scoop->IsShown()) Win(Lick());
+        else Refuse(cone, girl, "There's nothing in it!");
+    }
+
+    Routine Lick() {
+        girl->SetFace("face-savoring-food");
+        co_await cone->MoveTo(hand, 0.4f);
+        Play("eat");
+        co_await scoop->TurnBy(360, 1.2f);
+        girl->SetFace("smiling-face-with-hearts");
+        climbers[1].ReplaceWith(guests);
+        Play("babyLaugh");
+        co_await Wait(1);
+    }
+};
+LEVEL(Level106);

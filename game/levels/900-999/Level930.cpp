@@ -1,0 +1,86 @@
+#include "game/levels/framework/Level.h"
+
+// A real bridge says nothing when it's asked. A snake says that it's a bridge.
+class Level930 : public LevelBase {
+    PIECES(Node, bridges, 2);                    // the first one is the snake
+    PIECES(Label, bubbles, 2);
+    PIECE(Node, head, mouse);
+    PIECES(Node, far, 2);
+    PIECE(Person, explorer);
+    bool asked = false;
+
+    void Start() override {
+        WhenTapped(explorer, [this] { Ask(); });
+        for (int i = 0; i < bridges.size(); i++) {
+            for (Node* piece : {&bridges[i], static_cast<Node*>(&bubbles[i])}) WhenTapped(*piece, [this, i] { Accuse(i); });
+            WhenBrought(explorer, bridges[i], [this, i] { Tread(i); });
+            WhenBrought(mouse, bridges[i], [this, i] { Trot(i); });
+        }
+    }
+
+    Routine Ask() {
+        if (asked) co_return Say(explorer, "One has answered. The other one hasn't.");
+        asked = true;
+        explorer->SetPose("wave");
+        Say(explorer, "Excuse me, is one of you a snake?");
+        co_await Wait(1);
+        Play("talk");
+        bubbles[0].PopIn();
+        co_await Wait(0.6f);
+        bubbles[1].PopIn();
+    }
+
+    void Accuse(int bridge) {
+        if (!asked) Say(explorer, "I can't just accuse somebody!");
+        else if (bridge == 0) Win(Cross());
+        else if (IsFirstSlip()) Hesitate();
+        else Res(StepOn(0));
+    }
+
+    Routine Hesitate() {
+        Lock lock(bridges[1], bubbles[1]);
+        Say(explorer, "That one? It hasn't said a word.");
+        co_await Wait(2);
+    }
+
+    void Tread(int bridge) {
+        if (!asked) Refuse(explorer, explorer, "Not before I know which one it is!");
+        else if (bridge == 1) Win(Cross());
+        else if (IsFirstSlip()) Refuse(explorer, explorer, "Since when do bridges talk?");
+        else Res(StepOn(bridge));
+    }
+
+    Routine Trot(int bridge) {
+        Lock lock(mouse);
+        Play("mouse");
+        co_await mouse->MoveTo(far[bridge], 0.8f);
+        Say(mouse, "Both hold!");
+        co_await mouse->MoveTo(far[1 - bridge], 0.4f);
+        co_await mouse->GoHome();
+    }
+
+    Routine StepOn(int bridge) {
+        co_await explorer->MoveTo(bridges[bridge], 0.6f);
+        Play("hiss");
+        head->Show();
+        Say(bridges[bridge], "Thank you!");
+        co_await explorer->Vanish();
+    }
+
+    Routine Cross() {
+        Node& snake = bridges[0];
+        bubbles[1].Hide();
+        bubbles[0].SetText("Oh, bother.");
+        head->Show();
+        snake.ColourTo("#ff9a9a", 0.4f);
+        co_await Wait(1.2f);
+        bubbles[0].Hide();
+        Play("slide");
+        snake.MoveBy({-700, 120}, 1.2f, Ease::InQuad);
+        explorer->SetPose("walk");
+        co_await explorer->MoveTo(bridges[1], 0.9f);
+        Play("steps");
+        co_await explorer->MoveTo(far[1], 1);
+    }
+};
+LEVEL(Level930);

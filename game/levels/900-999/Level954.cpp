@@ -1,0 +1,61 @@
+#include "game/levels/framework/Level.h"
+
+// Wool shrinks in hot water, and a sheep is all wool.
+class Level954 : public LevelBase {
+    PIECE(Node, sheep, shower, water, door, outside, washer);
+    PIECE(Person, man);
+    static constexpr float secondsPerUnit = 1, unit = 0.14f;
+    static constexpr int enough = 4, most = 5;
+    int units = 0;
+    float hot = 0;
+
+    void Start() override {
+        WhenBrought(sheep, door, [this] { Leave(); });
+        WhenBrought(shower, sheep, [this] { if (units < enough) Say(sheep, "Ooh, that's hot, baa! Go on, go on!"); });
+        WhenBrought(sheep, washer, [this] {
+            Refuse(sheep, sheep, units < enough ? "Just what I need! But only my nose fits in." : "Not again, baa!");
+        });
+        WhenTapped(sheep, [this] { if (units >= enough) Win(Trot()); });
+        WhenTapped(door, [this] { if (units >= enough) Win(Trot()); });
+    }
+
+    void Step() override {
+        bool wets = units < most && !IsOver() && (shower->IsHeld() || sheep->IsHeld()) && shower->Meets(sheep);
+        if (wets != water->IsShown()) wets ? void(Loop("shower")) : StopSounds();
+        water->SetShown(wets);
+        if (!shower->IsHeld() && !sheep->IsHeld()) hot = 0;
+        if (wets && (hot += FrameSeconds()) >= secondsPerUnit) Shrink();
+    }
+
+    void Shrink() {
+        hot = 0;
+        Play("squirt");
+        sheep->ScaleTo(1 - unit * float(++units), 0.4f);
+        if (units == 1) Say(man, "That's how it began with my jumper!");
+        if (units == enough) Say(sheep, "It's getting tight, baa! Now for the door!");
+    }
+
+    void Leave() {
+        if (units >= enough) Win(Trot());
+        else if (units > 0) Refuse(sheep, sheep, "Nearly, baa! Just a little smaller!");
+        else if (IsFirstSlip()) Refuse(sheep, sheep, "Baa! I'm much too fluffy for that door!");
+        else Res(GetStuck());
+    }
+
+    Routine GetStuck() {
+        Play("plop");
+        co_await sheep->MoveTo(door, 0.3f);
+        Say(sheep, "Baa! Now I'm wearing the wall!");
+        door->MoveBy({70, 0}, 0.5f);
+        co_await sheep->MoveBy({70, 0}, 0.5f);
+    }
+
+    Routine Trot() {
+        Play("steps");
+        man->SetFace("astonished-face");
+        co_await sheep->MoveTo(door, 0.6f);
+        co_await sheep->MoveTo(outside, 1, Ease::InQuad);
+        Say(man, "It suits her better than me.");
+    }
+};
+LEVEL(Level954);

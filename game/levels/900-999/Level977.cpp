@@ -1,0 +1,54 @@
+#include "game/levels/framework/Level.h"
+
+// The cat has got his tongue, and isn't in the picture yet.
+class Level977 : public LevelBase {
+    PIECE(Label, entry);
+    PIECE(Node, submit, shop, pad, cat, tongue);
+    PIECE(Person, boy, girl);
+    VALUE(std::string, thief);
+    static constexpr float way = 500;
+    bool seen = false;
+
+    void Start() override {
+        for (Node& piece : Pieces{pad, boy, girl, tongue, cat}) {
+            WhenSwiped(piece, "left", [this] { Look(true); });
+            WhenSwiped(piece, "right", [this] { Look(!seen); });       // whichever way they try first
+        }
+        WhenTapped(cat, [this] { Win(LetGo()); });
+        WhenClicked(submit, [this] { Answer(); });
+    }
+
+    void Look(bool outside) {
+        if (outside == seen) return;
+        seen = outside;
+        Play("swish");
+        shop->MoveXTo(seen ? -way : 0, 0.5f);
+    }
+
+    // Once the thief is in sight, his name is true, but it doesn't help.
+    void Answer() {
+        Play("buttonClick");
+        if (entry->Text().empty()) return;
+        bool knows = seen && entry->Text() == thief;
+        entry->SetText("");
+        boy->Nudge({0, -16});
+        Say(boy, knows ? "Nnng! Nnng! NNNG!" : "Nnng!");
+        if (knows) return;
+        Wrong(entry);
+        After(1, [this] { Say(girl, "Nnng? What a funny name."); });
+    }
+
+    Routine LetGo() {
+        Play("cat");
+        Say(cat, "Miaow?");
+        co_await Wait(0.6f);
+        Play("zip");
+        co_await tongue->ScaleTo(Vec2{0, 1}, 0.3f, Ease::InQuad);
+        boy->SetFace("grinning-face-with-big-eyes");
+        co_await shop->MoveXTo(0, 0.5f);
+        Say(boy, "TOM!");
+        girl->SetFace("face-with-tears-of-joy");
+        Play("laugh");
+    }
+};
+LEVEL(Level977);
