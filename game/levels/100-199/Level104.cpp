@@ -1,0 +1,66 @@
+#include "game/levels/framework/Level.h"
+
+// The hut may shake as long as a finger keeps the cradle still.
+class Level104 : public LevelBase {
+    PIECE(Node, hut, cradle, yeti);
+    PIECE(Person, baby);
+    PIECES(Person, parents, 2);
+    PIECES(Node, snow, 2);
+    static constexpr float slip = 60;               // that far the finger may be beside the cradle
+
+    void Start() override {
+        WhenShaken([this] { if (!hut->IsLocked()) Rattle(); });
+        WhenPressed(cradle, [this] { Say(parents[1], "Now it hangs quite still."); });
+        WhenReleased(cradle, [this] { if (!IsOver()) Rock(); });
+    }
+
+    void Rattle() {
+        if (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip)) Win(Slide());
+        else if (IsFirstSlip()) Stir();
+        else Res(Scream());
+    }
+
+    void Rock() {
+        Play("crack");
+        cradle->Nudge({24, 0}, 0.9f);
+        baby->SetFace("smiling-face-with-smiling-eyes", 2);
+        Say(parents[0], "It moves so easily!");
+    }
+
+    Routine Stir() {
+        Lock lock(hut);
+        Play("slide");
+        hut->Shake(14, 0.8f);
+        cradle->Shake(30, 0.8f);
+        for (Node& half : snow) half.Nudge({0, -24}, 0.8f);
+        baby->SetFace("face-with-raised-eyebrow", 3);
+        Say(parents[1], "It's coming loose! But the cradle shakes, too!");
+        co_await Wait(2.5f);
+    }
+
+    Routine Scream() {
+        hut->Shake(20, 1);
+        cradle->Shake(40, 1);
+        Play("babyCry");
+        baby->SetFace("loudly-crying-face");
+        for (Person& parent : parents) parent.SetFace("face-screaming-in-fear");
+        co_await Wait(1);
+        Play("slide");
+        for (Node& half : snow) half.ScaleTo(1.25f, 0.6f);
+        co_await Wait(1);
+    }
+
+    Routine Slide() {
+        Play("slide");
+        hut->Shake(22, 1.4f);
+        co_await Wait(0.5f);
+        for (int i : {0, 1}) snow[i].MoveBy({i ? 560.0f : -560.0f, -420}, 1, Ease::InQuad);
+        co_await Wait(1);
+        Play("yawn");
+        yeti->SetMood("surprised");
+        baby->SetFace("smiling-face-with-smiling-eyes");
+        for (Person& parent : parents) parent.SetFace("relieved-face");
+        co_await Wait(1.2f);
+    }
+};
+LEVEL(Level104);

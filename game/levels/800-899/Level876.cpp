@@ -1,0 +1,73 @@
+#include "game/levels/framework/Level.h"
+
+// Grandpa is only a nuisance as long as he's the only one asleep.
+class Level876 : public LevelBase {
+    PIECE(Person, grandpa, photographer);
+    PIECE(Node, camera, flash);
+    PIECES(Person, family, 3);                      // mother, aunt and boy
+    const std::vector<std::string> faces = {"grinning-face-with-big-eyes", "yawning-face", "sleepy-face", "sleeping-face"};
+    const std::vector<std::string> sounds = {"talk", "yawn", "hmm", "snore"};
+    static constexpr int talking = 0, asleep = 3;
+    std::vector<int> states = {0, 1, 2};
+    bool grandpaSleeps = true;
+
+    void Start() override {
+        for (int i = 0; i < family.size(); i++) WhenTapped(family[i], [this, i] { Tire(i); });
+        WhenTapped(grandpa, [this] { Wake(); });
+    }
+
+    void Become(Person& who, int state) {
+        Play(sounds[size_t(state)]);
+        who.SetFace(faces[size_t(state)]);
+        who.Punch(0.08f);
+    }
+
+    void Tire(int i) {
+        int& state = states[size_t(i)];
+        state = (state + 1) % int(faces.size());
+        Become(family[i], state);
+        if (state == 1) Say(family[i], "Aaah ... It's catching!");
+        LookAtAll();
+    }
+
+    void LookAtAll() {
+        if (grandpaSleeps && states == std::vector(3, asleep)) Win(Doze());
+        if (!grandpaSleeps && states == std::vector(3, talking)) Snap();
+    }
+
+    void Snap() {
+        Play("camera");
+        Say(photographer, "Four open mouths! That one's not going on my wall!");
+    }
+
+    // He gets back to sleep by himself.
+    Routine Wake() {
+        Lock lock(grandpa);
+        grandpaSleeps = false;
+        Become(grandpa, talking);
+        Say(grandpa, "What? Who?");
+        LookAtAll();
+        for (int state = talking + 1; state <= asleep; state++) {
+            co_await Wait(1.2f);
+            Become(grandpa, state);
+        }
+        grandpaSleeps = true;
+        LookAtAll();
+    }
+
+    Routine Doze() {
+        Play("snore");
+        co_await Wait(1);
+        Play("yawn");
+        photographer->SetFace("yawning-face");
+        co_await Wait(1.2f);
+        photographer->SetFace("sleeping-face");
+        co_await photographer->TurnTo(-16, 0.6f);
+        Play("camera");
+        flash->Show();
+        flash->FadeOut(0.8f);
+        grandpa->SetFace("astonished-face");
+        co_await Wait(1.4f);
+    }
+};
+LEVEL(Level876);

@@ -1,0 +1,69 @@
+#include "game/levels/framework/Level.h"
+
+// A tidy robot needs a counterweight, and nobody has ever got through the terms and conditions.
+class Level911 : public LevelBase {
+    PIECE(Node, robot, head, arm, computer);
+    PIECE(Person, boss);
+    PIECES(Node, piles, 2);
+    PIECES(Node, rack, 2);
+    static constexpr float reach = 40, grip = 100;              // where the arm grabs, and how far down that is
+    int loaded = 0;
+
+    void Start() override {
+        for (Node& pile : piles) WhenBrought(pile, robot, [&, this] { Load(pile); });
+        WhenDropped(arm, [this] { arm->GoHome(); });
+    }
+
+    void Step() override {
+        if (arm->IsHeld() && arm->Home().y - arm->position.y > reach) Grab();
+    }
+
+    void Load(Node& pile) {
+        Play("snap");
+        pile.SetParent(robot);
+        pile.SeatOn(rack[loaded++]);
+        if (loaded == 1) Say(boss, "Finally somebody is taking them!");
+    }
+
+    Routine Grab() {
+        Lock lock(arm, piles[0], piles[1]);
+        arm->LetGo();
+        Play("robot");
+        co_await arm->MoveYTo(arm->Home().y - grip, 0.3f);
+        if (loaded == piles.size()) co_return void(Win(Lift()));
+        if (loaded == 0 && !IsFirstSlip()) co_return void(Res(Topple()));
+        co_await Wobble();
+    }
+
+    // As far as his back lets him.
+    Routine Wobble() {
+        float height = loaded ? 50 : 15;
+        arm->MoveBy({0, height}, 0.5f);
+        computer->MoveBy({0, height}, 0.5f);
+        co_await robot->TurnTo(loaded ? -5 : -12, 0.5f);
+        Say(robot, loaded ? "Nearly! My back is still too light." : "Whoa! My back is much too light!");
+        co_await Wait(0.8f);
+        robot->TurnTo(0, 0.4f);
+        computer->GoHome();
+        co_await arm->GoHome();
+    }
+
+    Routine Topple() {
+        arm->MoveBy({0, -30}, 0.5f);
+        co_await robot->TurnTo(-62, 0.7f, Ease::InQuad);
+        Play("explosion");
+        head->JumpTo(head->position + Vec2{-60, 230}, 120, 0.7f);
+        boss->SetFace("face-screaming-in-fear");
+        co_await Wait(1);
+    }
+
+    Routine Lift() {
+        Play("engine");
+        boss->SetFace("astonished-face");
+        arm->MoveBy({0, 100}, 1.2f, Ease::InOutQuad);
+        co_await computer->MoveBy({0, 100}, 1.2f, Ease::InOutQuad);
+        Play("tada");
+        Say(robot, "Light as a feather!");
+    }
+};
+LEVEL(Level911);
