@@ -1,0 +1,77 @@
+#include "game/levels/framework/Level.h"
+
+// All steel runs straight to him, and a pizza wheel cuts whatever lies on its way.
+class Level891 : public LevelBase {
+    PIECES(Node, guests, 3);
+    PIECES(Person, girl, 3);
+    PIECES(Node, pizza, 3);
+    PIECES(Node, wheels, 3);
+    PIECES(Node, cutlery, 2);
+    PIECE(Person, man);
+    PIECE(Node, magnet);
+    std::vector<Node*> cut;
+    bool pulls = false;
+
+    void Start() override {
+        WhenTapped(man, [this] { Pull(); });
+        for (Node& piece : cutlery) WhenTapped(piece, [this] { Pull(); });
+        WhenHome(man, [this] { for (Node& wheel : wheels) Tremble(wheel); });
+        for (Node& wheel : wheels) {
+            for (int i = 0; i < guests.size(); i++) {
+                WhenBrought(wheel, pizza[i], [&, this, i] { Lay(wheel, i); });
+                WhenBrought(wheel, girl[i], [&, this, i] { Lay(wheel, i); });
+            }
+        }
+    }
+
+    void Step() override {
+        if (!pulls) return;
+        for (Node& one : pizza)
+            for (Node& wheel : wheels)
+                if (wheel.Meets(one) && !IsCut(one)) Cut(one);
+    }
+
+    bool IsCut(const Node& one) const { return std::find(cut.begin(), cut.end(), &one) != cut.end(); }
+    void Tremble(Node& wheel) { wheel.Nudge((magnet->Place() - wheel.Place()) * 0.08f); }
+
+    void Lay(Node& wheel, int guest) {
+        Play("snap");
+        wheel.MoveTo(pizza[guest], 0.2f).Then([&, this] { Tremble(wheel); });
+        Say(girl[guest], "It's pulling! Towards him!");
+    }
+
+    void Cut(Node& one) {
+        Play("scissors");
+        cut.push_back(&one);
+        one.Find("left")->MoveBy({-12, 0}, 0.3f);
+        one.Find("right")->MoveBy({12, 0}, 0.3f);
+    }
+
+    Routine Pull() {
+        Lock lock(GetNode());
+        pulls = true;
+        Play("swish");
+        for (Node& wheel : wheels) wheel.MoveTo(magnet, 0.8f, Ease::Linear);
+        co_await Wait(0.9f);
+        pulls = false;
+        Play("hit");
+        if (cut.size() == 3) Win(Gather());
+        else if (IsFirstSlip()) LetGo();
+        else Res();
+    }
+
+    void LetGo() {
+        Say(man, "Now they're hanging on me, too!");
+        for (Node& wheel : wheels) wheel.GoHome();
+    }
+
+    Routine Gather() {
+        for (Person& one : girl) one.SetFace("star-struck");
+        Say(girl[1], "Who did that?");
+        co_await Wait(1.5f);
+        Play("steps");
+        for (Node& one : guests) one.MoveTo(one.position + (man->position - one.position) * 0.45f, 1);
+        man->SetFace("smiling-face-with-hearts");
+    }
+};
+LEVEL(Level891);
