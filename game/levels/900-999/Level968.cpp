@@ -1,0 +1,55 @@
+#include "game/levels/framework/Level.h"
+
+// A Roman writes numbers with letters: C and V are 105.
+class Level968 : public LevelBase {
+    PIECES(Label, wheels, 3);
+    PIECE(Node, door, rolled, full, confetti, clerk, cap, torch);
+    PIECE(Person, soldier);
+    const std::vector<int> cv = {1, 0, 5};
+    std::vector<int> shown = {0, 0, 0};
+    int turns = 0;
+
+    void Start() override {
+        for (int i = 0; i < wheels.size(); i++) {
+            WhenTapped(wheels[i], [this, i] { Turn(i, 1); });
+            WhenSwiped(wheels[i], "up", [this, i] { Turn(i, 1); });
+            WhenSwiped(wheels[i], "down", [this, i] { Turn(i, 9); });
+        }
+        WhenTapped(rolled, [this] { RollDown(); });
+    }
+
+    void RollDown() {
+        Play("konfeti");
+        rolled->ReplaceWith(full);
+        confetti->Appear(1);
+    }
+
+    void Turn(int wheel, int by) {
+        Play("tick");
+        int& digit = shown[size_t(wheel)];
+        digit = (digit + by) % 10;
+        wheels[wheel].SetText(std::to_string(digit));
+        wheels[wheel].Punch(0.1f);
+        if (shown == cv) Win(Open());
+        else After(3, [this, turn = ++turns] { if (turn == turns && !IsOver()) Cough(); });
+    }
+
+    void Cough() {
+        Play("cough");
+        Say(door, "Ahem.");
+    }
+
+    Routine Open() {
+        co_await Wait(0.4f);
+        Play("door");
+        co_await door->ScaleTo({0.3f, 1}, 0.5f);
+        clerk->Show();
+        torch->PopIn();
+        co_await Wait(0.6f);
+        torch->MoveTo({-110, -200}, 0.6f);
+        soldier->SetFace("grinning-face");
+        cap->PopIn();
+        Say(soldier, "I came, I saw, I start on Monday!");
+    }
+};
+LEVEL(Level968);

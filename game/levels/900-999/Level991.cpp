@@ -1,0 +1,100 @@
+#include "game/levels/framework/Level.h"
+
+// The door that her father throws open hits the ball, and the ball breaks the heart: so it was him.
+class Level991 : public LevelBase {
+    PIECES(Node, chunks, 2);
+    PIECES(Node, holes, 2);
+    PIECE(Node, heart, door, ball);
+    PIECE(Person, boy, father);
+    static constexpr float fatherArrives = 6, far = 0.45f, near = 1;
+    bool comes = false, ballAtDoor = false;
+
+    void Start() override {
+        for (int i = 0; i < chunks.size(); i++) {
+            WhenTaken(chunks[i], [this] { Approach(); });
+            WhenBrought(chunks[i], heart, [this, i] { Mend(i); });
+        }
+        WhenTaken(ball, [this] {
+            ballAtDoor = false;
+            Approach();
+        });
+        WhenBrought(ball, door, [this] { Lay(); });
+    }
+
+    void Approach() {
+        if (comes) return;
+        comes = true;
+        Play("steps");
+        father->ScaleTo(near, fatherArrives, Ease::Linear).Then([this] { Arrive(); });
+    }
+
+    void Mend(int chunk) {
+        Play("snap");
+        chunks[chunk].Hide();
+        holes[chunk].Hide();
+        Hurry();
+    }
+
+    void Lay() {
+        Play("bounce");
+        ballAtDoor = true;
+        ball->MoveTo({210, -150}, 0.2f);
+        Hurry();
+    }
+
+    bool IsWhole() const { return !holes[0].IsShown() && !holes[1].IsShown(); }
+
+    void Hurry() {
+        if (!IsWhole() || !ballAtDoor) return;
+        father->KillTweens();
+        father->ScaleTo(near, 0.6f);
+        Win(Bang());
+    }
+
+    void Arrive() {
+        if (IsFirstSlip()) GoBack();
+        else Res(Catch());
+    }
+
+    void GoBack() {
+        comes = false;
+        Play("phone");
+        Say(father, "Hello? ... One moment, I'm just coming in.");
+        father->ScaleTo(far, 1);
+        Say(boy, IsWhole() ? "Phew! But he'll see the cracks." : "Phew! He'd have seen at once that it's broken.");
+    }
+
+    Routine Open() {
+        Play("hit");
+        co_await door->ScaleTo({-0.7f, 1}, 0.2f, Ease::InQuad);
+    }
+
+    Routine Catch() {
+        co_await Open();
+        father->SetFace("angry-face");
+        if (ballAtDoor) ball->JumpTo({-40, -420}, 120, 0.6f);
+        Say(father, "Who was that?");
+        co_await Wait(1);
+    }
+
+    Routine Bang() {
+        co_await Wait(0.7f);
+        co_await Open();
+        co_await ball->MoveTo(heart, 0.4f, Ease::InQuad);
+        Play("crack");
+        ball->JumpTo({40, -480}, 120, 0.6f);
+        for (int i : {0, 1}) {
+            holes[i].Show();
+            chunks[i].SetPlace(heart->Place());
+            chunks[i].Show();
+            chunks[i].GoHome();
+        }
+        father->SetFace("fearful-face");
+        Say(father, "Oh no! Was that ME?");
+        co_await Wait(1.5f);
+        boy->SetFace("relieved-face");
+        boy->SetPose("reach");
+        Say(boy, "It happens to the best of us.");
+    }
+};
+LEVEL(Level991);
