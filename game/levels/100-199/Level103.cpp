@@ -1,0 +1,67 @@
+#include "game/levels/framework/Level.h"
+
+// Who can't believe his eyes rubs them, and these three have no hand free.
+class Level103 : public LevelBase {
+    PIECES(Node, eyes, 3);
+    PIECES(Node, blurs, 3);
+    PIECES(Node, lids, 3);
+    PIECES(Node, sticks, 6);
+    PIECES(Person, hikers, 3);
+    PIECE(Node, yeti, middle);
+    static constexpr float seconds = 2, tap = 0.1f;
+    std::array<float, 3> shares{}, rubbed{};
+    int clear = 0;
+
+    void Start() override {
+        for (int i = 0; i < eyes.size(); i++) {
+            WhenRubbed(eyes[i], seconds, [] {});
+            WhenTapped(eyes[i], [this, i] {
+                rubbed[size_t(i)] += tap;
+                Say(hikers[i], "I'm blinking and blinking, and it's still there!");
+            });
+        }
+        WhenTapped(yeti, [this] { Call(); });
+    }
+
+    // What has been rubbed stays clear, however often the finger rests.
+    void Step() override {
+        for (int i = 0; i < eyes.size() && !IsOver(); i++) {
+            float share = HeldShare(eyes[i]), &done = rubbed[size_t(i)], &before = shares[size_t(i)];
+            done += std::max(0.0f, share - before);
+            before = share;
+            blurs[i].opacity = std::max(0.0f, 1 - done);
+            if (done >= 1 && lids[i].IsShown()) Clear(i);
+        }
+    }
+
+    void Clear(int who) {
+        static constexpr std::array words = {"Is that ...", "It can't be ...", "It's YOU!"};
+        Play("sparkle");
+        lids[who].Hide();
+        eyes[who].SetTouchable(false);
+        Say(hikers[who], words[size_t(clear)]);
+        if (++clear == eyes.size()) Win(Hug());
+    }
+
+    Routine Call() {
+        Say(yeti, "Yoo-hoo!");
+        co_await Wait(1);
+        Say(hikers[1], "The wind.");
+    }
+
+    Routine Hug() {
+        co_await Wait(1);
+        Play("fall");
+        for (Node& stick : sticks) stick.TurnTo(80, 0.4f).Then([&stick] { stick.FadeOut(0.5f); });
+        for (Person& hiker : hikers) {
+            hiker.SetPose("hug");
+            hiker.MoveXTo(hiker.position.x * 0.62f, 0.6f);
+        }
+        yeti->ScaleTo(1.5f, 0.6f);
+        co_await yeti->MoveTo(middle, 0.6f);
+        Play("kiss");
+        yeti->SetMood("in love");
+        co_await yeti->ColourTo("#ffc4d2", 1);
+    }
+};
+LEVEL(Level103);

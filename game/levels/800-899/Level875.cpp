@@ -1,0 +1,58 @@
+#include "game/levels/framework/Level.h"
+
+// What the player sees is page 1 of a book.
+class Level875 : public LevelBase {
+    PIECES(Node, pages, 4);
+    PIECES(Node, animals, 3);
+    PIECE(Node, coat, corner, dog, back);
+    PIECE(Label, number);
+    int page = 0;
+
+    void Start() override {
+        for (Node& sheet : pages) sheet.ForEach([this](Node& piece) { Leaf(piece); });
+        for (int i = 0; i < animals.size(); i++) {
+            WhenTapped(animals[i], [this, i] { Try(i); });
+            WhenBrought(coat, animals[i], [this, i] { Try(i); });
+        }
+        WhenTapped(corner, [this] { Turn(1); });
+        WhenSwiped(corner, [this] { Turn(1); });
+        WhenBrought(coat, corner, [this] { Turn(1); });
+        WhenHome(coat, [this] { coat->SetShown(page == 0); });
+        WhenTapped(dog, [this] { Win(Dress()); });
+        WhenBrought(coat, dog, [this] { Win(Dress()); });
+    }
+
+    void Leaf(Node& piece) {
+        WhenSwiped(piece, "left", [this] { Turn(1); });
+        WhenSwiped(piece, "right", [this] { Turn(-1); });
+    }
+
+    void Turn(int way) {
+        Play("paper");
+        if (page + way < 0 || page + way >= pages.size()) return void(corner->Punch(0.2f));
+        pages[std::max(page, page + way)].ScaleTo({way > 0 ? 1.0f : 0.0f, 1}, 0.35f);
+        page += way;
+        number->SetText(std::to_string(page + 1));
+        coat->SetShown(page == 0 || coat->IsHeld());
+    }
+
+    void Try(int who) {
+        static constexpr std::array why = {"Me! ... But my curls don't fit in.", "Me! ... It ends at my shoulders.", "Woof!"};
+        Say(animals[who], why[size_t(who)]);
+        SendHome(coat);
+        animals[who].Shake(10);
+        if (!IsFirstSlip()) Res();
+    }
+
+    Routine Dress() {
+        Play("swish");
+        coat->Show();
+        coat->ScaleTo(0.7f, 0.6f);
+        co_await coat->SeatOn(back, 0.6f);
+        Play("dog");
+        dog->StopPlaying();
+        dog->SetMood("in love");
+        corner->StartPlaying("shake", 4, 0.2f);
+    }
+};
+LEVEL(Level875);

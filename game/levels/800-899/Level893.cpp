@@ -1,0 +1,59 @@
+#include "game/levels/framework/Level.h"
+
+// Blowing a safe up needs no dynamite, only a lot of air.
+class Level893 : public LevelBase {
+    PIECE(Node, balloon, safe, ball, cheeks, ceiling);
+    PIECE(Person, robber, lady);
+    PIECES(Node, coins, 8);
+
+    void Start() override {
+        WhenBrought(balloon, robber, [this] { BreatheIn(); });
+        WhenBrought(balloon, safe, [this] { Burp(); });
+        WhenBrought(safe, robber, [this] { Blow(); });
+    }
+
+    void BreatheIn() {
+        Play("swallow");
+        balloon->Vanish();
+        cheeks->PopIn();
+        Say(robber, "Mmmpf!");
+    }
+
+    void Burp() {
+        Play("burp");
+        SendHome(balloon);
+        balloon->Punch(0.3f);
+        safe->Punch(0.3f);
+        Say(safe, "Burp!");
+    }
+
+    void Blow() {
+        if (cheeks->IsShown()) return void(Win(Burst()));
+        Play("wind");
+        SendHome(safe);
+        safe->ScaleTo({1.15f, 1}, 0.4f);
+        Say(robber, "Pfff! It's growing! But I need more air!");
+    }
+
+    Routine Burst() {
+        Play("wind");
+        Say(robber, "PFFFFF!");
+        safe->ReplaceWith(ball);
+        ball->SetPlace(safe->Place());
+        co_await ball->ScaleTo(1.7f, 1.4f);
+        cheeks->Vanish();
+        co_await ball->MoveTo(ceiling, 1, Ease::InOutSine);
+        Play("pop");
+        ball->Vanish(0.1f);
+        for (Node& coin : coins) {
+            coin.PopIn(0.1f);
+            coin.MoveBy({0, -720}, 0.9f, Ease::InQuad);
+        }
+        co_await Wait(0.7f);
+        Play("coin");
+        Play("kiss");
+        lady->SetFace("face-blowing-a-kiss");
+        robber->SetFace("smiling-face-with-heart-eyes");
+    }
+};
+LEVEL(Level893);

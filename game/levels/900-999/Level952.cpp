@@ -1,0 +1,67 @@
+#include "game/levels/framework/Level.h"
+
+// A fright drives the hiccups out. They move into the next open mouth, if there's no jar in the way.
+class Level952 : public LevelBase {
+    PIECE(Node, board, jar, lid, hic, mouth, throat, shelf, foam);
+    PIECE(Person, customer, sleeper, barber);
+    static constexpr float flight = 1.15f;
+    bool frightened = false;
+
+    void Start() override {
+        WhenBrought(board, customer, [this] { Frighten(); });
+        WhenBrought(jar, throat, [this] { Say(barber, "Good idea! That mouth is wide open."); });
+        WhenMeet(jar, hic, [this] { Catch(); });
+        Hiccup();
+    }
+
+    // They have a look at the sleeper's mouth, and come back.
+    Routine Hiccup() {
+        co_await Wait(2.5f);
+        for (; !frightened; co_await Wait(2)) {
+            Play("pop");
+            co_await hic->MoveTo(throat, flight);
+            if (!frightened) co_await hic->MoveTo(mouth, flight);
+        }
+    }
+
+    void Catch() {
+        Play("glass");
+        if (!frightened) return Say(customer, "Caught! ... Hic! Here's the next one.");
+        hic->KillTweens();
+        Win(Shave());
+    }
+
+    Routine Frighten() {
+        Lock lock(board);
+        frightened = true;
+        Play("scream");
+        customer->SetFace("face-screaming-in-fear", 2);
+        Say(customer, "HOW much?");
+        hic->KillTweens();
+        hic->SetPlace(mouth->Place());
+        co_await hic->MoveTo(throat, flight);
+        if (IsOver()) co_return;
+        sleeper->Shake(14);
+        Say(sleeper, "Hic! Now I've got it!");
+        if (!IsFirstSlip()) co_return void(Res());
+        co_await Wait(2);
+        frightened = false;
+        co_await hic->MoveTo(mouth, flight);
+        Say(customer, "Hic! It's back.");
+        Hiccup();
+    }
+
+    Routine Shave() {
+        hic->SetParent(jar);
+        hic->MoveTo(Vec2{0, -10}, 0.2f);
+        lid->PopIn();
+        co_await jar->MoveTo(shelf, 0.7f);
+        jar->StartPlaying("bob", 14, 0.5f);
+        Play("swish");
+        foam->Vanish();
+        customer->SetFace("relieved-face");
+        barber->SetFace("grinning-face");
+        barber->SetPose("cheer");
+    }
+};
+LEVEL(Level952);
