@@ -1,0 +1,75 @@
+#include "game/levels/framework/Level.h"
+
+// On paper a cake needs only a top and two sides to stand up.
+class Level974 : public LevelBase {
+    PIECES(Node, faces, 3);
+    PIECES(Node, biscuits, 3);
+    PIECE(Node, paper, cherry);
+    PIECE(Person, baker);
+    const Vec2 seats[3] = {{0, 75}, {-65, -37.5f}, {65, -37.5f}};      // around the corner where all three meet
+    static constexpr float near = 75, tight = 100, apart = 150;
+
+    void Start() override {
+        for (int i = 0; i < faces.size(); i++) {
+            WhenDropped(faces[i], [this, i] { Join(i); });
+            WhenReleased(faces[i], [this, i] { Deflate(faces[i]); });
+        }
+        for (Node& biscuit : biscuits) WhenDropped(biscuit, [&, this] { PushOff(biscuit); });
+        WhenSwiped(paper, "up", [this] { Lift(); });
+        WhenShaken([this] {
+            Play("plop");
+            for (Node& piece : All()) piece.Nudge({0, 40});
+            Say(baker, "Up! ... And down again.");
+        });
+    }
+
+    Pieces All() const { return Pieces{faces[0], faces[1], faces[2], biscuits[0], biscuits[1], biscuits[2]}; }
+    Vec2 Corner(int face) const { return faces[face].position - seats[face]; }
+
+    Routine Join(int face) {
+        int other = 0;
+        while (other < faces.size() && (other == face || Distance(Corner(face), Corner(other)) > near)) other++;
+        if (other == faces.size()) co_return PushOff(faces[face]);
+        Play("snap");
+        co_await faces[face].MoveTo(Corner(other) + seats[face], 0.18f);
+        if (Distance(Corner(0), Corner(1)) < 1 && Distance(Corner(0), Corner(2)) < 1) Win(Rise());
+        else Say(baker, "Was that a corner?");
+    }
+
+    void PushOff(Node& piece) {
+        for (Node& other : All()) {
+            Vec2 way = piece.position - other.position;
+            if (&other == &piece || Length(way) > tight) continue;
+            Play("bounce");
+            piece.MoveTo(other.position + Turned({apart, 0}, AngleOf(way)), 0.25f);
+            return Say(baker, "They won't stay on top of each other!");
+        }
+    }
+
+    void Deflate(Node& piece) {
+        if (piece.scale.y == 1) return;
+        piece.ScaleTo(1, 0.3f);
+        Say(baker, "Wider! Not higher!");
+    }
+
+    Routine Lift() {
+        Lock lock(paper);
+        Play("paper");
+        Say(baker, "It's rising! ... Oh. It's only the paper.");
+        co_await paper->Nudge({0, 50}, 0.8f);
+    }
+
+    Routine Rise() {
+        for (Node& face : faces) face.Punch(0.12f, 0.45f);
+        Play("plop");
+        baker->SetFace("star-struck");
+        baker->MoveBy({0, 45}, 0.5f);
+        Say(baker, "It's so tall! I need a chair!");
+        co_await Wait(0.8f);
+        Play("roll");
+        co_await cherry->MoveBy({70, -30}, 0.6f);
+        co_await Wait(0.5f);
+        co_await cherry->MoveBy({-70, 30}, 0.5f);
+    }
+};
+LEVEL(Level974);
