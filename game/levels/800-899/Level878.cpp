@@ -5,6 +5,7 @@ class Level878 : public LevelBase {
     PIECES(Person, men, 2);
     PIECES(Node, trousers, 2);
     PIECES(Node, hips, 2);
+    PIECES(Node, waists, 2);
     PIECE(Person, mocker);
     PIECE(Node, wig, landing, belt, braces, his, ankles);
     static constexpr float crumpled = 0.32f;
@@ -73,8 +74,8 @@ class Level878 : public LevelBase {
     Routine Share() {
         Play("zip");
         Pull(1);
-        belt->SeatOn(hips[0]);
-        braces->SeatOn(hips[1]);
+        belt->SeatOn(waists[0]);
+        braces->SeatOn(waists[1]);
         co_await Wait(0.7f);
         Play("whoopee");
         his->ScaleTo(Vec2{1, crumpled}, 0.4f, Ease::InQuad);

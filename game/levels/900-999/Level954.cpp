@@ -2,7 +2,7 @@
 
 // Wool shrinks in hot water, and a sheep is all wool.
 class Level954 : public LevelBase {
-    PIECE(Node, sheep, shower, water, door, outside, washer);
+    PIECE(Node, sheep, shower, water, door, threshold, outside, washer);
     PIECE(Person, man);
     static constexpr float secondsPerUnit = 1, unit = 0.14f;
     static constexpr int enough = 4, most = 5;
@@ -44,7 +44,7 @@ class Level954 : public LevelBase {
 
     Routine GetStuck() {
         Play("plop");
-        co_await sheep->MoveTo(door, 0.3f);
+        co_await sheep->MoveTo(threshold, 0.3f);
         Say(sheep, "Baa! Now I'm wearing the wall!");
         door->MoveBy({70, 0}, 0.5f);
         co_await sheep->MoveBy({70, 0}, 0.5f);
@@ -53,7 +53,7 @@ class Level954 : public LevelBase {
     Routine Trot() {
         Play("steps");
         man->SetFace("astonished-face");
-        co_await sheep->MoveTo(door, 0.6f);
+        co_await sheep->MoveTo(threshold, 0.6f);
         co_await sheep->MoveTo(outside, 1, Ease::InQuad);
         Say(man, "It suits her better than me.");
     }
