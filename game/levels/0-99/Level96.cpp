@@ -61,6 +61,7 @@ class Level96 : public LevelBase {
             co_await Wait(0.15f);
         }
         co_await Wait(0.4f);
+        hairdresser->SetFace("grinning-face");
         Say(hairdresser, "Good morning! And good morning! And ...");
     }
 

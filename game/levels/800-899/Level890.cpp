@@ -1,0 +1,38 @@
+#include "game/levels/framework/Level.h"
+
+// The flags don't mean the meat, they mean the guests.
+class Level890 : public LevelBase {
+    PIECES(Node, steaks, 4);
+    PIECES(Node, guests, 4);             // the last one is the cook
+    PIECES(Node, plates, 4);
+    VALUE(std::vector<std::string>, thanks, sorry);       // all guests to one steak, then all to the next
+    int served = 0;
+
+    void Start() override {
+        for (int steak = 0; steak < steaks.size(); steak++)
+            for (int guest = 0; guest < guests.size(); guest++)
+                WhenBrought(steaks[steak], guests[guest], [=, this] { steak == guest ? Serve(steak) : Mix(steak, guest); });
+    }
+
+    void Serve(int guest) {
+        Play("snap");
+        steaks[guest].SeatOn(plates[guest]);
+        plates[guest].Hide();
+        guests[guest].SetMood("happy");
+        Say(guests[guest], thanks[size_t(guest)]);
+        if (guest < 3 && ++served == 3) Win(Clear());
+    }
+
+    void Mix(int steak, int guest) {
+        if (!plates[guest].IsShown()) return Say(guests[guest], "I've got mine, thank you!");
+        Say(guests[guest], sorry[size_t(steak * guests.size() + guest)]);
+        if (guest < 3 && !IsFirstSlip()) Res();
+    }
+
+    // The cook takes what is left.
+    Routine Clear() {
+        co_await Wait(1.5f);
+        if (plates[3].IsShown()) Serve(3);
+    }
+};
+LEVEL(Level890);
