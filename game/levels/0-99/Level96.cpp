@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Between two mirrors there are hundreds of him.
 class Level96 : public LevelBase {
     PIECES(Node, mirrors, 2);

@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// Among rusty robots he needs red, yellow and green lamps, and rust. Any two paints make that.
+class Level906 : public LevelBase {
+    PIECE(Node, brush, tip, robot, armchair, puddle, blanket);
+    PIECES(Node, lamps, 3);
+    PIECES(Node, pots, 3);
+    PIECES(Node, friends, 3);
+    const std::vector<const char*> paints = {"#ea5050", "#ffc84e", "#22a06b"};        // as the lamps and pots are
+    static constexpr const char* rust = "#a8693f";
+    static constexpr float lampReach = 40;
+    const char* paint = nullptr;         // on the brush
+    const char* skin = nullptr;
+    std::vector<const char*> lit = std::vector<const char*>(3);
+
+    void Start() override {
+        for (Node& old : friends) old.SetColour(rust);
+        for (Node& pot : pots) WhenBrought(brush, pot, [&, this] { Dip(paints[size_t(pots.IndexOf(pot))]); });
+        WhenBrought(brush, puddle, [this] { Dip(rust); });
+        WhenBrought(brush, robot, [this] { if (paint) Paint(); else Say(robot, "That tickles! But it's dry."); });
+    }
+
+    void Dip(const char* colour) {
+        if (paint == colour) return;
+        Play("plop");
+        paint = paint ? rust : colour;
+        tip->SetColour(paint);
+        tip->Show();
+        if (paint != rust) return;
+        Say(robot, "Yuck, brown!");
+        Say(friends[1], "Mmm. Home.");
+    }
+
+    void Paint() {
+        Vec2 aim = (brush->Place() + tip->Place()) * 0.5f;       // some aim with the tip, some with the finger
+        auto away = [aim](const Node& lamp) { return Distance(lamp.Place(), aim); };
+        Node& lamp = *std::ranges::min_element(lamps, {}, away);
+        bool onLamp = away(lamp) < lampReach;
+        if (!onLamp && paint != rust) return Say(robot, "Me, all in one colour? I'm not a fire engine!");
+        Play("brush");
+        (onLamp ? lamp : robot.Get()).SetColour(paint);
+        (onLamp ? lit[size_t(lamps.IndexOf(lamp))] : skin) = paint;
+        paint = nullptr;
+        tip->Hide();
+        if (lit != paints) Say(friends[0], skin ? "Nearly. Are those lamps broken?" : "Nearly.");
+        else if (skin) Win(Retire());
+        else Say(friends[0], "Nearly. But look at that skin, like a baby!");
+    }
+
+    Routine Retire() {
+        Say(friends[1], "Kurt! We thought you'd been scrapped!");
+        co_await Wait(1.2f);
+        Play("robot");
+        robot->ScaleTo(0.66f, 0.7f);
+        co_await robot->JumpTo(armchair->position + Vec2{0, 30}, 80, 0.7f);
+        blanket->PopIn();
+        for (Node& old : friends) old.SetMood("happy");
+    }
+};
+LEVEL(Level906);
