@@ -1,0 +1,49 @@
+#include "game/levels/framework/Level.h"
+
+// Their weatherman is hidden behind his own weather: each column must be as high as he is there.
+class Level946 : public LevelBase {
+    PIECES(Node, columns, 10);
+    PIECES(Label, numbers, 10);
+    PIECE(Node, lamp, sleeper);
+    PIECE(Person, woman);
+    VALUE(std::vector<int>, degrees, outline);
+    static constexpr int highest = 15;
+
+    void Start() override {
+        for (int i = 0; i < columns.size(); i++) {
+            for (Node* piece : {&columns[i], static_cast<Node*>(&numbers[i])}) WhenTapped(*piece, [this, i] { Warm(i); });
+            Draw(i, 0);
+        }
+    }
+
+    void Draw(int column, float seconds) {
+        int degree = degrees[size_t(column)];
+        numbers[column].SetText(std::to_string(degree));
+        columns[column].ScaleTo(Vec2{1, float(degree) / highest}, seconds);
+    }
+
+    void Warm(int column) {
+        int& degree = degrees[size_t(column)];
+        degree = degree % highest + 1;
+        Play("buttonClick");
+        numbers[column].Punch(0.15f);
+        Draw(column, 0.15f);
+        for (size_t i = 0; i < outline.size(); i++)
+            if (degrees[i] < outline[i]) return;
+        Win(Broadcast());
+    }
+
+    Routine Broadcast() {
+        co_await Wait(0.4f);
+        Play("bell");
+        lamp->SetColour("#ff3b3b");
+        woman->SetFace("grinning-face");
+        Say(woman, "Next week it's getting warmer.");
+        co_await Wait(2);
+        Play("yawn");
+        Say(sleeper, "Khrrr ...");
+        co_await Wait(1.5f);
+        Say(woman, "With thunder on Friday.");
+    }
+};
+LEVEL(Level946);

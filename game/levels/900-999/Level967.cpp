@@ -1,0 +1,40 @@
+#include "game/levels/framework/Level.h"
+
+// A dung beetle's ball grows as it rolls, and a pyramid has long slopes.
+class Level967 : public LevelBase {
+    PIECE(Node, ball, beetle, pyramid, top, house, feet);
+    PIECES(Node, slope, 3);
+    PIECE(Person, pharaoh, thief);
+    static constexpr float leg = 0.5f;
+
+    void Start() override {
+        for (Node& piece : Pieces{ball, beetle}) WhenBrought(piece, top, [this] { Win(Roll()); });
+        WhenBrought(ball, pyramid, [this] { if (!IsOver()) RollBack(); });
+    }
+
+    Routine RollBack() {
+        Lock lock(ball);
+        Play("roll");
+        ball->ScaleTo(1.7f, 0.7f);
+        co_await ball->GoHome();
+        Say(pharaoh, "It's grown! If only it rolled for longer.");
+    }
+
+    Routine Roll() {
+        Play("roll");
+        ball->ToFront();
+        ball->SetPlace(top->Place());
+        std::vector<Vec2> way;
+        for (Node& bend : slope) way.push_back(bend.position);
+        ball->TurnBy(-900, 3 * leg, Ease::InSine);
+        ball->ScaleTo(house->size.x / ball->size.x, 3 * leg, Ease::InSine);
+        co_await ball->MoveAlong(way, 3 * leg, Ease::InSine);
+        Play("splash");
+        thief->ReplaceWith(feet);
+        ball->Punch(0.1f);
+        pharaoh->SetPose("cheer");
+        pharaoh->SetFace("grinning-face");
+        Say(pharaoh, "Good beetle!");
+    }
+};
+LEVEL(Level967);
