@@ -82,8 +82,11 @@ class Level881 : public LevelBase {
 
     // Whoever kisses a princess doesn't stay a waiter.
     Routine Change(int food) {
-        if (food == 1) frog->ReplaceWith(prince);
         co_await Wait(1);
+        if (food != 1) co_return;
+        Play("magic");
+        frog->ReplaceWith(prince);
+        Say(prince, "I'm a prince now. Princes don't carry plates.");
     }
 
     Routine Praise() {
