@@ -1,0 +1,62 @@
+#include "game/levels/framework/Level.h"
+
+// He only ever turns right. Three times right is left.
+class Level874 : public LevelBase {
+    PIECE(Person, man, wife);
+    PIECE(Node, square, door, inside);
+    PIECES(Node, hazards, 3);
+    static constexpr float walkSpeed = 94;
+    const std::vector<Vec2> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
+    int taps = 0;
+    bool walking = false;
+
+    void Start() override {
+        WhenPressed(man, [this] { Turn(); });
+        WhenMeet(man, door, [this] { Win(ComeHome()); });
+        for (Node& hazard : hazards) WhenMeet(man, hazard, [this] { Stumble(); });
+    }
+
+    void Turn() {
+        if (!walking) Say(man, "I know the way!");
+        walking = true;
+        Play("steps");
+        Vec2 way = ways[size_t(taps++) % ways.size()];
+        man->SetPose("walk");
+        man->SetFace(way.y > 0 ? "behind" : "smirking-face");
+        man->scale.x = way.x < 0 ? -1 : 1;
+    }
+
+    void Step() override {
+        if (!walking || IsOver()) return;
+        man->position += ways[size_t(taps - 1) % ways.size()] * (walkSpeed * FrameSeconds());
+        if (!square->Holds(man->Place())) Stumble();
+    }
+
+    Routine Stumble() {
+        if (!walking || IsOver()) co_return;
+        walking = false;
+        taps = 0;
+        Play("splash");
+        man->SetFace("smirking-face");
+        man->SetPose("hips");
+        man->scale.x = 1;
+        Say(man, "I meant to do that.");
+        if (!IsFirstSlip()) co_return Res(1);
+        Lock lock(man);
+        co_await Wait(1.5f);
+        co_await man->GoHome();
+        man->SetPose("stand");
+    }
+
+    Routine ComeHome() {
+        Play("door");
+        man->scale.x = 1;
+        man->SetFace("smirking-face");
+        man->MoveTo(inside, 0.8f);
+        Say(man, "You see? It was on the right!");
+        co_await Wait(2);
+        wife->SetFace("winking-face");
+        Say(wife, "Yes, darling.");
+    }
+};
+LEVEL(Level874);
