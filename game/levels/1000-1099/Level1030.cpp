@@ -1,0 +1,64 @@
+#include "game/levels/framework/Level.h"
+
+// What they drank is still on their lips: dark, light brown, white.
+class Level1030 : public LevelBase {
+    PIECE(Node, coffee, milk);
+    PIECES(Node, places, 3);             // a man and his cup
+    PIECES(Person, men, 3);
+    PIECES(Node, lips, 3);
+    PIECES(Node, lower, 3);
+    PIECES(Node, upper, 3);
+    const std::vector<int> wanted = {0, 1, 2};           // halves of milk
+    std::vector<int> halves = {0, 0, 0}, milky = {0, 0, 0};
+    int full = 0;
+
+    void Start() override {
+        for (int i = 0; i < places.size(); i++) {
+            WhenBrought(coffee, places[i], [this, i] { Serve(coffee, i, false); });
+            WhenBrought(milk, places[i], [this, i] { Serve(milk, i, true); });
+        }
+    }
+
+    Routine Serve(Node& jug, int who, bool white) {
+        size_t i = size_t(who);
+        if (halves[i] == 2) co_return Say(men[who], "Full! Thank you.");
+        if (white ? milky[i] == wanted[i] : halves[i] - milky[i] == 2 - wanted[i]) co_return Spit(who, white);
+        Pour(who, white);
+        co_await Wait(0.8f);
+        if (wanted[i] != 1 && halves[i] == 1 && jug.IsHeld() && jug.Meets(places[who])) Pour(who, white);
+        else if (halves[i] == 1) Say(men[who], "Mmm! And the other half?");
+    }
+
+    void Pour(int who, bool white) {
+        size_t i = size_t(who);
+        Play("pour");
+        Node& half = halves[i]++ ? upper[who] : lower[who];
+        milky[i] += white;
+        half.SetColour(white ? "#ffffff" : "#5f3a24");
+        half.FadeIn(0.5f);
+        if (halves[i] < 2) return;
+        if (wanted[i] == 1) for (Node* part : {&lower[who], &upper[who]}) part->ColourTo("#c9986a", 0.6f);
+        men[who].SetFace("smiling-face");
+        if (++full == men.size()) Win(Drink());
+    }
+
+    void Spit(int who, bool white) {
+        men[who].SetFace("confounded-face", 2);
+        Say(men[who], white ? "And who's this for, the cat?" : "Brrr! My beard is standing on end!");
+        if (!IsFirstSlip()) Res();
+    }
+
+    Routine Drink() {
+        co_await Wait(1);
+        for (int i = 0; i < men.size(); i++) {
+            Play("drink");
+            men[i].SetFace("face-savoring-food");
+            upper[i].FadeOut(0.3f);
+            lower[i].FadeOut(0.6f);
+            lips[i].FadeOut(0.6f);
+            co_await Wait(0.5f);
+        }
+        Say(men[1], "Aaah! The same again!");
+    }
+};
+LEVEL(Level1030);

@@ -1,0 +1,47 @@
+#include "game/levels/framework/Level.h"
+
+// Somebody is the player: one finger holds his hand, another one puts out the lights.
+class Level927 : public LevelBase {
+    PIECE(Node, hand, fist, lamp, night, worm, gorilla, awake, squint, asleep);
+    static constexpr float patience = 1.5f;          // alone in the dark
+    float alone = 0;
+
+    void Start() override {
+        WhenPressed(hand, [this] { if (!night->IsShown()) Say(gorilla, "Nice and warm! But it's so bright."); });
+        WhenReleased(hand, [this] { if (!night->IsShown()) Say(gorilla, "Where have you gone?"); });
+        WhenTapped(lamp, [this] { Switch(!night->IsShown()); });
+        WhenPressed(worm, [this] { Win(Sleep()); });
+    }
+
+    void Switch(bool dark) {
+        Play("switch");
+        alone = 0;
+        night->SetShown(dark);
+        worm->SetShown(dark);
+    }
+
+    void Step() override {
+        if (IsOver()) return;
+        bool held = hand->IsHeld();
+        fist->SetShown(held);
+        awake->SetShown(!held);
+        squint->SetShown(held);
+        alone = held ? 0 : alone + FrameSeconds();
+        if (!night->IsShown() || alone < patience) return;
+        Say(gorilla, "Is anybody there?");
+        Switch(false);
+    }
+
+    Routine Sleep() {
+        fist->Show();
+        awake->Hide();
+        squint->ReplaceWith(asleep);
+        worm->MoveBy({-500, 300}, 1.2f, Ease::InQuad);
+        Play("bee");
+        co_await Wait(1);
+        Play("snore");
+        gorilla->SetMood("asleep");
+        co_await Wait(1.5f);
+    }
+};
+LEVEL(Level927);
