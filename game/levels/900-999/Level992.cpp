@@ -11,6 +11,7 @@ class Level992 : public LevelBase {
         WhenBrought(wreath, bridesmaid, [this] { Cry(); });
         WhenDropped(wreath, [this] { if (Distance(wreath->position, wreath->Home()) > pull) Drop(); });
         WhenBrought(handkerchief, eyes, [this] { Wipe(); });
+        WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : "I'm so ha... ha... hoo!"); });
         WhenTapped(bride, [this] { Choose(); });
         WhenTapped(bridesmaid, [this] { Say(bridesmaid, dry ? "Not me! The one who smells of soup." : "I never cry at weddings. Not from over here."); });
     }
@@ -32,7 +33,7 @@ class Level992 : public LevelBase {
     }
 
     Routine Wipe() {
-        if (dry) co_return;
+        if (dry) co_return Say(vicar, "And which one do you take?");
         Lock lock(handkerchief);
         Play("brush");
         tears->Hide();
