@@ -47,7 +47,7 @@ class Level1024 : public LevelBase {
     }
 
     void Open() {
-        if (isOpen) return;
+        if (isOpen) return Say(sun, holds ? "Can I come out now?" : "They never stay like that!");
         isOpen = true;
         Play("swish");
         Move(width);
@@ -75,7 +75,7 @@ class Level1024 : public LevelBase {
         Play("snap");
         closed->ReplaceWith(opened);
         umbrella->SeatOn(wedge);
-        Say(sun, "Oh! Can I come out now?");
+        Say(sun, "Oh! It stays open!");
     }
 
     Routine Shine() {

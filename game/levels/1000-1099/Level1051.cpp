@@ -34,6 +34,7 @@ class Level1051 : public LevelBase {
     }
 
     void Wear(Node& ear) {
+        if (ear.Parent() == &pig.Get()) return;
         Play("snap");
         ear.SetParent(pig);
         ear.SeatOn(places[worn++]);

@@ -18,10 +18,8 @@ class Level945 : public LevelBase {
             written.insert(&stroke);
             if (int(written.size()) == strokes.size()) Win(TakeOff());
         });
-        WhenLifted([this] {
-            if (!written.empty()) Say(guard, "There should be a number here!");
-            written.clear();
-        });
+        WhenDrawn(plate, [this] { Say(guard, "There should be a number here!"); });
+        WhenLifted([this] { written.clear(); });
         WhenTapped(arm, [this] { Lift(); });
     }
 
