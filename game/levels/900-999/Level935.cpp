@@ -1,0 +1,71 @@
+#include "game/levels/framework/Level.h"
+
+// With a cup that full one can only walk where it's level.
+class Level935 : public LevelBase {
+    PIECES(Node, pillars, 6);
+    PIECE(Node, row, table, cup, web);
+    PIECE(Person, butler, professor);
+    static constexpr float level = 40, nearly = 90;
+    Vec2 perch;                          // of the butler, on a pillar
+    int at = 0;
+    bool walks = false;
+
+    void Start() override {
+        perch = butler->Place() - pillars[0].Place();
+        for (Node& one : Pieces{table, professor}) one.SetParent(pillars[5]);
+        for (int i = 0; i < pillars.size(); i++) WhenDropped(pillars[i], [this, i] { Settle(i); });
+        WhenTapped(butler, [this] {
+            if (walks) return;
+            if (IsLevel()) Walk();
+            else Hesitate();
+        });
+    }
+
+    void LateStep() override {
+        if (!walks) butler->SetPlace(pillars[at].Place() + perch);
+    }
+
+    float StepFrom(int pillar, int next) const { return pillars[next].position.y - pillars[pillar].position.y; }
+
+    bool IsLevel() const { return std::abs(StepFrom(at, at + 1)) < level; }
+
+    void Settle(int pillar) {
+        float least = nearly;
+        for (int next : {pillar - 1, pillar + 1})
+            if (next >= 0 && next < pillars.size() && std::abs(StepFrom(pillar, next)) < std::abs(least)) least = StepFrom(pillar, next);
+        if (least == 0 || least == nearly) return;
+        if (std::abs(least) >= level) return Say(butler, "Nearly, sir.");
+        Play("snap");
+        pillars[pillar].MoveBy({0, least}, 0.1f);
+    }
+
+    void Hesitate() {
+        Play("splash");
+        cup->Shake(5);
+        butler->Nudge({16, 0});
+        Say(butler, "Never, sir!");
+    }
+
+    Routine Walk() {
+        Lock lock(row);
+        walks = true;
+        Play("slide");
+        bool arrives = ++at == pillars.size() - 1;
+        if (arrives) perch.x -= 60;
+        co_await butler->MoveTo(pillars[at].Place() + perch, 0.6f, Ease::InOutSine);
+        walks = false;
+        if (arrives) Win(Serve());
+        else if (butler->IsHeld() && IsLevel()) Walk();
+    }
+
+    Routine Serve() {
+        Say(butler, "Your tea, sir. Not a drop!");
+        cup->SetParent(GetNode());
+        co_await cup->MoveTo(table->Place() + Vec2{0, 50}, 0.5f);
+        web->Hide();
+        professor->SetFace("smiling-face-with-tear");
+        Play("drink");
+        co_await Wait(1);
+    }
+};
+LEVEL(Level935);
