@@ -61,7 +61,7 @@ class Level1053 : public LevelBase {
         Play("bird");
         for (Node& crow : crows) crow.MoveBy({crow.position.x * 2 + 60, 1300}, 1.2f, Ease::InQuad);
         co_await hat->MoveTo({-40, 500}, 0.6f);
-        co_await hat->MoveTo({0, 20}, 0.7f, Ease::InQuad);
+        co_await hat->MoveTo({0, 45}, 0.7f, Ease::InQuad);
         man->SetFace("smiling-face-with-sunglasses");
     }
 };
