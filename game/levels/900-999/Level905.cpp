@@ -9,7 +9,7 @@ class Level905 : public LevelBase {
     PIECES(Node, places, 3);
     PIECES(Node, reply, 4);
     PIECES(Node, cheeks, 2);
-    PIECE(Node, he, she, help);
+    PIECE(Node, hisHead, herHead, help);
     VALUE(std::string, answer);
     std::vector<Vec2> shelf;             // where the keys lie
     int said[3] = {-1, -1, -1};
@@ -54,10 +54,10 @@ class Level905 : public LevelBase {
     void Listen() {
         const std::string number = fmt::format("{}", fmt::join(said, ""));
         if (number == answer) return void(Win(Reply()));
-        she->Shake(8);
-        if (number == "123") return Say(she, "I can count, too.");
-        if (number == "413") return Say(she, "\"Love I you\"?");
-        Say(she, fmt::format("{} = {}. And?", fmt::join(said, " + "), said[0] + said[1] + said[2]));
+        herHead->Shake(8);
+        if (number == "123") return Say(herHead, "I can count, too.");
+        if (number == "413") return Say(herHead, "\"Love I you\"?");
+        Say(herHead, fmt::format("{} = {}. And?", fmt::join(said, " + "), said[0] + said[1] + said[2]));
     }
 
     Routine Reply() {
@@ -69,8 +69,8 @@ class Level905 : public LevelBase {
             digit.PopIn(0.2f);
             co_await Wait(0.4f);
         }
-        Say(she, "I love you too.");
-        he->SetMood("in love");
+        Say(herHead, "I love you too.");
+        hisHead->SetMood("in love");
     }
 };
 LEVEL(Level905);
