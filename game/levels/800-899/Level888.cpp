@@ -24,7 +24,7 @@ class Level888 : public LevelBase {
             });
             WhenTapped(bubbles[i], [this] { Talk(topic == Fork ? Spoon : Fork); });
             WhenTapped(people[i], [this, i] { Murmur(i, "Boom, boom. Is that the music?"); });
-            WhenDropped(hands[i], [this, i] { Murmur(i, "My hand feels so empty."); });
+            WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Murmur(i, "My hand feels so empty."); });
         }
         WhenBrought(hands[0], hands[1], [this] {
             Talk(Hands);
