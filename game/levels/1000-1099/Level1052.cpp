@@ -1,0 +1,72 @@
+#include "game/levels/framework/Level.h"
+
+// With a hammer it's on purpose, with a ball it's an accident.
+class Level1052 : public LevelBase {
+    PIECES(Person, children, 3);
+    PIECES(Node, gnomes, 4);
+    PIECES(Node, shards, 4);
+    PIECE(Node, lawn, ball, no);
+    PIECE(Person, man, aunt);
+    static constexpr Vec2 feet{30, -84};
+    static constexpr float roll = 1.5f;
+    int holder = 0, broken = 0;
+    bool rolling = false;
+
+    void Start() override {
+        for (int i = 0; i < children.size(); i++)
+            WhenTapped(children[i], [this, i] { i == holder ? void(Pass(Next())) : Say(children[i], "Over here!"); });
+        WhenTapped(ball, [this] { Pass(Next()); });
+        WhenDropped(ball, [this] { Throw(); });
+        for (int i = 0; i < gnomes.size(); i++) WhenMeet(ball, gnomes[i], [this, i] { if (rolling) Break(i); });
+        WhenTapped(no, [this] { Allow(); });
+        Give(0);
+    }
+
+    int Next() { return (holder + 1) % children.size(); }
+    Vec2 Feet(int child) { return children[child].position + feet; }
+
+    void Give(int child) {
+        holder = child;
+        ball->SetHome(Feet(child));
+        for (Person& one : children) SetDraggable(one, &one != &children[child]);
+    }
+
+    // Pulled to another child it's a pass, too.
+    void Throw() {
+        for (int i = 0; i < children.size(); i++)
+            if (i != holder && ball->Meets(children[i])) return void(Pass(i));
+        for (Node& gnome : gnomes)
+            if (ball->Meets(gnome)) Say(aunt, "I saw that! That was on purpose!");
+    }
+
+    Routine Pass(int child) {
+        if (rolling) co_return;
+        Lock lock(lawn);
+        int before = broken;
+        Play("hit");
+        ball->position = Feet(holder);
+        rolling = true;
+        ball->TurnBy(-720, roll, Ease::Linear);
+        co_await ball->MoveTo(Feet(child), roll, Ease::Linear);
+        rolling = false;
+        Give(child);
+        if (broken == before) Say(children[Next()], "Fine pass! Or shall I stand somewhere else?");
+    }
+
+    void Break(int gnome) {
+        if (!gnomes[gnome].IsShown()) return;
+        Play("glass");
+        gnomes[gnome].ReplaceWith(shards[gnome]);
+        man->SetFace("face-with-hand-over-mouth");
+        Say(man, "Oh dear. What a pity!");
+        if (++broken == gnomes.size()) Win(3);
+    }
+
+    void Allow() {
+        Play("clap");
+        no->Vanish();
+        for (Person& child : children) child.SetFace("star-struck", 2);
+        Say(children[holder], "BALL GAMES! Hurrah!");
+    }
+};
+LEVEL(Level1052);
