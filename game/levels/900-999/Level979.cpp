@@ -1,0 +1,91 @@
+#include "game/levels/framework/Level.h"
+
+// Whoever hits an alarm clock gets ten more minutes, and six times ten is an hour.
+class Level979 : public LevelBase {
+    PIECE(Node, clock, hand, window, floor);
+    PIECES(Person, bakers, 2);                      // above and below
+    PIECES(Node, pillows, 2);
+    const std::vector<float> landings = {-130, 110, 120, -130, -70, 140};
+    static constexpr float drop = 1.2f, leg = 1.5f, reach = 140, blow = 0.7f, tenMinutes = 60;
+    bool rings = false;
+    std::vector<bool> strikes = {false, false};     // he's hitting right now
+
+    void Start() override {
+        Loop("alarm");
+        After(reading, [this] { Begin(); });
+        for (int i : {0, 1}) {
+            WhenTaken(pillows[i], [this] { Begin(); });
+            WhenTapped(bakers[i], [this, i] { Strike(i); });
+        }
+        WhenTapped(clock, [this] { Muffle(); });
+    }
+
+    void Begin() {
+        if (!std::exchange(rings, true)) Fly();
+    }
+
+    void Strike(int i) {
+        Begin();
+        Play("swish");
+        strikes[size_t(i)] = true;
+        pillows[i].Nudge({0, i ? 40.0f : -40.0f}, blow);
+        After(blow, [this, i] { strikes[size_t(i)] = false; });
+    }
+
+    void Muffle() {
+        Play("buttonClick");
+        hand->Nudge({0, 6});
+        Say(clock, "Rrrmpf! Is that all? Hit me!");
+    }
+
+    bool IsHitBy(int i) const { return strikes[size_t(i)] || std::abs(pillows[i].position.x - clock->position.x) < reach; }
+
+    Routine Fly() {
+        for (int hits = 0; hits < int(landings.size());) {
+            int i = hits % 2 ? 0 : 1;
+            co_await clock->MoveTo(Vec2{landings[size_t(hits)], pillows[i].position.y + (i ? 90 : -90)}, hits ? leg : drop, Ease::Linear);
+            if (IsHitBy(i)) {
+                hits++;
+                Hit(i);
+            } else if (IsFirstSlip()) {
+                co_await Bounce(i);
+            } else {
+                co_return void(Res(Wake()));
+            }
+        }
+        Win(Leave());
+    }
+
+    void Hit(int i) {
+        Play("punch");
+        pillows[i].Nudge({0, i ? 30.0f : -30.0f});
+        hand->TurnBy(tenMinutes, 0.3f);
+    }
+
+    // Once it comes back by itself.
+    Tween Bounce(int i) {
+        Play("bounce");
+        Say(bakers[i], "Zzz ... where is it? ... zzz ...");
+        return clock->MoveTo(Vec2{0, -80}, 0.9f);
+    }
+
+    Routine Wake() {
+        co_await clock->MoveTo(floor, 0.5f, Ease::InQuad);
+        clock->Shake(20, 1.5f);
+        for (Person& baker : bakers) baker.SetFace("tired-face");
+        Say(clock, "RRRING!");
+        co_await Wait(1.5f);
+    }
+
+    Routine Leave() {
+        Play("swish");
+        clock->ScaleTo(0.2f, 0.7f);
+        clock->TurnBy(500, 0.7f);
+        co_await clock->MoveTo(window, 0.7f);
+        StopSounds();
+        clock->Hide();
+        Play("snore");
+        Say(bakers[0], "One more hour. Zzz.");
+    }
+};
+LEVEL(Level979);
