@@ -18,9 +18,7 @@ class Level1057 : public LevelBase {
         }
         WhenBrought(dog, boot, [this] { Bite(); });
         WhenBrought(dog, plant, [this] { Bite(); });
-        WhenBrought(cat, dog, [this] { Wake(); });
-        WhenBrought(cat, plant, [this] { Wake(); });
-        WhenTapped(cat, [this] { Wake(); });
+        WhenDropped(cat, [this] { Wake(); });
     }
 
     void Join(int from, int to) {

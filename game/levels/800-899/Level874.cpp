@@ -3,7 +3,7 @@
 // He only ever turns right. Three times right is left.
 class Level874 : public LevelBase {
     PIECE(Person, man, wife);
-    PIECE(Node, square, door, inside);
+    PIECE(Node, feet, square, door, inside);
     PIECES(Node, hazards, 3);
     static constexpr float walkSpeed = 94;
     const std::vector<Vec2> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
@@ -12,8 +12,8 @@ class Level874 : public LevelBase {
 
     void Start() override {
         WhenPressed(man, [this] { Turn(); });
-        WhenMeet(man, door, [this] { Win(ComeHome()); });
-        for (Node& hazard : hazards) WhenMeet(man, hazard, [this] { Stumble(); });
+        WhenMeet(feet, door, [this] { Win(ComeHome()); });
+        for (Node& hazard : hazards) WhenMeet(feet, hazard, [this] { Stumble(); });
     }
 
     void Turn() {

@@ -3,14 +3,17 @@
 // Somebody is the player: one finger holds his hand, another one puts out the lights.
 class Level927 : public LevelBase {
     PIECE(Node, hand, fist, lamp, night, worm, gorilla, awake, squint, asleep);
-    static constexpr float patience = 1.5f;          // alone in the dark
+    static constexpr float grace = 0.2f, patience = 2;           // alone in the dark
     float alone = 0;
 
     void Start() override {
         WhenPressed(hand, [this] { if (!night->IsShown()) Say(gorilla, "Nice and warm! But it's so bright."); });
         WhenReleased(hand, [this] { if (!night->IsShown()) Say(gorilla, "Where have you gone?"); });
         WhenTapped(lamp, [this] { Switch(!night->IsShown()); });
-        WhenPressed(worm, [this] { Win(Sleep()); });
+        WhenPressed(worm, [this] {
+            if (alone < grace) Win(Sleep());
+            else Say(gorilla, "It can stay. But where's your hand?");
+        });
     }
 
     void Switch(bool dark) {

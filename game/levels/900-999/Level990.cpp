@@ -6,6 +6,7 @@ class Level990 : public LevelBase {
     PIECE(Person, man, woman);
 
     void Start() override {
+        Repeat("knock", 2);
         WhenPressed(man, [this] { Open(); });
         WhenBrought(heart, man, [this] { Win(Follow()); });
         WhenBrought(heart, woman, [this] { Win(Follow()); });
@@ -14,6 +15,7 @@ class Level990 : public LevelBase {
 
     Routine Open() {
         if (!bump->IsShown()) co_return Say(man, "There it is! Bring it back!");
+        StopSounds();
         Play("zip");
         bump->Hide();
         man->SetFace("astonished-face");
