@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // All steel runs straight to him, and a pizza wheel cuts whatever lies on its way.
 class Level891 : public LevelBase {
     PIECES(Node, guests, 3);
@@ -63,6 +65,8 @@ class Level891 : public LevelBase {
     void LetGo() {
         Say(man, "Now they're hanging on me, too!");
         for (Node& wheel : wheels) wheel.GoHome();
+        for (int i = 0; i < guests.size(); i++)
+            if (!cut.empty() && !IsCut(pizza[i])) Say(girl[i], "And who cuts mine?");
     }
 
     Routine Gather() {

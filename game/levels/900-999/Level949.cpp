@@ -1,6 +1,8 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Line.h"
 
+#include <algorithm>
+
 // He writes the star himself, with smoke, and in one line as everybody draws it.
 class Level949 : public LevelBase {
     PIECES(Node, clouds, 5);             // clockwise from the top
@@ -11,6 +13,7 @@ class Level949 : public LevelBase {
     static constexpr int home = 4, otherWay = 2;
     const std::vector<int> star = {1, 3, 0, 2, home};
     std::vector<int> route;
+    int flown = 0;                       // of its legs
     bool flies = false;
 
     void Start() override {
@@ -33,12 +36,12 @@ class Level949 : public LevelBase {
 
     Routine Fly() {
         flies = true;
-        for (int leg = 0; leg < int(route.size()); leg++) {
-            Node& cloud = clouds[route[leg]];
-            Line& smoke = lines[leg].Need<Line>();
-            smoke.startTarget = &clouds[leg ? route[leg - 1] : home];
+        for (; flown < int(route.size()); flown++) {
+            Node& cloud = clouds[route[flown]];
+            Line& smoke = lines[flown].Need<Line>();
+            smoke.startTarget = &clouds[flown ? route[flown - 1] : home];
             smoke.endTarget = &plane.Get();
-            lines[leg].Show();
+            lines[flown].Show();
             Play("plane");
             co_await plane->MoveTo(cloud, 0.6f, Ease::InOutSine);
             smoke.endTarget = &cloud;
@@ -54,6 +57,7 @@ class Level949 : public LevelBase {
         After(2, [this] {
             for (Node& line : lines) line.Hide();
             route.clear();
+            flown = 0;
             plane->GoHome();
         });
     }
