@@ -4,8 +4,7 @@
 
 // All steel runs straight to him, and a pizza wheel cuts whatever lies on its way.
 class Level891 : public LevelBase {
-    PIECES(Node, guests, 3);
-    PIECES(Person, girl, 3);
+    PIECES(Person, girls, 3);
     PIECES(Node, pizza, 3);
     PIECES(Node, wheels, 3);
     PIECES(Node, cutlery, 2);
@@ -19,9 +18,9 @@ class Level891 : public LevelBase {
         for (Node& piece : cutlery) WhenTapped(piece, [this] { Pull(); });
         WhenHome(man, [this] { for (Node& wheel : wheels) Tremble(wheel); });
         for (Node& wheel : wheels) {
-            for (int i = 0; i < guests.size(); i++) {
+            for (int i = 0; i < girls.size(); i++) {
                 WhenBrought(wheel, pizza[i], [&, this, i] { Lay(wheel, i); });
-                WhenBrought(wheel, girl[i], [&, this, i] { Lay(wheel, i); });
+                WhenBrought(wheel, girls[i], [&, this, i] { Lay(wheel, i); });
             }
         }
     }
@@ -39,7 +38,7 @@ class Level891 : public LevelBase {
     void Lay(Node& wheel, int guest) {
         Play("snap");
         wheel.MoveTo(pizza[guest], 0.2f).Then([&, this] { Tremble(wheel); });
-        Say(girl[guest], "It's pulling! Towards him!");
+        Say(girls[guest], "It's pulling! Towards him!");
     }
 
     void Cut(Node& one) {
@@ -65,16 +64,16 @@ class Level891 : public LevelBase {
     void LetGo() {
         Say(man, "Now they're hanging on me, too!");
         for (Node& wheel : wheels) wheel.GoHome();
-        for (int i = 0; i < guests.size(); i++)
-            if (!cut.empty() && !IsCut(pizza[i])) Say(girl[i], "And who cuts mine?");
+        for (int i = 0; i < girls.size(); i++)
+            if (!cut.empty() && !IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
     }
 
     Routine Gather() {
-        for (Person& one : girl) one.SetFace("star-struck");
-        Say(girl[1], "Who did that?");
+        for (Person& one : girls) one.SetFace("star-struck");
+        Say(girls[1], "Who did that?");
         co_await Wait(1.5f);
         Play("steps");
-        for (Node& one : guests) one.MoveTo(one.position + (man->position - one.position) * 0.45f, 1);
+        for (Person& one : girls) one.MoveTo(one.position + (man->position - one.position) * 0.45f, 1);
         man->SetFace("smiling-face-with-hearts");
     }
 };
