@@ -41,7 +41,8 @@ class Level1056 : public LevelBase {
         co_await Wait(1);
         Play("steps");
         for (int i = 0; i < lanes.size(); i++)
-            for (Person* runner : {barrows[size_t(i)], pushers[size_t(i)]}) runner->MoveBy({900, 0}, 1.5f + 0.3f * float(i), Ease::InQuad);
+            for (Person* runner : {barrows[size_t(i)], pushers[size_t(i)]})
+                runner->MoveBy({900, 0}, 1.5f + 0.3f * float(i), Ease::InQuad);
         co_await Wait(1.6f);
         Play("camera");
         flash->Appear(0.2f);

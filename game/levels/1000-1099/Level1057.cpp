@@ -24,9 +24,8 @@ class Level1057 : public LevelBase {
     void Join(int from, int to) {
         Play("snap");
         sticks[from].Vanish(0.1f);
-        int& length = parts[size_t(to)];
-        length += parts[size_t(from)];
-        sticks[to].size.x = sticks[to].size.x / float(length - parts[size_t(from)]) * float(length);
+        parts[size_t(to)] += parts[size_t(from)];
+        sticks[to].size.x += sticks[from].size.x;
         sticks[to].Punch(0.15f);
     }
 

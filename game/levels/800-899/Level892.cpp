@@ -23,13 +23,18 @@ class Level892 : public LevelBase {
         postman->MoveTo(away, 1.4f, Ease::InQuad);
         co_await Wait(0.3f);
         for (Node& dog : dogs) {
-            Play("dog");
-            dog.JumpTo(dog.PlaceIn(*dog.Parent()) + Vec2{-60, -330}, 90, 0.5f).Then([this, &dog] { dog.MoveTo(away, 0.9f, Ease::InQuad); });
+            Follow(dog);
             co_await Wait(0.2f);
         }
         guest->SetFace("face-savoring-food");
         Say(guest, "Mmm. And now very slowly.");
         co_await Wait(1);
+    }
+
+    Routine Follow(Node& dog) {
+        Play("dog");
+        co_await dog.JumpTo(dog.position + Vec2{-60, -330}, 90, 0.5f);
+        dog.MoveTo(away, 0.9f, Ease::InQuad);
     }
 };
 LEVEL(Level892);

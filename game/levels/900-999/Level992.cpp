@@ -13,7 +13,9 @@ class Level992 : public LevelBase {
         WhenBrought(handkerchief, eyes, [this] { Wipe(); });
         WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : "I'm so ha... ha... hoo!"); });
         WhenTapped(bride, [this] { Choose(); });
-        WhenTapped(bridesmaid, [this] { Say(bridesmaid, dry ? "Not me! The one who smells of soup." : "I never cry at weddings. Not from over here."); });
+        WhenTapped(bridesmaid, [this] {
+            Say(bridesmaid, dry ? "Not me! The one who smells of soup." : "I never cry at weddings. Not from over here.");
+        });
     }
 
     void Cry() {
@@ -33,13 +35,12 @@ class Level992 : public LevelBase {
     }
 
     Routine Wipe() {
-        if (dry) co_return Say(vicar, "And which one do you take?");
-        Lock lock(handkerchief);
         Play("brush");
         tears->Hide();
         groom->SetFace("slightly-smiling-face");
         dry = gone;
         if (dry) co_return Say(vicar, "And which one do you take?");
+        Lock lock(handkerchief);
         Say(groom, "You look love ... Sniff.");
         co_await Wait(1.5f);
         Play("cry");
