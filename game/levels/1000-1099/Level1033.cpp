@@ -3,7 +3,7 @@
 // The full moon is a cheese, and a slice of it has a point.
 class Level1033 : public LevelBase {
     PIECE(Node, sword, moon, cutMoon, slice, flat, top, sad, happy);
-    PIECES(Node, neighbours, 2);
+    PIECES(Node, caps, 2);
     PIECES(Node, giggles, 2);
     PIECES(Node, gasps, 2);
 
@@ -27,7 +27,8 @@ class Level1033 : public LevelBase {
         sad->ReplaceWith(happy);
         for (int i : {0, 1}) {
             giggles[i].ReplaceWith(gasps[i]);
-            neighbours[i].Shake(8);
+            caps[i].MoveBy({0, -330}, 1.2f, Ease::InQuad);
+            caps[i].FadeOut(1.2f);
         }
         Say(flat, "I've got a point! And holes!");
         co_await Wait(1);

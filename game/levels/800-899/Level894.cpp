@@ -35,10 +35,10 @@ class Level894 : public LevelBase {
     void Raise() {
         robber->SetPose("cheer");
         if (prickly) Win(Flee());
-        else Lower();
+        else Doubt();
     }
 
-    Routine Lower() {
+    Routine Doubt() {
         Lock lock(robber);
         Say(policeman, "Why is that tree giving itself up?");
         co_await Wait(2);

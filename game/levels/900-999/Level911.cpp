@@ -11,7 +11,6 @@ class Level911 : public LevelBase {
 
     void Start() override {
         for (Node& pile : piles) WhenBrought(pile, robot, [&, this] { Load(pile); });
-        WhenDropped(arm, [this] { arm->GoHome(); });
     }
 
     void Step() override {
@@ -49,7 +48,7 @@ class Level911 : public LevelBase {
     }
 
     Routine Topple() {
-        arm->MoveBy({0, -30}, 0.5f);
+        arm->SetParent(robot);
         co_await robot->TurnTo(-62, 0.7f, Ease::InQuad);
         Play("explosion");
         head->JumpTo(head->position + Vec2{-60, 230}, 120, 0.7f);

@@ -50,14 +50,16 @@ class Level953 : public LevelBase {
 
     void Grow() {
         Play("wind");
-        if (++lots == waves.size()) return void(Show());
         hair->Show();
+        if (++lots == waves.size()) Win(Tower());
+        else Rise();
+    }
+
+    void Rise() {
         hair->ScaleTo(little, 0.5f, Ease::OutBack);
         lady->SetFace("slightly-smiling-face");
         Say(lady, "It hums! More!");
     }
-
-    void Show() { Win(Tower()); }
 
     Routine Tower() {
         co_await hair->ScaleTo(much, 0.8f, Ease::OutBack);

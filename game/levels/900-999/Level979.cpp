@@ -6,7 +6,7 @@ class Level979 : public LevelBase {
     PIECES(Person, bakers, 2);                      // above and below
     PIECES(Node, pillows, 2);
     const std::vector<float> landings = {-130, 110, 120, -130, -70, 140};
-    static constexpr float drop = 1.2f, leg = 1.5f, reach = 140, blow = 0.7f, tenMinutes = 60;
+    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, blow = 0.7f, tenMinutes = 60;
     bool rings = false;
     std::vector<bool> strikes = {false, false};     // he's hitting right now
 

@@ -24,6 +24,7 @@ class Level994 : public LevelBase {
     }
 
     Routine Agree() {
+        SendHome(sponge);
         woman->SetMood("in love");
         Say(woman, "One and one is two. That's us!");
         co_await woman->MoveTo(beside, 1);
