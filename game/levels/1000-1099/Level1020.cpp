@@ -2,7 +2,7 @@
 
 // Nobody can stand thunder less than a dog. He has put it under his rug.
 class Level1020 : public LevelBase {
-    PIECE(Node, cloud, flash, light, boom, rug, aside, dog, tail, drum, stick, bum);
+    PIECE(Node, cloud, shout, light, boom, rug, aside, dog, tail, drum, stick, bum);
     PIECES(Person, children, 2);
     static constexpr float tug = 30;
 
@@ -52,7 +52,7 @@ class Level1020 : public LevelBase {
 
     Routine Thunder() {
         boom->ToFront();
-        co_await boom->SeatOn(cloud);
+        co_await boom->SeatOn(shout);
         light->Appear(0.2f);
         Play("thunder");
         boom->ScaleTo(1.2f, 0.3f, Ease::OutBack);

@@ -14,7 +14,7 @@ class Level1052 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < children.size(); i++)
-            WhenTapped(children[i], [this, i] { i == holder ? void(Pass(Next())) : Say(children[i], "Over here!"); });
+            WhenTapped(children[i], [this, i] { i == holder ? void(Pass(Next())) : Say(children[i], "To me! To me!"); });
         WhenTapped(ball, [this] { Pass(Next()); });
         WhenDropped(ball, [this] { Throw(); });
         for (int i = 0; i < gnomes.size(); i++) WhenMeet(ball, gnomes[i], [this, i] { if (rolling) Break(i); });

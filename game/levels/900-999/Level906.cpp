@@ -25,7 +25,7 @@ class Level906 : public LevelBase {
     void Dip(const char* colour) {
         if (paint == colour) return;
         Play("plop");
-        paint = paint ? rust : colour;
+        paint = paint && skin != rust ? rust : colour;       // once he's brown, he needs no more of it
         tip->SetColour(paint);
         tip->Show();
         if (paint != rust) return;
@@ -37,7 +37,7 @@ class Level906 : public LevelBase {
         Vec2 aim = (brush->Place() + tip->Place()) * 0.5f;       // some aim with the tip, some with the finger
         auto away = [aim](const Node& lamp) { return Distance(lamp.Place(), aim); };
         Node& lamp = *std::ranges::min_element(lamps, {}, away);
-        bool onLamp = away(lamp) < lampReach;
+        bool onLamp = paint != rust && away(lamp) < lampReach;
         if (!onLamp && paint != rust) return Say(robot, "Me, all in one colour? I'm not a fire engine!");
         Play("brush");
         (onLamp ? lamp : robot.Get()).SetColour(paint);

@@ -11,7 +11,15 @@ class Level936 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < posts.size(); i++) WhenTapped(posts[i], [this, i] { Turn(i); });
-        WhenDropped(explorer, [this] { explorer->position.y > explorer->Home().y - forwards ? void(Walk()) : SwapPlaces(); });
+        WhenDropped(explorer, [this] { Pull(explorer->position - explorer->Home()); });
+    }
+
+    // Forwards is as good as a tap, and backwards would be behind the tiger.
+    void Pull(Vec2 way) {
+        if (way.y > -forwards && std::abs(way.x) < side / 4) return void(Walk());
+        explorer->GoHome();
+        if (way.y < -forwards) Say(tiger, "After you!");
+        else Say(explorer, "Not through the swamp!");
     }
 
     void Turn(int post) {
@@ -19,11 +27,6 @@ class Level936 : public LevelBase {
         arrows[post].KillTweens();
         arrows[post].angle = std::round(arrows[post].angle / 90) * 90;
         arrows[post].TurnBy(-90, 0.15f);
-    }
-
-    void SwapPlaces() {
-        explorer->GoHome();
-        Say(tiger, "After you!");
     }
 
     int PostAt(Vec2 place) {
