@@ -46,7 +46,7 @@ class Level104 : public LevelBase {
         for (Person& parent : parents) parent.SetFace("face-screaming-in-fear");
         co_await Wait(1);
         Play("slide");
-        for (Node& half : snow) half.ScaleTo(Vec2{1, 1.2f}, 0.6f);
+        for (Node& half : snow) half.ScaleTo(Vec2{half.scale.x, 1.2f}, 0.6f);
         co_await Wait(1);
     }
 

@@ -51,7 +51,8 @@ class Level911 : public LevelBase {
         arm->SetParent(robot);
         co_await robot->TurnTo(-62, 0.7f, Ease::InQuad);
         Play("explosion");
-        head->JumpTo(head->position + Vec2{-60, 230}, 120, 0.7f);
+        head->SetParent(GetNode());
+        head->JumpTo({-30, -340}, 260, 0.7f);
         boss->SetFace("face-screaming-in-fear");
         co_await Wait(1);
     }
