@@ -31,7 +31,7 @@ class Level890 : public LevelBase {
 
     // The cook takes what is left.
     Routine Clear() {
-        co_await Wait(1.5f);
+        co_await Wait(2.5f);
         if (plates[3].IsShown()) Serve(3);
     }
 };

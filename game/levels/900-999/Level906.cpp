@@ -12,7 +12,7 @@ class Level906 : public LevelBase {
     static constexpr const char* rust = "#a8693f";
     static constexpr float lampReach = 40;
     const char* paint = nullptr;         // on the brush
-    const char* skin = nullptr;
+    bool rusty = false;
     std::vector<const char*> lit = std::vector<const char*>(3);
 
     void Start() override {
@@ -25,7 +25,7 @@ class Level906 : public LevelBase {
     void Dip(const char* colour) {
         if (paint == colour) return;
         Play("plop");
-        paint = paint && skin != rust ? rust : colour;       // once he's brown, he needs no more of it
+        paint = paint && !rusty ? rust : colour;       // once he's brown, he needs no more of it
         tip->SetColour(paint);
         tip->Show();
         if (paint != rust) return;
@@ -34,19 +34,26 @@ class Level906 : public LevelBase {
     }
 
     void Paint() {
+        if (paint == rust) {
+            robot->SetColour(rust);
+            rusty = true;
+        } else if (Node* lamp = LampAtBrush()) {
+            lamp->SetColour(paint);
+            lit[size_t(lamps.IndexOf(*lamp))] = paint;
+        } else return Say(robot, "Me, all in one colour? I'm not a fire engine!");
+        Play("brush");
+        paint = nullptr;
+        tip->Hide();
+        if (lit == paints && rusty) Win(Retire());
+        else if (lit == paints) Say(friends[0], "Nearly. But look at that skin, like a baby!");
+        else Say(friends[0], rusty ? "Nearly. Are those lamps broken?" : "Nearly.");
+    }
+
+    Node* LampAtBrush() {
         Vec2 aim = (brush->Place() + tip->Place()) * 0.5f;       // some aim with the tip, some with the finger
         auto away = [aim](const Node& lamp) { return Distance(lamp.Place(), aim); };
         Node& lamp = *std::ranges::min_element(lamps, {}, away);
-        bool onLamp = paint != rust && away(lamp) < lampReach;
-        if (!onLamp && paint != rust) return Say(robot, "Me, all in one colour? I'm not a fire engine!");
-        Play("brush");
-        (onLamp ? lamp : robot.Get()).SetColour(paint);
-        (onLamp ? lit[size_t(lamps.IndexOf(lamp))] : skin) = paint;
-        paint = nullptr;
-        tip->Hide();
-        if (lit != paints) Say(friends[0], skin ? "Nearly. Are those lamps broken?" : "Nearly.");
-        else if (skin) Win(Retire());
-        else Say(friends[0], "Nearly. But look at that skin, like a baby!");
+        return away(lamp) < lampReach ? &lamp : nullptr;
     }
 
     Routine Retire() {
