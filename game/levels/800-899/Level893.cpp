@@ -39,8 +39,9 @@ class Level893 : public LevelBase {
         Play("wind");
         Say(robber, "PFFFFF!");
         safe->ReplaceWith(ball);
-        ball->SetPlace(safe->Place());
-        co_await ball->ScaleTo(1.7f, 1.4f);
+        robber->GoHome();
+        ball->position = robber->Home() + Vec2{190, 70};
+        co_await ball->ScaleTo(1.5f, 1.4f);
         cheeks->Vanish();
         co_await ball->MoveTo(ceiling, 1, Ease::InOutSine);
         Play("pop");

@@ -23,7 +23,7 @@ class Level928 : public LevelBase {
     }
 
     void Lean() {
-        if (inside->IsShown()) return void(Win(Cool()));
+        if (inside->IsShown()) return void(Win(ClimbIn()));
         Say(penguin, "Aah, cold! But he never says a word.");
         SendHome(penguin);
     }
@@ -50,11 +50,16 @@ class Level928 : public LevelBase {
     }
 
     Routine Cool() {
-        for (Node* cube : ice->Children()) {
+        for (Node* cube : std::vector(ice->Children())) {
             Play("crack");
+            cube->SetParent(GetNode());
             co_await cube->MoveTo(penguin, 0.3f);
-            cube->Vanish(0.1f);
+            co_await cube->Vanish(0.1f);
         }
+        co_await ClimbIn();
+    }
+
+    Routine ClimbIn() {
         tongue->Hide();
         penguin->SetParent(inside);
         penguin->ScaleTo(0.75f, 0.5f);

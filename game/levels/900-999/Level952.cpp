@@ -10,7 +10,7 @@ class Level952 : public LevelBase {
     void Start() override {
         WhenBrought(board, customer, [this] { Frighten(); });
         WhenBrought(jar, throat, [this] { Say(barber, "Good idea! That mouth is wide open."); });
-        WhenMeet(jar, hic, [this] { Catch(); });
+        WhenPasses(jar, hic, [this] { if (!frightened) Say(customer, "Caught! ... Hic! Here's the next one."); });
         Hiccup();
     }
 
@@ -24,13 +24,6 @@ class Level952 : public LevelBase {
         }
     }
 
-    void Catch() {
-        Play("glass");
-        if (!frightened) return Say(customer, "Caught! ... Hic! Here's the next one.");
-        hic->KillTweens();
-        Win(Shave());
-    }
-
     Routine Frighten() {
         Lock lock(board);
         frightened = true;
@@ -40,7 +33,7 @@ class Level952 : public LevelBase {
         hic->KillTweens();
         hic->SetPlace(mouth->Place());
         co_await hic->MoveTo(throat, flight);
-        if (IsOver()) co_return;
+        if (jar->Meets(throat)) co_return void(Win(Shave()));
         sleeper->Shake(14);
         Say(sleeper, "Hic! Now I've got it!");
         if (!IsFirstSlip()) co_return void(Res());
@@ -52,6 +45,7 @@ class Level952 : public LevelBase {
     }
 
     Routine Shave() {
+        Play("glass");
         hic->SetParent(jar);
         hic->MoveTo(Vec2{0, -10}, 0.2f);
         lid->PopIn();
