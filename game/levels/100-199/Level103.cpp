@@ -8,17 +8,14 @@ class Level103 : public LevelBase {
     PIECES(Node, sticks, 6);
     PIECES(Person, hikers, 3);
     PIECE(Node, yeti, middle);
-    static constexpr float seconds = 2, tap = 0.1f;
-    std::array<float, 3> shares{}, rubbed{};
+    static constexpr float seconds = 2;
+    float shares[3]{}, rubbed[3]{};
     int clear = 0;
 
     void Start() override {
         for (int i = 0; i < eyes.size(); i++) {
             WhenRubbed(eyes[i], seconds, [] {});
-            WhenTapped(eyes[i], [this, i] {
-                rubbed[size_t(i)] += tap;
-                Say(hikers[i], "I'm blinking and blinking, and it's still there!");
-            });
+            WhenTapped(eyes[i], [this, i] { Blink(i); });
         }
         WhenTapped(yeti, [this] { Call(); });
     }
@@ -26,21 +23,28 @@ class Level103 : public LevelBase {
     // What has been rubbed stays clear, however often the finger rests.
     void Step() override {
         for (int i = 0; i < eyes.size() && !IsOver(); i++) {
-            float share = HeldShare(eyes[i]), &done = rubbed[size_t(i)], &before = shares[size_t(i)];
-            done += std::max(0.0f, share - before);
-            before = share;
-            blurs[i].opacity = std::max(0.0f, 1 - done);
-            if (done >= 1 && lids[i].IsShown()) Clear(i);
+            float share = HeldShare(eyes[i]);
+            rubbed[i] += std::max(0.0f, share - shares[i]);
+            shares[i] = share;
+            blurs[i].opacity = std::max(0.0f, 1 - rubbed[i]);
+            if (rubbed[i] >= 1 && lids[i].IsShown()) Clear(i);
         }
     }
 
     void Clear(int who) {
-        static constexpr std::array words = {"Is that ...", "It can't be ...", "It's YOU!"};
+        static constexpr const char* words[] = {"Is that ...", "It can't be ...", "It's YOU!"};
         Play("sparkle");
         lids[who].Hide();
         eyes[who].SetTouchable(false);
-        Say(hikers[who], words[size_t(clear)]);
+        Say(hikers[who], words[clear]);
         if (++clear == eyes.size()) Win(Hug());
+    }
+
+    Routine Blink(int who) {
+        Say(hikers[who], "I'm blinking and blinking, and it's still there!");
+        blurs[who].colour.a = 0.4f;
+        co_await Wait(0.7f);
+        blurs[who].colour.a = 1;
     }
 
     Routine Call() {

@@ -40,8 +40,8 @@ class Level903 : public LevelBase {
     }
 
     void Choose(int who) {
-        static constexpr std::array claims = {"I think, so it's me.", "I thought that first.", "Hmm.", "I'm thinking about thinking."};
-        if (swimming < thinkers.size()) return Say(thinkers[who], claims[size_t(who)]);
+        static constexpr const char* claims[] = {"I think, so it's me.", "I thought that first.", "Hmm.", "I'm thinking about thinking."};
+        if (swimming < thinkers.size()) return Say(thinkers[who], claims[who]);
         if (who == deepest) Win(Hire());
         else Say(thinkers[who], "I'm only up to my tummy in thought.");
     }
