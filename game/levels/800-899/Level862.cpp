@@ -1,0 +1,51 @@
+#include "game/levels/framework/Level.h"
+
+// Nobody flies to the moon today: it's the moon that lands, and it needs something soft.
+class Level862 : public LevelBase {
+    PIECE(Node, moon, bed, broom, hand, hole, flag);
+    PIECE(Person, girl);
+    static constexpr float edge = 40, fall = 0.45f;
+
+    void Start() override {
+        WhenDropped(bed, [this] { if (IsSoft()) Say(moon, "Ooh. That looks comfortable."); });
+        for (Node& goal : Pieces{girl, moon}) WhenBrought(broom, goal, [this] { Reach(); });
+    }
+
+    bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2 - edge; }
+
+    void Reach() {
+        if (IsSoft()) Win(Land());
+        else if (IsFirstSlip()) Refuse(broom, moon, "Don't poke me! It's hard down there!");
+        else Res(Crash());
+    }
+
+    Routine Poke() {
+        broom->SeatOn(hand);
+        co_await Wait(0.8f);
+        Play("bounce");
+        broom->Nudge({30, 40});
+        co_await moon->TurnTo(-12, 0.3f);
+    }
+
+    Routine Land() {
+        co_await Poke();
+        co_await moon->MoveYTo(bed->position.y + 105, fall, Ease::InQuad);
+        Play("whoopee");
+        bed->Punch(0.15f);
+        Say(moon, "Aaaah. At last I can lie down.");
+        co_await Wait(1);
+        girl->SetPose("cheer");
+        flag->PopIn();
+    }
+
+    Routine Crash() {
+        co_await Poke();
+        co_await moon->MoveYTo(hole->position.y + 70, fall, Ease::InQuad);
+        Play("boom");
+        hole->Show();
+        moon->SetMood("hurt");
+        girl->SetFace("fearful-face");
+        Say(moon, "Bonk! One more crater.");
+    }
+};
+LEVEL(Level862);
