@@ -46,16 +46,17 @@ void Drag::Step() {
 }
 
 // Under a button of the bars it could never be taken again.
-static bool IsCovered(const Node& node) {
-    return !node.scene.engine.pointers.Reaches(node.scene, node.scene.view.Out(node.Middle()));
+static bool IsCovered(const Node& node, const Pointer& finger) {
+    auto reaches = [&](Vec2 canvasPoint) { return node.scene.engine.pointers.Reaches(node.scene, canvasPoint); };
+    return !reaches(node.scene.view.Out(node.Middle())) && !reaches(finger.place);
 }
 
-void Drag::Released(Pointer&) {
+void Drag::Released(Pointer& finger) {
     if (IsHeld()) {
         grip = GetNode().position - Finger();        // another finger still has it
         return;
     }
-    bool flies = fliesHome || IsCovered(GetNode());
+    bool flies = fliesHome || IsCovered(GetNode(), finger);
     if (flies) SendHome();                           // first, so that a rule can lead it elsewhere
     Tween flight = GetNode().goingHome;
     dropped();

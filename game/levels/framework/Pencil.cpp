@@ -11,6 +11,11 @@ Signal<>& Pencil::Through(Node& piece) {
     return (known != marks.end() ? *known : marks.emplace_back(Mark{collider})).reached;
 }
 
+// A stroke may begin on the bare background, too.
+void Pencil::Start() {
+    if (GetNode().size == Vec2{}) GetNode().size = {4000, 4000};
+}
+
 void Pencil::Pressed(Pointer& pointer) {
     if (finger) return;
     finger = &pointer;

@@ -16,6 +16,7 @@ public:
 
     Order GetOrder() const override { return Order::Input; }
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Pencil>(*this); }
+    void Start() override;
     void Pressed(Pointer&) override;
     void Released(Pointer&) override;
     void Step() override;
