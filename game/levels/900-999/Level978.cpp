@@ -1,0 +1,31 @@
+#include "game/levels/framework/Level.h"
+
+// He can't put the book down, so the floor comes up.
+class Level978 : public LevelBase {
+    PIECE(Node, floor, book, legs, frame, oven);
+    PIECE(Person, runner);
+    static constexpr float gap = 120;
+
+    void Step() override {
+        float up = floor->position.y - floor->Home().y;
+        legs->position.y = legs->Home().y + up;         // he draws up his feet, and reads on
+        if (up >= gap && !IsOver()) Win(Wake());
+    }
+
+    Routine Wake() {
+        Play("plop");
+        book->StopPlaying();
+        co_await Wait(0.5f);
+        legs->Hide();
+        frame->ReplaceWith(runner);
+        floor->GoHome();
+        co_await book->MoveYTo(book->Home().y - gap, 0.3f);
+        Say(runner, "Sniff ... sniff ... My rolls!");
+        co_await Wait(1.5f);
+        Play("steps");
+        runner->SetFace("face-screaming-in-fear");
+        runner->SetPose("run");
+        co_await runner->MoveXTo(oven->position.x + 60, 0.7f);
+    }
+};
+LEVEL(Level978);
