@@ -14,6 +14,7 @@ class Level931 : public LevelBase {
             WhenTapped(blocks[i], [this, i] { Rattle(i); });
             WhenSwiped(blocks[i], "left", [this, i] { Push(i, -1) ? Answer(i) : Rattle(i); });
             WhenSwiped(blocks[i], "right", [this, i] { Push(i, 1) ? Answer(i) : Rattle(i); });
+            for (const char* way : {"up", "down"}) WhenSwiped(blocks[i], way, [this, i] { Rattle(i); });
             for (Node& seeker : Pieces{parrot, explorer}) WhenBrought(seeker, blocks[i], [this, i] { Answer(i); });
         }
         WhenTapped(ruby, [this] { Win(Find()); });

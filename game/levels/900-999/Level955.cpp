@@ -2,7 +2,7 @@
 
 // The fan has blades, too, and the chair goes up to them.
 class Level955 : public LevelBase {
-    PIECE(Node, fan, blades, seat, lever, hedge, wig, scissors);
+    PIECE(Node, fan, blades, seat, lever, hedge, wig);
     PIECE(Person, man, bald);
     static constexpr int enough = 3;
     static constexpr float step = 55, rise = 0.35f;
@@ -42,7 +42,6 @@ class Level955 : public LevelBase {
         Play("plop");
         wig->PopIn();
         bald->SetFace("smiling-face-with-hearts");
-        bald->SetPose("cheer");
     }
 };
 LEVEL(Level955);

@@ -4,6 +4,7 @@
 class Level978 : public LevelBase {
     PIECE(Node, floor, book, legs, frame, oven);
     PIECE(Person, runner);
+    PIECES(Node, hands, 2);
     static constexpr float gap = 120;
 
     void Step() override {
@@ -16,7 +17,7 @@ class Level978 : public LevelBase {
         Play("plop");
         book->StopPlaying();
         co_await Wait(0.5f);
-        legs->Hide();
+        for (Node& piece : Pieces{legs, hands[0], hands[1]}) piece.Hide();
         frame->ReplaceWith(runner);
         floor->GoHome();
         co_await book->MoveYTo(book->Home().y - gap, 0.3f);
