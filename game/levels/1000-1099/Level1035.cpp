@@ -1,0 +1,104 @@
+#include "game/levels/framework/Level.h"
+
+// Water from a tap always runs. Ice stands still, and so does what becomes of it.
+class Level1035 : public LevelBase {
+    PIECE(Node, fridge, openFridge, sink, tap, stream, ice, sign);
+    PIECE(Person, man, child);
+    PIECES(Node, vessels, 2);            // the bowl and the cup
+    PIECES(Node, waters, 2);
+    static constexpr float melting = 5;
+    enum Fill { Nothing, Running, Stood, Ice, Still };
+    Fill fills[2] = {};
+
+    void Start() override {
+        WhenTapped(fridge, [this] { Open(); });
+        WhenTapped(tap, [this] { Run(); });
+        WhenTapped(sign, [this] { Tiptoe(); });
+        for (int i : {0, 1}) {
+            WhenBrought(vessels[i], sink, [this, i] { FillUp(i); });
+            WhenBrought(vessels[i], man, [this, i] { Serve(i); });
+            WhenBrought(ice, vessels[i], [this, i] { if (fills[i] == Nothing) Melt(i); else Refuse(ice, man, "Not into running water!"); });
+        }
+        WhenBrought(vessels[0], vessels[1], [this] { Share(); });
+    }
+
+    void Open() {
+        Play("door");
+        fridge->ReplaceWith(openFridge);
+        ice->PopIn();
+    }
+
+    void Run() {
+        Play("whistle");
+        stream->Appear(1.2f);
+        Say(man, "No running!");
+    }
+
+    void Tiptoe() {
+        Play("steps");
+        child->SetPose("walk");
+        Say(man, "That's better.");
+    }
+
+    void FillUp(int i) {
+        if (fills[i] > Stood) return Say(man, "It's in there already, and it's behaving!");
+        Play("water");
+        stream->Appear(1);
+        bool full = fills[i] == Nothing;
+        fills[i] = full ? Running : Nothing;
+        waters[i].SetShown(full);
+        After(melting, [this, i] { if (fills[i] == Running) fills[i] = Stood; });
+    }
+
+    Routine Melt(int i) {
+        fills[i] = Ice;
+        Play("plop");
+        ice->SetParent(vessels[i]);
+        co_await ice->SeatOn(waters[i]);
+        Say(man, "It stands quite still. Nobody hurries it.");
+        waters[i].FadeIn(melting);
+        co_await ice->ScaleTo(0.1f, melting, Ease::InQuad);
+        ice->Hide();
+        fills[i] = Still;
+        Play("tick");
+    }
+
+    // The cup is dipped into the bowl, so that nothing runs.
+    void Share() {
+        if (fills[0] == Ice || fills[1] == Ice) return Say(man, "No hurry.");
+        if (fills[0] != Still || fills[1] != Nothing) return Say(man, "Clink. Quietly, please!");
+        Play("plop");
+        fills[1] = Still;
+        waters[1].Show();
+    }
+
+    void Serve(int i) {
+        if (fills[i] == Still) Win(Sip(i));
+        else if (fills[i] == Nothing) Refuse(vessels[i], man, "Nobody in. Very quiet.");
+        else if (fills[i] == Ice) Refuse(vessels[i], man, "Not one of them has moved! But I can't drink that yet.");
+        else Spit(i);
+    }
+
+    void Spit(int i) {
+        std::string verdict = fills[i] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!";
+        fills[i] = Nothing;
+        waters[i].Hide();
+        if (IsFirstSlip()) return Refuse(vessels[i], man, verdict);
+        Res(2);
+        Play("whistle");
+        man->SetFace("face-with-steam-from-nose");
+        Say(man, verdict);
+        vessels[i].TurnBy(400, 0.6f);
+        vessels[i].MoveBy({700, 300}, 0.6f);
+    }
+
+    Routine Sip(int i) {
+        co_await vessels[i].MoveTo(man, 0.3f);
+        Play("drink");
+        man->SetFace("relieved-face");
+        co_await Wait(1.1f);
+        vessels[i].GoHome();
+        Say(man, "What well-behaved water!");
+    }
+};
+LEVEL(Level1035);
