@@ -12,7 +12,7 @@ class Level711 : public LevelBase {
     void Start() override {
         for (Person& mourner : mourners) WhenBrought(bill, mourner, [this] { Charge(); });
         WhenBrought(bill, purse, [this] { Charge(); });
-        WhenTapped(bill, [this] { Say(vampire, "That funeral was expensive. Who pays?"); });
+        for (Node& creditor : Pieces{vampire, coffin}) WhenBrought(purse, creditor, [this] { Charge(); });
         WhenPressed(scoop, [this] { Drop(); });
         for (Node& hair : hairs) WhenDrawn(hair, [&, this] { Pull(hair); });
         WhenTapped(vampire, [this] {

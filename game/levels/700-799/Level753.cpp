@@ -39,6 +39,7 @@ class Level753 : public LevelBase {
     void Arrest() {
         Say(sheriff, "You're under arrest!");
         if (milk->IsShown()) Win(Surrender());
+        else if (IsFirstSlip()) Say(bandits[1], "Who squeaked? Somebody without a moustache?");
         else Res(Laugh());
     }
 

@@ -12,7 +12,13 @@ class Level775 : public LevelBase {
         WhenSwiped(hat, [this] { TurnOver(); });
         WhenTapped(hat, [this] { isDown ? TurnOver() : Say(lady, "My pudding basin? It's a hat!"); });
         WhenTapped(dog, [this] { Drip(); });
-        WhenBrought(sausage, dog, [this] { isBowl ? Win(Fill()) : Res(Drown()); });
+        WhenBrought(sausage, dog, [this] { Tempt(); });
+    }
+
+    void Tempt() {
+        if (isBowl) Win(Fill());
+        else if (IsFirstSlip()) Refuse(sausage, lady, "Stop! He'll drool a bucketful. And I've got no bucket!");
+        else Res(Drown());
     }
 
     Routine PutDown() {

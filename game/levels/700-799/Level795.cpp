@@ -10,7 +10,16 @@ class Level795 : public LevelBase {
 
     void Start() override {
         WhenBrought(drum, hole, [this] { Plug(); });
-        WhenTapped(drum, [this] { isDry ? Win(Cross()) : Res(Sink()); });
+        WhenTapped(drum, [this] { Beat(); });
+        WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It only wants to be beaten."); });
+    }
+
+    void Beat() {
+        if (isDry) return void(Win(Cross()));
+        if (!IsFirstSlip()) return void(Res(Sink()));
+        Play("drum");
+        for (Node& oar : oars) oar.Nudge({0, -30});
+        Say(captain, "Stop! With that hole they'd row us to the bottom!");
     }
 
     void Plug() {

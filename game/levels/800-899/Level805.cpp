@@ -6,7 +6,7 @@ class Level805 : public LevelBase {
     PIECES(Node, eyes, 4);
     PIECES(Node, fur, 4);                // on end
     PIECES(Node, haunts, 4);             // lamp, curtain, chair, wool
-    PIECE(Node, ghost, window);
+    PIECE(Node, rug, ghost, window);
     PIECE(Person, woman);
     struct Look {
         int scared;                      // the only cat that looks at the haunt
@@ -32,14 +32,18 @@ class Level805 : public LevelBase {
         haunts[haunt].StartPlaying("sway", 9, 0.7f);
     }
 
-    void Hiss(Node& cat) {
+    Routine Hiss(Node& cat) {
+        Lock lock(rug);                  // one cat after the other
         Play("hiss");
         cat.Punch(0.2f);
         Say(cat, "Hsss!");
-        if (cats.IndexOf(cat) != looks[size_t(haunt)].scared) {
-            Res(Laugh());
-            return;
-        }
+        if (cats.IndexOf(cat) == looks[size_t(haunt)].scared) Chase();
+        else if (IsFirstSlip()) Say(haunts[haunt], "Hee hee! She isn't even looking at me!");
+        else Res(Laugh());
+        co_await Wait(0.5f);
+    }
+
+    void Chase() {
         haunts[haunt].StopPlaying();
         if (++haunt == haunts.size()) Win(Flee());
         else Turn();
