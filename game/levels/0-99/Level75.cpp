@@ -12,6 +12,7 @@ class Level75 : public LevelBase {
     void Start() override {
         Repeat("babyCry", 5);
         for (int i = 0; i < things.size(); i++) WhenDropped(things[i], [this, i] { Put(i); });
+        WhenShaken([this] { Win(Crash(0)); });
     }
 
     void Step() override {

@@ -2,23 +2,28 @@
 
 // On her back she is as round as a boat.
 class Level702 : public LevelBase {
-    PIECE(Node, tortoise, bag, tummy, sea, surface, beach);
-    static constexpr float tide = 25, flood = 190, sinking = 3.5f, overEdge = 120;
+    PIECE(Node, tortoise, bag, tummy, sea, surface, beach, sand);
+    static constexpr float tide = 25, ebb = 5, flood = 190, sinking = 3.5f, overEdge = 120, shore = 170;
     bool onBack = false, inWater = false;
 
     void Start() override {
         WhenTapped(tortoise, [this] { TurnOver(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { TurnOver(); });
         WhenDropped(tortoise, [this] { if (!inWater) Drop(); });
-        After(reading, [this] { Rise(); });
+        After(reading, [this] {
+            Loop("water");
+            Rise();
+        });
     }
 
     Routine Rise() {
-        Loop("water");
         co_await sea->MoveBy({0, flood}, tide, Ease::Linear);
         if (IsOver()) co_return;
-        if (onBack || tortoise->IsHeld()) Win(Float());
-        else Res(Sink());
+        if (onBack || tortoise->IsHeld()) co_return void(Win(Float()));
+        if (!IsFirstSlip()) co_return void(Res(Sink()));
+        Say(tortoise, "Phew, it's going out! But it'll be back.");
+        co_await sea->MoveBy({0, -flood}, ebb);
+        if (!IsOver()) Rise();
     }
 
     void TurnOver() {
@@ -35,6 +40,10 @@ class Level702 : public LevelBase {
         const Vec2 way = tortoise->position - tortoise->Home();
         if (std::abs(way.x) < overEdge) {
             if (Length(way) > 20) Say(tortoise, "It's dry here. But for how long?");
+            co_return void(tortoise->GoHome());
+        }
+        if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {
+            Say(tortoise, "It only looks so near. It's miles away!");
             co_return void(tortoise->GoHome());
         }
         inWater = true;

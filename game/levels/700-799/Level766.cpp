@@ -20,6 +20,7 @@ class Level766 : public LevelBase {
             if (bubble->position != bubble->Home()) Push(bubble->position.x > (bubble->Home().x + aside) / 2);
         });
         for (Node& lady : ladies) WhenSwiped(lady, [this] { Push(true); });
+        WhenHandsOff([this] { if (customers[0].scale.x < 1) BreatheOut(); });
     }
 
     void LateStep() override {
@@ -76,6 +77,12 @@ class Level766 : public LevelBase {
         Play("slide");
         bubble->MoveTo(goal, 0.18f);
         if (away) Say(ladies[0], "As I was saying ...");
+    }
+
+    void BreatheOut() {
+        Play("wind");
+        customers[0].ScaleTo(1, 0.5f);
+        Say(elephant, "Pffff! I can't hold my breath that long.");
     }
 
     void Leave(Node& customer) {

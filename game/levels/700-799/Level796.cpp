@@ -27,6 +27,7 @@ class Level796 : public LevelBase {
         glow->FadeTo(1, rise);
         girl->SetFace("star-struck");
         Say(girl, "There it is again!");
+        After(4, [this] { if (!IsOver()) Say(girl, "But now it won't go down!"); });
     }
 
     void Tip() {

@@ -6,7 +6,7 @@ class Level816 : public LevelBase {
     PIECE(Label, slate);
     PIECE(Person, general, guard);
     PIECES(Node, soldiers, 3);
-    PIECES(Node, brooms, 3);
+    PIECES(Node, brooms, 4);
     PIECES(Node, legs, 4);
     PICTURE(broomstick);
     int count = 0;

@@ -6,7 +6,7 @@ class Level826 : public LevelBase {
     PIECE(Person, grandma, boy, mother);
     PIECES(Node, cheeks, 2);
     PIECES(Node, jowls, 2);
-    static constexpr float run = 1, reach = 130;
+    static constexpr float run = 1, reach = 130, patience = 5;
 
     void Start() override {
         WhenTapped(door, [this] { if (door->IsShown()) Visit(); });
@@ -40,17 +40,22 @@ class Level826 : public LevelBase {
         boy->MoveTo(middle->position + Vec2{80, -215}, run, Ease::Linear);
         mother->MoveBy({-50, 0}, run, Ease::Linear);
         co_await grandma->MoveXTo(middle->position.x - reach, run, Ease::Linear);
-        while (dog->IsHeld() && !dog->Meets(middle)) co_await Wait(0.1f);
-        if (IsOver()) co_return;
-        if (dog->IsHeld()) Win(Adore());
-        else Res(Pinch());
+        while (true) {
+            while (dog->IsHeld() && !dog->Meets(middle)) co_await Wait(0.1f);
+            if (IsOver()) co_return;
+            if (dog->IsHeld()) co_return void(Win(Adore()));
+            if (!IsFirstSlip()) co_return void(Res(Pinch()));
+            co_await Pinch();
+            if (!IsOver()) Say(grandma, "So soft! Once more, in a moment!");
+            co_await Wait(patience);
+        }
     }
 
     Routine Pinch() {
         if (vase->IsHeld() || umbrella->IsHeld()) Say(grandma, "Peekaboo!");
         Play("ouch");
         boy->SetFace("loudly-crying-face");
-        for (Node& cheek : cheeks) cheek.ScaleTo(Vec2{1.2f, 4}, 0.5f);
+        for (Node& cheek : cheeks) cheek.ScaleTo(Vec2{1.2f, cheek.scale.y + 3}, 0.5f);
         Say(boy, "Not agaiiin!");
         co_await Wait(1);
     }

@@ -12,7 +12,7 @@ class Level838 : public LevelBase {
     VALUE(std::vector<std::string>, noises);
     const std::vector<std::string> sounds = {"snore", "babyCry", "thunder", "boil"};
     const std::vector<int> film = {2, 0, 3, 2, 2, 1, 0};
-    static constexpr float pictureSeconds = 2, gap = 0.2f;
+    static constexpr float pictureSeconds = 3, gap = 0.2f;
     size_t at = 0;
     bool runs = false, waits = false;
 
@@ -46,13 +46,12 @@ class Level838 : public LevelBase {
         if (IsOver()) return;
         waits = true;
         Shown().PopIn(0.25f);
-        After(pictureSeconds, [this, now = at] { if (waits && at == now && !IsOver()) Res(Fail("And where's the sound?")); });
+        After(pictureSeconds, [this, now = at] { if (waits && at == now && !IsOver()) Fail("And where's the sound?"); });
     }
 
     void Judge(int who) {
-        if (!waits && who == film[at - 1]) return;           // the same tap, by a second finger or a nervous one
-        if (!waits) return void(Res(Fail("Shhh!")));
-        if (who != film[at]) return void(Res(Fail("I've never been so ashamed.")));
+        if (!waits) return;              // a nervous finger, between two pictures
+        if (who != film[at]) return void(Fail("I've never been so ashamed."));
         waits = false;
         Shown().Hide();
         if (++at == film.size()) Win(End());
@@ -60,8 +59,14 @@ class Level838 : public LevelBase {
     }
 
     Routine Fail(std::string text) {
-        co_await Wait(0.5f);
+        waits = false;
         Say(screen, text);
+        if (!IsFirstSlip()) co_return Res();
+        co_await Wait(2);
+        Shown().Hide();
+        Say(screen, "And that picture once more!");
+        co_await Wait(1.5f);
+        ShowNext();
     }
 
     Routine End() {

@@ -7,7 +7,7 @@ class Level848 : public LevelBase {
     PIECES(Node, halves, 2);
 
     void Start() override {
-        WhenBrought(tie, word, [this] { Win(Mend()); });
+        for (Node& goal : Pieces{word, halves[0], halves[1]}) WhenBrought(tie, goal, [this] { Win(Mend()); });
     }
 
     Routine Mend() {

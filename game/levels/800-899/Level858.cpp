@@ -5,11 +5,15 @@ class Level858 : public LevelBase {
     PIECES(Node, things, 5);
     PIECE(Node, television, film, lap, newspaper);
     PIECE(Person, man);
+    static constexpr float top = 140;            // what is let go below hangs in front of the screen, and falls
     int gone = 0;
 
     void Start() override {
-        for (Node& thing : things) WhenDropped(thing, [&, this] { if (!thing.Meets(television)) Fall(thing); });
+        for (Node& thing : things) WhenDropped(thing, [&, this] {
+            if (!thing.Meets(television) || thing.position.y < top) Fall(thing);
+        });
         for (auto side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(side, [this] { Slide(); });
+        WhenShaken([this] { Slide(); });
         WhenTapped(television, [this] { Flicker(); });
     }
 
