@@ -13,6 +13,7 @@ class Level69 : public LevelBase {
         WhenBrought(boy, bump, [this] { Gossip(); });
         WhenBrought(boy, ear, [this] { Gossip(); });
         WhenTapped(leaf, [this] { Shut(); });
+        WhenSwiped(leaf, [this] { Shut(); });
         WhenBrought(scraper, bump, [this] { Tear(); });
         WhenSwiped(bump, [this] { Tear(); });
         WhenBrought(dog, ear, [this] { Win(Lick()); });

@@ -37,7 +37,8 @@ class Level86 : public LevelBase {
 
     Routine Tumble() {
         Play("ouch");
-        Wrong(man);
+        if (IsFirstSlip()) Say(runners[1], "Don't ... stop! We want ... to finish!");
+        else Wrong(man);
         StartAgain();
         for (Person& runner : runners) runner.SetPose("lie");
         co_await Wait(0.8f);

@@ -2,17 +2,19 @@
 
 // Cut him down to size, and the cap fits.
 class Level1014 : public LevelBase {
-    PIECE(Node, boss, head, cap, top, medal, flowers);
+    PIECE(Node, body, head, cap, top, medal, flowers);
     PIECE(Person, postwoman);
     static constexpr float fits = 0.6f, shrinks = 0.92f, small = 0.42f, proud = 1.12f;
 
     void Start() override {
         WhenBrought(cap, head, [this] { Try(); });
-        WhenBrought(boss, cap, [this] { Try(); });
         WhenBrought(medal, head, [this] { Praise("Well deserved!"); });
         WhenBrought(flowers, head, [this] { Praise("For me? Of course!"); });
         WhenHandsOff([this] { if (head->scale.x < shrinks && head->scale.x > small) Shrink(); });
     }
+
+    // Whoever takes him by the head has all of him.
+    void LateStep() override { body->position = head->position - head->Home(); }
 
     void Praise(const std::string& thanks) {
         Play("mouse");
@@ -32,6 +34,7 @@ class Level1014 : public LevelBase {
     }
 
     Routine Serve() {
+        co_await head->GoHome();
         co_await cap->SeatOn(top);
         Play("tada");
         Say(head, "Er ... would anybody like a cup of tea? I'll make it.");

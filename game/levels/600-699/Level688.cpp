@@ -29,7 +29,7 @@ class Level688 : public LevelBase {
         for (Node& eye : eyes) eye.Appear(0.8f);
         if (taps.Order().size() < size_t(numbers.size())) return;
         if (taps.Order() == arrival) Win(Arrive());
-        else Res(Leave());
+        else IsFirstSlip() ? Leave() : Res(Leave());
     }
 
     void Join(Node& smaller) {
@@ -61,12 +61,15 @@ class Level688 : public LevelBase {
     }
 
     Routine Leave() {
+        Lock lock(GetNode());
         co_await Wait(0.6f);
         std::vector<int> order = taps.Order();
         bool backwards = std::ranges::is_permutation(order, arrival);
         taps.Clear();
         co_await Drive(order, 0.5f);
         Say(woman, backwards ? "It's driving backwards!" : "Gone! And I hadn't even put my hand up.");
+        co_await Wait(2);
+        for (Node& bus : buses) bus.Show();
     }
 };
 LEVEL(Level688);

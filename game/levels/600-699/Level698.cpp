@@ -40,7 +40,7 @@ class Level698 : public LevelBase {
         empty = true;
         constexpr float splash = 110;
         if (Hangs()) Sign();
-        else if (Distance(horse->position, aim) < splash) Res(Blacken());
+        else if (Distance(horse->position, aim) < splash) IsFirstSlip() ? Rinse() : Res(Blacken());
         else {
             blot->position = aim;
             blot->PopIn();
@@ -60,6 +60,15 @@ class Level698 : public LevelBase {
             Say(horse, "Sign here, please!");
             Squirt();
         }
+    }
+
+    Routine Rinse() {
+        horse->LetGo();
+        horse->SetPicture(black, 2);
+        Say(horse, "Pfui! Not on me! On the form!");
+        co_await Wait(2);
+        co_await horse->GoHome();
+        aims = squirts = empty = false;
     }
 
     Routine Blacken() {

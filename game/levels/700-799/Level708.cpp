@@ -13,7 +13,7 @@ class Level708 : public LevelBase {
     void Start() override {
         for (Node& goal : Pieces{head, neck}) WhenBrought(glasses, goal, [this] { Cover(); });
         WhenBrought(towel, head, [this] { Haunt(); });
-        WhenSwiped(head, "up", [this] { covered ? Win(Breathe()) : Res(Surface()); });
+        WhenSwiped(head, "up", [this] { covered ? Win(Breathe()) : IsFirstSlip() ? Surface() : Res(Surface()); });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(head, way, [this] { Say(head, "Mmmh! Air's up there!"); });
         WhenTapped(head, [this] {
             if (covered) Win(Breathe());
@@ -55,12 +55,14 @@ class Level708 : public LevelBase {
     }
 
     Routine Surface() {
+        Lock lock(head);
         co_await Lift();
         Say(photographers[1], "It's him!");
         co_await Shoot();
-        head->SetMood("dizzy");
+        head->SetMood("dizzy", 3);
         column->ScaleTo(Vec2{1, 0.5f}, rise);
         co_await head->MoveYTo(head->Home().y, rise);
+        column->ReplaceWith(neck);
     }
 
     Routine Breathe() {

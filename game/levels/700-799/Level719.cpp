@@ -4,6 +4,7 @@
 class Level719 : public LevelBase {
     PIECE(Node, ghost, pocket, bulge, sponge, rubber);
     PIECES(Node, parts, 3);
+    PIECE(Person, girl);
     PIECES(Person, children, 2);
     bool rubbing = false, clean = false;
     int gone = 0;
@@ -20,7 +21,7 @@ class Level719 : public LevelBase {
     }
 
     Routine DropRubber() {
-        if (!bulge->IsShown()) co_return;
+        if (!bulge->IsShown()) co_return Say(girl, "And what do I rub with now?");
         bulge->Hide();
         Play("pop");
         Vec2 floor = rubber->position;

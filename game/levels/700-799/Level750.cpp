@@ -14,7 +14,7 @@ class Level750 : public LevelBase {
         for (Person& bandit : bandits) WhenBrought(bandit, shadow, [&, this] { Cool(bandit); });
         for (Node& part : Pieces(hat, chain)) {
             WhenTapped(part, [this] { Drop(); });
-            WhenSwiped(part, "down", [this] { Drop(); });
+            WhenSwiped(part, [this] { Drop(); });
         }
     }
 
@@ -26,8 +26,9 @@ class Level750 : public LevelBase {
 
     void Drop() {
         if (inside == bandits.size()) Win(Arrest());
-        else if (inside > 0) Res(Escape());
-        else Flop();
+        else if (inside == 0) Flop("Nobody in.");
+        else if (IsFirstSlip()) Flop("Wait! There's room for all five!");
+        else Res(Escape());
     }
 
     Routine Fall() {
@@ -38,11 +39,11 @@ class Level750 : public LevelBase {
         dust->Appear(0.8f);
     }
 
-    Routine Flop() {
+    Routine Flop(std::string comment) {
         Lock lock(hat, chain);
         co_await Fall();
         co_await Wait(0.5f);
-        Say(sheriff, "Nobody in.");
+        Say(sheriff, comment);
         co_await hat->GoHome();
     }
 
@@ -64,7 +65,7 @@ class Level750 : public LevelBase {
         co_await Fall();
         for (Person& bandit : bandits) bandit.Hide();
         Say(hat, "Who's turned off the sun?");
-        co_await Wait(1);
+        co_await Wait(2);
         sheriff->ToFront();
         sheriff->SetPose("sit");
         sheriff->SetFace("relieved-face");

@@ -45,7 +45,16 @@ class Level761 : public LevelBase {
             return;
         }
         bool ladyOnTop = std::count(under, under + 3, lady) == 0;
-        ladyOnTop ? Win(Tumble()) : Res(Scold());
+        if (ladyOnTop) return void(Win(Tumble()));
+        Say(things[lady], "Young man! Get that off my head!");
+        IsFirstSlip() ? Unload() : Res();
+    }
+
+    void Unload() {
+        int load = int(std::find(under, under + 3, lady) - under);
+        under[load] = -1;
+        things[load].SetParent(GetNode());
+        SendHome(things[load]);
     }
 
     Routine Tumble() {
@@ -58,11 +67,6 @@ class Level761 : public LevelBase {
         }
         manager->SetFace("face-screaming-in-fear");
         Say(manager, "My prices!");
-    }
-
-    Routine Scold() {
-        Say(things[lady], "Young man! Get that off my head!");
-        co_await Wait(1);
     }
 };
 LEVEL(Level761);

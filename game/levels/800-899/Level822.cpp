@@ -72,7 +72,19 @@ class Level822 : public LevelBase {
             co_await Wait(bite);
         }
         if (IsSeven(cells)) Win(Hang());
-        else Res(Guess(cells.front() == corner));
+        else if (!IsFirstSlip()) Res(Guess(cells.front() == corner));
+        else {
+            co_await Guess(cells.front() == corner);
+            TurnPage();
+        }
+    }
+
+    void TurnPage() {
+        Play("paper");
+        way.clear();
+        line->SetPoints({});
+        baby->GoHome();
+        for (Node& biscuit : biscuits) biscuit.PopIn();
     }
 
     Routine Hang() {

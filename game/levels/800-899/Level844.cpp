@@ -23,7 +23,10 @@ class Level844 : public LevelBase {
         Say(boy, "The murderer is ...");
         for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
         co_await Wait(sentence);
-        if (!IsOver()) Res(Spoil());
+        if (IsOver()) co_return;
+        if (!IsFirstSlip()) co_return void(Res(Spoil()));
+        Say(crowd[7], "SHHHHH! Can't somebody stop him?");
+        Tell();
     }
 
     Routine Spoil() {

@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
@@ -8,8 +9,8 @@ class Level854 : public LevelBase {
     PIECE(Person, grandma);
     PIECES(Node, lanes, 3);
     PIECES(Node, trees, 3);
-    static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16;
-    int lane = 1;
+    static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16, tilted = 15;
+    int lane = 1, leans = 0;
     bool races = false;
 
     void Start() override {
@@ -18,14 +19,17 @@ class Level854 : public LevelBase {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { Steer(-1); });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { Steer(1); });
-        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) Res(Crash()); });
+        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) IsFirstSlip() ? GetUp() : Res(Crash()); });
         WhenMeet(skier, goal, [this] { if (!IsOver()) Win(Cheer()); });
     }
 
+    // Whoever holds the phone may lean, too.
     void Step() override {
-        if (IsOver() || !races) return;
+        if (IsOver() || view->IsLocked()) return;
+        float tilt = GetScene().engine.device.Tilt();
+        int leant = std::exchange(leans, (tilt > tilted) - (tilt < -tilted));
+        if (leans && leans != leant) Steer(leans);
+        if (!races) return;
         skier->position.y -= speed * FrameSeconds();
         if (skier->position.y < bottom) skier->position.y = skier->Home().y;
     }
@@ -51,6 +55,17 @@ class Level854 : public LevelBase {
         skier->TurnTo(-90, 0.3f);
         Say(grandma, "And I was sitting so straight!");
         co_await Wait(0.5f);
+    }
+
+    // This time he waits at the top until she leans.
+    Routine GetUp() {
+        Lock lock(view, room);
+        co_await Crash();
+        co_await Wait(1.5f);
+        skier->TurnTo(0, 0.2f);
+        skier->position = skier->Home();
+        lane = 1;
+        races = false;
     }
 
     Routine Cheer() {
