@@ -13,10 +13,13 @@ class Level77 : public LevelBase {
     void Start() override {
         for (int i = 0; i < shutters.size(); i++) WhenTapped(shutters[i], [this, i] { Open(i); });
         WhenTapped(middle, [this] { Peep(); });
-        WhenSwiped(slime, [this] {
-            if (dancing == guests.size()) Win(Share());
-            else Say(slime, "Not while everybody's looking! When they're dancing.");
-        });
+        WhenSwiped(slime, [this] { Split(); });
+        WhenDrawn(slime, [this] { if (slime->IsShown()) Split(); });
+    }
+
+    void Split() {
+        if (dancing == guests.size()) Win(Share());
+        else Say(slime, "Not while everybody's looking! When they're dancing.");
     }
 
     void Open(int window) {

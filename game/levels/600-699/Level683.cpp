@@ -3,14 +3,15 @@
 // They're all squatting. Once everybody stands upright, the tallest one has no excuse left.
 class Level683 : public LevelBase {
     PIECES(Node, men, 3);
+    PIECES(Node, knees, 3);
     PIECE(Node, bulb, caretaker, dead, light);
-    static constexpr float rises[] = {130, 400, 210}, nearEnough = 100;
+    static constexpr float rises[] = {130, 400, 210}, nearEnough = 0.5f;
     static constexpr int tallest = 1;
     bool upright[3] = {};
 
     void Start() override {
         for (int i = 0; i < men.size(); i++) {
-            WhenTapped(men[i], [this, i] { if (upright[i]) Ask(i); });
+            WhenPressed(men[i], [this, i] { if (upright[i]) Ask(i); });
             WhenHome(men[i], [this, i] { Ask(i); });          // after a mere tap, too
         }
         WhenBrought(bulb, men[tallest], [this] { Ask(tallest); });
@@ -22,7 +23,7 @@ class Level683 : public LevelBase {
             float top = men[i].Home().y + rises[i];
             if (upright[i]) continue;
             men[i].position.y = std::clamp(men[i].position.y, men[i].Home().y, top);
-            if (men[i].IsHeld() && men[i].position.y >= top - nearEnough) Stand(i, top);
+            if (men[i].IsHeld() && men[i].position.y >= top - rises[i] * nearEnough) Stand(i, top);
         }
     }
 
@@ -30,6 +31,7 @@ class Level683 : public LevelBase {
         upright[who] = true;
         SetDraggable(men[who], false);
         men[who].MoveYTo(top, 0.2f);
+        knees[who].Hide();
         Play("pop");
         Say(men[who], who == tallest ? "Oh. Is it that obvious?" : "Well ... perhaps him?");
     }

@@ -12,6 +12,7 @@ class Level693 : public LevelBase {
         for (Node& lamp : lamps) {
             WhenBrought(hat, lamp, [&, this] { Shut(lamp); });
             WhenHeld(lamp, blink, [&, this] { Shut(lamp); });
+            WhenSwiped(lamp, "down", [&, this] { Shut(lamp); });
             WhenTapped(lamp, [&, this] { Flicker(lamp); });
         }
         After(reading, [this] { tear->FadeIn(2); });

@@ -4,12 +4,13 @@
 class Level724 : public LevelBase {
     PIECE(Node, programme, fist, pianist, stars);
     PIECE(Person, critic);
-    static constexpr float nearEnough = 140;
+    static constexpr float nearEnough = 110;
     bool isFree = false;
 
     void Start() override {
         Repeat("snore", 4);
         WhenSwiped(programme, [this] { Free(); });
+        WhenSwiped(fist, "up", [this] { if (isFree) Win(Wake()); });
         WhenTapped(pianist, [this] {
             Play("piano");
             fist->Nudge({0, -16});

@@ -31,6 +31,7 @@ class Level755 : public LevelBase {
         boy->SetPose("sit");
         SetDraggable(girl, false);
         girl->GoHome();
+        Say(boy, "Giddy-up! Why won't he go?");
     }
 
     void Open() {
@@ -42,6 +43,7 @@ class Level755 : public LevelBase {
 
     void Pull() {
         if (isRiding) Win(Ride());
+        else if (IsFirstSlip()) HopAlone();
         else Res(HopAlone());
     }
 
@@ -57,11 +59,15 @@ class Level755 : public LevelBase {
     }
 
     Routine HopAlone() {
+        Lock lock(lever, girl);
         co_await Buck();
         bull->SetMood("puzzled");
         bull->scale.x = -1;
         lever->TurnTo(0, 0.3f);
+        Say(bull, "And who am I supposed to throw off?");
         co_await Wait(1);
+        bull->SetMood("");
+        bull->scale.x = 1;
     }
 
     Routine Ride() {

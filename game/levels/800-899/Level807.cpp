@@ -29,10 +29,16 @@ class Level807 : public LevelBase {
     Routine Roll(int who, Cell way) {
         Lock lock(GetNode());
         Play(who == cat ? "cat" : "vacuum");
-        Cell& cell = cells[size_t(who)];
+        Cell &cell = cells[size_t(who)], start = cell;
         while (IsFree(cell + way)) {
             cell = cell + way;
             co_await rollers[who].MoveTo(grid.Middle(cell), 0.3f, Ease::Linear);
+            if (who != cat && cell == door && IsFirstSlip()) {
+                Say(rollers[who], "Mmm, a cushion! ... No? Beep. Sorry.");
+                cell = start;
+                co_await rollers[who].MoveTo(grid.Middle(start), 0.8f);
+                co_return;
+            }
             if (Arrives(who)) co_return;
         }
         Play("hit");

@@ -20,13 +20,25 @@ class Level817 : public LevelBase {
     static bool IsInRow(const Node& person) { return Distance(person.position, person.Home()) < 90; }
 
     void Begin() {
-        IsInRow(boy) || IsInRow(grandma) ? Res(Pass()) : Win(Pass());
+        if (!IsInRow(boy) && !IsInRow(grandma)) Win(Pass());
+        else if (IsFirstSlip()) Relight();
+        else Res(Pass());
+    }
+
+    Routine Relight() {
+        Lock lock(GetNode());
+        co_await Pass();
+        co_await Wait(2);
+        co_await torch->GoHome();
+        Play("fire");
+        flame->Show();
+        Say(girl, "I've lit it again. But the fire's burning down!");
     }
 
     void StepAside(Node& helper) {
+        if (IsInRow(helper)) return void(helper.GoHome());
         Play("steps");
-        if (IsInRow(helper)) helper.GoHome();
-        else if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "Now it'll get a little further!");
+        if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "Now it'll get a little further!");
         else Begin();
     }
 

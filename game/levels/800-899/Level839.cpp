@@ -47,6 +47,7 @@ class Level839 : public LevelBase {
     void Meet() {
         if (IsOver()) return;
         if (tired) Win(Sit("Purrr."));
+        else if (IsFirstSlip()) Refuse(man, man, "Missed! It's so shy when it flies.");
         else Res(Escape());
     }
 
