@@ -90,6 +90,14 @@ static const Answer* AnswerTo(const Node& piece, const std::string& what) {
     return answers && found != answers->to.end() ? &found->second : nullptr;
 }
 
+// One of several with the same name may have an answer of its own: "holes[0]".
+static const Answer* AnswerAbout(const Node& piece, const Node& other) {
+    if (auto* answers = piece.Get<Answers>())
+        for (auto& [what, answer] : answers->to)
+            if (what.ends_with(']') && piece.scene.Find(what) == &other) return &answer;
+    return AnswerTo(piece, other.name);
+}
+
 bool Echo::Answered(Node& piece, const std::string& what) {
     const Answer* answer = AnswerTo(piece, what);
     if (answer) Give(*answer, piece);
@@ -105,8 +113,8 @@ Echo::Reply Echo::AnswerBelow(const Node& brought) const {
     };
     GetNode().ForEach([&](Node& piece) {
         if (&piece == &brought || !piece.IsShown() || !piece.Bounds().Meets(brought.Bounds())) return;
-        const Answer* own = AnswerTo(piece, brought.name);
-        choose(nearest, piece, own ? own : AnswerTo(brought, piece.name));
+        const Answer* own = AnswerAbout(piece, brought);
+        choose(nearest, piece, own ? own : AnswerAbout(brought, piece));
         choose(general, piece, AnswerTo(piece, "anything"));
     });
     return nearest.piece ? nearest : general;
@@ -128,7 +136,7 @@ bool Echo::ReactToPlace(Node& brought, bool inSilence) {
         return own;
     }
     level.Refuse(brought, *reply.piece);
-    Give(*reply.answer, AnswerTo(brought, reply.piece->name) == reply.answer ? brought : *reply.piece);
+    Give(*reply.answer, AnswerAbout(brought, *reply.piece) == reply.answer ? brought : *reply.piece);
     return true;
 }
 
