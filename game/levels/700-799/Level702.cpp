@@ -8,6 +8,9 @@ class Level702 : public LevelBase {
 
     void Start() override {
         WhenTapped(tortoise, [this] { TurnOver(); });
+        WhenPressed(tortoise, [this] {               // two fingers can only mean to turn her
+            if (!onBack && tortoise->Need<Drag>().Held().size() > 1) TurnOver();
+        });
         WhenTurned(Device::Pose::UpsideDown, [this] { TurnOver(); });
         WhenDropped(tortoise, [this] { if (!inWater) Drop(); });
         After(reading, [this] {
@@ -39,7 +42,7 @@ class Level702 : public LevelBase {
     Routine Drop() {
         const Vec2 way = tortoise->position - tortoise->Home();
         if (std::abs(way.x) < overEdge) {
-            if (Length(way) > 20) Say(tortoise, "It's dry here. But for how long?");
+            if (!onBack && Length(way) > 20) Say(tortoise, "It's dry here. But for how long?");
             co_return void(tortoise->GoHome());
         }
         if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {
