@@ -13,6 +13,7 @@ class Level86 : public LevelBase {
         WhenTaken(man, [this] { Loop("steps"); });
         WhenDropped(man, [this] { StopSounds(); });
         WhenPasses(man, ribbon, [this] { Win(Finish()); });
+        WhenBrought(ribbon, man, [this] { Win(Finish()); });
         WhenPasses(man, lady, [this] { Win(Finish()); });
         for (Person& runner : runners) WhenPasses(man, runner, [this] { Tumble(); });
         WhenBrought(man, station, [this] { TurnBack(policeman, "Come in! All of you?"); });

@@ -10,6 +10,7 @@ class Level844 : public LevelBase {
     void Start() override {
         WhenMeet(popcorn, mouth, [this] { Win(Chew()); });
         WhenHeld(mouth, 1, [this] { Win(GiveUp()); });
+        WhenSwiped(mouth, [this] { Say(boy, "You can't wipe THAT off my lips!"); });
         WhenTapped(mouth, [this] { Say(boy, "I know who did it!"); });
         After(reading, [this] { Tell(); });
     }
