@@ -43,10 +43,11 @@ class Level775 : public LevelBase {
     }
 
     void TurnOver() {
-        if (!isDown || isBowl) return;
+        if (!isDown) return;
         isBowl = true;
         Play("swish");
         crown->TurnTo(180, 0.4f);
+        Say(lady, "A bowl! But one drop at a time? That takes till Easter.");
     }
 
     Routine Drool() {

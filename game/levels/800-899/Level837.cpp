@@ -4,25 +4,22 @@
 class Level837 : public LevelBase {
     PIECE(Node, cook, carrot, broom, nose, besom, sieve, snow, above, flour, child, bird, drop);
     PIECE(Person, director, head);
-    static constexpr float seconds = 3;
-    float snowed = 0;
 
     void Start() override {
         WhenBrought(carrot, cook, [this] { Give(carrot, nose); });
         WhenBrought(broom, cook, [this] { Give(broom, besom); });
-        WhenBrought(sieve, cook, [this] { Say(director, IsDressed() ? "More! More snow!" : "That's a cook with dandruff!"); });
+        for (Node& place : Pieces{cook, above}) WhenBrought(sieve, place, [this] { Snow(); });
     }
 
     bool IsDressed() const { return nose->IsShown() && besom->IsShown(); }
 
     void Step() override {
-        if (IsOver()) return;
-        bool snows = sieve->IsHeld() && sieve->Meets(above);
-        snow->SetShown(snows);
-        if (!snows || !IsDressed()) return;
-        snowed += FrameSeconds();
-        flour->opacity = 0.6f * snowed / seconds;
-        if (snowed >= seconds) Win(Film());
+        if (!IsOver()) snow->SetShown(sieve->IsHeld() && sieve->Meets(above));
+    }
+
+    void Snow() {
+        if (IsDressed()) Win(Film());
+        else Say(director, "That's a cook with dandruff!");
     }
 
     void Give(Node& found, Node& worn) {
@@ -30,12 +27,17 @@ class Level837 : public LevelBase {
         found.Hide();
         worn.PopIn();
         if (!IsDressed()) return Say(director, "Hm!");
+        if (snow->IsShown()) return void(Win(Film()));
         director->SetFace("star-struck");
         Say(director, "Hm! HM! But it doesn't look like winter yet.");
     }
 
     Routine Film() {
-        SendHome(sieve);
+        cook->GoHome();
+        co_await sieve->MoveTo({215, 240}, 0.3f);
+        snow->Show();
+        co_await flour->FadeTo(0.6f, 2);
+        sieve->GoHome();
         snow->Hide();
         Play("bell");
         Say(director, "Action!");
