@@ -49,6 +49,7 @@ class Level1016 : public LevelBase {
         Play("punch");
         pile->Shake(12);
         pile->TurnTo(-2.5f * float(++hits), 0.2f);
+        if (hits == 1) Say(lady, "It moved! After all these years!");
         if (hits == strikesToBreak) Win(Topple());
     }
 

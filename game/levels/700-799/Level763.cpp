@@ -14,15 +14,15 @@ class Level763 : public LevelBase {
     void Start() override {
         for (int i = 0; i < babies.size(); i++) {
             for (int j = 0; j < trolleys.size(); j++)
-                WhenBrought(babies[i], trolleys[j], [this, i, j] { i == j ? Sit(i) : Refuse(lady, refusals[size_t(j)]); });
+                WhenBrought(babies[i], trolleys[j], [this, i, j] { i == j ? Sit(i) : Mistake(lady, refusals[size_t(j)]); });
             WhenBrought(babies[i], man, [this, i] {
                 man->SetFace("fearful-face");
-                Refuse(man, "Not mine! I've never even been married!");
+                Mistake(man, "Not mine! I've never even been married!");
             });
         }
     }
 
-    void Refuse(Person& who, const std::string& why) {
+    void Mistake(Person& who, const std::string& why) {
         Play("babyCry");
         Say(who, why);
         if (!IsFirstSlip()) Res();

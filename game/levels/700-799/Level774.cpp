@@ -11,7 +11,7 @@ class Level774 : public LevelBase {
     void Start() override {
         WhenReleased(line, [this] { Test(); });
         WhenSwiped(line, "left", [this] { Serve(); });
-        WhenBrought(hammer, glass, [this] { Res(Smash()); });
+        WhenBrought(hammer, glass, [this] { Swing(); });
         WhenTapped(glass, [this] { Knock(); });
     }
 
@@ -34,6 +34,11 @@ class Level774 : public LevelBase {
         Play("scratch");
         Say(people[0], "Whoa! My shoes are slipping!");
         line->TurnTo(0, 0.4f);
+    }
+
+    void Swing() {
+        if (IsFirstSlip()) Refuse(hammer, clerk, "An emergency? It's only a queue!");
+        else Res(Smash());
     }
 
     void Knock() {

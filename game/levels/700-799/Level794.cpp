@@ -3,17 +3,21 @@
 // There is a sea in every shell. Put into the hole, it runs out.
 class Level794 : public LevelBase {
     PIECE(Node, hole, inHole, shell, water, fisherman, crab);
-    PIECE(Person, boy, father, mother);
+    PIECE(Person, boy, girl, father, mother);
     static constexpr float filling = 2;
     bool isFilled = false;
 
     void Start() override {
         WhenBrought(shell, hole, [this] { Fill(); });
-        for (Node& bather : Pieces{boy, father, mother}) WhenBrought(bather, hole, [&, this] { Bathe(bather); });
+        for (Node& bather : Pieces{boy, girl, father, mother}) {
+            WhenBrought(bather, hole, [&, this] { Bathe(bather); });
+            WhenTapped(bather, [&, this] { if (isFilled) Bathe(bather); });
+        }
     }
 
     Routine Fill() {
         Play("water");
+        shell->SetParent(GetNode());
         shell->SeatOn(hole);
         water->Show();
         water->scale = {0.2f, 0.2f};
@@ -26,7 +30,15 @@ class Level794 : public LevelBase {
     void Bathe(Node& bather) {
         if (isFilled) Win(Splash(bather));
         else if (water->IsShown()) Refuse(bather, bather, "Brrr! My toe's in. Just a moment!");
+        else if (&bather == &girl.Get()) Lend();
+        else if (IsFirstSlip()) Refuse(bather, bather, "Head first? There isn't a drop in it!");
         else Res(Dive(bather));
+    }
+
+    // She only bathes when her shell has run out.
+    void Lend() {
+        SendHome(girl);
+        Fill();
     }
 
     Routine Dive(Node& bather) {

@@ -12,7 +12,7 @@ class Level804 : public LevelBase {
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
         for (Node& flea : fleas) WhenDrawn(flea, [&, this] { Hop(flea); });
-        for (Node& spot : spots) WhenTapped(spot, [this] { Res(Hurt()); });
+        for (Node& spot : spots) WhenTapped(spot, [this] { Hurt(); });
         WhenLifted([this] { if (scratched) Tickle(); });
         WhenShaken([this] { Tickle(); });
     }
@@ -38,10 +38,10 @@ class Level804 : public LevelBase {
         Say(dog, "Again!");
     }
 
-    Routine Hurt() {
+    void Hurt() {
         Play("dog");
         Say(dog, "Ow! That's me!");
-        co_await Wait(1);
+        if (!IsFirstSlip()) Res();
     }
 
     Routine Sleep() {

@@ -37,7 +37,14 @@ class Level814 : public LevelBase {
     void Fight() {
         Play("bell");
         if (IsNext(lady)) Win(Wash());
+        else if (IsFirstSlip()) Hesitate();
         else Res(Lose());
+    }
+
+    Routine Hesitate() {
+        Lock lock(gong);
+        Say(*next, "He's looking at me like lunch! Sure it's my turn?");
+        co_await Wait(1.5f);
     }
 
     Routine Open() {

@@ -18,11 +18,7 @@ class Level846 : public LevelBase {
         for (int i = 0; i < animals.size(); i++)
             for (int tray = 0; tray < trays.size(); tray++)
                 WhenBrought(animals[i], trays[tray], [this, &animal = animals[i], i, tray] {
-                    if (served.contains(&animal) || served.contains(&trays[tray])) return;
-                    int eaters = people[size_t(i)], food = sandwiches[size_t(tray)];
-                    if (eaters == food) Serve(animal, trays[tray]);
-                    else if (food > eaters) Res(Complain(animal, trays[tray], "Too much! ... Burp. My zip!"));
-                    else Res(Complain(animal, trays[tray], food ? "That's mine! No, mine! ... Rrrip." : "Very funny. And now lunch!"));
+                    Offer(animal, people[size_t(i)], trays[tray], sandwiches[size_t(tray)]);
                 });
         WhenTapped(horse, [this] { Talk(horse, "Neigh, neigh!", horse, "... Is it lunch?"); });
         WhenTapped(lion, [this] { Talk(lion, "ROAAAR!", horse, "Very good!"); });
@@ -42,6 +38,14 @@ class Level846 : public LevelBase {
             co_await Wait(0.15f);
             for (Node& eye : eyes) eye.ScaleTo(Vec2{1, 1}, 0.1f);
         }
+    }
+
+    void Offer(Node& animal, int eaters, Node& tray, int food) {
+        if (served.contains(&animal) || served.contains(&tray)) return;
+        if (eaters == food) Serve(animal, tray);
+        else if (IsFirstSlip()) Refuse(tray, cook, "Stop! Did you count them, or only the heads?");
+        else if (food > eaters) Res(Complain(animal, tray, "Too much! ... Burp. My zip!"));
+        else Res(Complain(animal, tray, food ? "That's mine! No, mine! ... Rrrip." : "Very funny. And now lunch!"));
     }
 
     void Serve(Node& animal, Node& tray) {

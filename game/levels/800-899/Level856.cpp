@@ -4,14 +4,22 @@
 class Level856 : public LevelBase {
     PIECE(Node, camera, lens, mirror, between, puff, nose);
     PIECE(Person, actress);
-    static constexpr float strikePoseHold = 0.2f, retryPunchDelay = 3;
+    static constexpr float strikePoseHold = 0.2f, retryPunchDelay = 8;
     bool shooting = false, aside = false;
 
     void Start() override {
         WhenSwiped(actress, [this] { LeanAside(); });
         WhenBrought(mirror, between, [this] { Shoot(); });
+        WhenBrought(camera, mirror, [this] { if (!mirror->Meets(between)) Introduce(); });
         WhenBrought(puff, actress, [this] { Powder(); });
         After(reading, [this] { Film(); });
+    }
+
+    Routine Introduce() {
+        Play("swish");
+        SendHome(camera);
+        co_await mirror->MoveTo(between, 0.5f);
+        Shoot();
     }
 
     Routine Film() {
@@ -26,6 +34,12 @@ class Level856 : public LevelBase {
         actress->TurnTo(-16, 0.25f);
     }
 
+    // Once she's quick enough herself.
+    void Duck() {
+        LeanAside();
+        Say(actress, "Phew! Next time it'll get me!");
+    }
+
     void Powder() {
         nose->SetColour("#fff4f4");
         Say(actress, "Now it's a fat white nose!");
@@ -36,6 +50,7 @@ class Level856 : public LevelBase {
         shooting = true;
         Play("bounce");
         bool seesItself = mirror->Meets(between);
+        if (!seesItself && IsFirstSlip()) Duck();
         float reach = seesItself ? mirror->position.x - lens->Place().x - 40 : 415;
         co_await lens->ScaleTo({std::max(1.0f, reach / lens->size.x), 1}, strikePoseHold);
         if (seesItself) Win(Faint());
