@@ -4,7 +4,7 @@
 class Level70_9 : public LevelBase {
     PIECE(Node, house, drums, drumOnHead, clogs, clogsOn);
     PIECE(Person, lady, drummer);
-    static constexpr float push = 20;
+    static constexpr float push = 60;
     float before = 0, lies = 0;          // on which side, when the finger came and now
     Vec2 begin;
 
@@ -14,7 +14,6 @@ class Level70_9 : public LevelBase {
             before = lies;
         });
         WhenReleased(house, [this] { if (lies != 0) Say(lady, "Now we're next-door neighbours!"); });
-        WhenSwiped(house, "right", [this] { if (lies == 0 && !IsOver()) Lean(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Dance(0)); });
         Repeat("drum", 3);
     }
@@ -23,21 +22,15 @@ class Level70_9 : public LevelBase {
         if (!IsOver() && house->IsHeld() && Distance(begin, house->Finger()) > push) Push(house->Finger() - begin);
     }
 
-    // Up and down lay it on its side. To the left, in a curve or on from its side it goes right over.
+    // Up and down lay it on its side. To the left or right, or on from its side, it goes right over.
     void Push(Vec2 way) {
-        bool level = std::abs(way.x) > std::abs(way.y), curve = level && lies != before;
-        float side = level ? 0 : before + (way.y > 0 ? 90.f : -90.f);
-        if ((level && way.x < 0) || curve || std::abs(side) == 180) return void(Win(Dance(180)));
+        bool isLevel = std::abs(way.x) > std::abs(way.y);
+        float side = before + (way.y > 0 ? 90.f : -90.f);
+        if (isLevel || std::abs(side) == 180) return void(Win(Dance(way.x > 0 ? -180.f : 180.f)));
         if (side == lies) return;
         Play("slide");
         house->TurnTo(side, 0.3f);
         lies = side;
-    }
-
-    void Lean() {
-        Play("slide");
-        house->TurnBy(-12, 0.25f).Then([this] { house->TurnTo(0, 0.3f); });
-        Say(lady, "Whoa! Nearly! Try the other way!");
     }
 
     Routine Dance(float turn) {
