@@ -10,6 +10,7 @@ class Level689 : public LevelBase {
         for (const char* way : {"left", "right"}) WhenSwiped(curls, way, [this] { Stretch(); });
         WhenBrought(policeman, bike, [this] { Sit(); });
         WhenTapped(bike, [this] { Crash(); });
+        WhenSwiped(bike, "down", [this] { Crash(); });
     }
 
     void Stretch() {
