@@ -26,13 +26,16 @@ class Level699 : public LevelBase {
         return sorted;
     }
 
-    static bool Hears(const Node& one, const Node& other) { return Length(one.position - other.position) <= earshot; }
-
-    void Listen(Node& one) {
+    // The diver himself, or the fish below.
+    bool Hears(const Node& one) {
         auto sorted = Upwards();
         auto at = std::ranges::find(sorted, &one);
-        if (at == sorted.begin() || Hears(one, **(at - 1))) one.Nudge({0, -16});
-        else Say(one, "Pardon? Who's down there?");
+        return at == sorted.begin() || Distance(one.position, diver->position) <= earshot ||
+            Distance(one.position, (*(at - 1))->position) <= earshot;
+    }
+
+    void Listen(Node& one) {
+        Say(one, Hears(one) ? "I can hear somebody down there!" : "Pardon? Who's down there?");
     }
 
     Routine Call() {
@@ -41,9 +44,10 @@ class Level699 : public LevelBase {
         shout->Hide();
         auto sorted = Upwards();
         for (int i = 0; i < fish.size(); i++) {
-            if (i > 0 && !Hears(*sorted[i], *sorted[i - 1])) {
+            if (!Hears(*sorted[i])) {
                 Say(*sorted[i], "Pardon?");
-                Res();
+                if (!IsFirstSlip()) Wrong(*sorted[i]);
+                shout->Show();
                 co_return;
             }
             Play("talk");
