@@ -12,8 +12,8 @@ class Level709 : public LevelBase {
     void Start() override {
         for (Node& ghost : ghosts) WhenBrought(ghost, nozzle, [this, &ghost] { Enter(ghost); });
         for (Node& piece : Pieces{stuck, nozzle}) WhenTapped(piece, [this] { Push(); });
-        for (const char* way : {"down", "left", "right"}) WhenSwiped(stuck, way, [this] { Push(); });
-        WhenSwiped(stuck, "up", [this] { Pull(); });
+        WhenSwiped(stuck, "down", [this] { Push(); });
+        for (const char* way : {"up", "left", "right"}) WhenSwiped(stuck, way, [this] { Pull(); });
     }
 
     void LateStep() override {
