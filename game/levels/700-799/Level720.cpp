@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Mum needs both: a haircut and a colour for each of them.
 class Level720 : public LevelBase {
     PIECES(Node, monsters, 4);
@@ -34,7 +36,8 @@ class Level720 : public LevelBase {
     void Change(int which, std::vector<size_t>& looks, const std::string& sound) {
         if (IsOver()) return;
         size_t& look = looks[size_t(which)];
-        look = (look + 1) % 4;
+        do look = (look + 1) % 4;
+        while (std::ranges::count(looks, look) > 1);
         Play(sound);
         monsters[which].SetPicture(*haircuts[cut[size_t(which)]]);
         monsters[which].SetColour(colours[dyed[size_t(which)]]);
