@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Whoever rides past sees only the first lady in each row. If she's got his fruit, it's love.
 class Level762 : public LevelBase {
     PICTURE(strawberry, banana, grapes);
@@ -35,15 +37,18 @@ class Level762 : public LevelBase {
     }
 
     void Send(int i) {
-        if (IsInFront(i)) Ride(i);
+        if (!IsInFront(i)) return;
+        bool hopes = std::ranges::any_of(InSight(), [&](int lady) { return IsLove(i, lady); });
+        if (hopes || !IsFirstSlip()) Ride(i);
+        else Refuse(gentlemen[i], gentlemen[i], "Nobody I can see likes what I like.");
     }
+
+    bool IsLove(int i, int lady) const { return lady >= 0 && has[size_t(lady)] == looksFor[size_t(i)]; }
 
     void Introduce(int i, int lady) {
         if (!IsInFront(i)) return;
-        bool sees = false;
-        for (int stop = 0; stop < stops; stop++) sees = sees || FirstSeen(stop) == lady;
-        if (!sees) Refuse(gentlemen[i], gentlemen[i], "I can't see her!");
-        else if (has[size_t(lady)] != looksFor[size_t(i)]) Refuse(gentlemen[i], gentlemen[i], "We've got nothing in common.");
+        if (!std::ranges::count(InSight(), lady)) Refuse(gentlemen[i], gentlemen[i], "I can't see her!");
+        else if (!IsLove(i, lady)) Refuse(gentlemen[i], gentlemen[i], "We've got nothing in common.");
         else {
             Leave(i);
             Meet(i, lady);
@@ -67,6 +72,12 @@ class Level762 : public LevelBase {
         return first;
     }
 
+    std::vector<int> InSight() const {
+        std::vector<int> seen;
+        for (int stop = 0; stop < stops; stop++) seen.push_back(FirstSeen(stop));
+        return seen;
+    }
+
     // The others in his queue move up.
     void Leave(int i) {
         int queue = i / 3;
@@ -85,7 +96,7 @@ class Level762 : public LevelBase {
             co_await gentlemen[i].MoveTo(middle->position + PlaceOf(stop), stop ? 0.3f : 0.5f, Ease::Linear);
             if (IsOver()) co_return;
             int lady = FirstSeen(stop);
-            if (lady >= 0 && has[size_t(lady)] == looksFor[size_t(i)]) co_return void(Meet(i, lady));
+            if (IsLove(i, lady)) co_return void(Meet(i, lady));
         }
         Res(Sob(i));
     }
