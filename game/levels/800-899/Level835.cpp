@@ -1,22 +1,28 @@
 #include "game/levels/framework/Level.h"
 
-// She only sees what is behind her.
+// She only sees what is behind her, so he has to take the worktop.
 class Level835 : public LevelBase {
     PIECE(Person, boy, mother);
-    PIECE(Node, dirt, floor, door, garden, steam, sponge, towel, eyes, narrow, third);
+    PIECE(Node, dirt, floor, room, door, garden, steam, sponge, towel, eyes, narrow, third);
 
     void Start() override {
-        WhenMeet(boy, floor, [this] { Res(Catch()); });
+        for (Node& seen : Pieces{floor, room}) WhenPasses(boy, seen, [this] {
+            if (IsFirstSlip()) Refuse(boy, mother, "Nobody gets past behind my back!");
+            else Res(Catch());
+        });
         WhenMeet(boy, door, [this] { Win(Leave()); });
         WhenPasses(boy, steam, [this] { Wash(); });
         WhenTaken(boy, [this] { boy->KillTweens(); });
-        WhenDropped(boy, [this] { Creep(); });
+        WhenDropped(boy, [this] { Rest(); });
         WhenPressed(eyes, [this] { third->Show(); });
         WhenReleased(eyes, [this] { third->Hide(); });
     }
 
-    // Behind her head nobody could take him again.
-    void Creep() {
+    void Rest() {
+        constexpr float worktop = 30;
+        if (IsOver() || boy->position.y < worktop) return;
+        Say(boy, "She hasn't noticed!");
+        // Behind her head nobody could take him again.
         float way = boy->position.x - mother->position.x;
         if (std::abs(way) < 130) boy->MoveBy({130 - way, 0}, 0.6f);
     }
