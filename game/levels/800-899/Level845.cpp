@@ -22,6 +22,8 @@ class Level845 : public LevelBase {
         crack->Show();
         crack->ScaleTo(0.3f + 0.09f * float(hits), 0.2f);
         picture->TurnTo(-4.0f * float(hits), 0.3f);
+        if (hits == 1) Say(lady, "A crack? In what?");
+        if (hits == strength / 2) Say(lady, "Half of nothing is broken!");
         if (hits == strength - 1) Leave();
         if (hits == strength) Win(Break());
     }
