@@ -26,7 +26,7 @@ class Level855 : public LevelBase {
     }
 
     void Wade(Node& ant) {
-        if (IsFirstSlip()) Refuse(ant, man, "Careful! They can't swim!");
+        if (IsFirstSlip()) Refuse(ant, ant, "There's a lake down there! I'm getting dizzy!");
         else Res(Slip(ant));
     }
 
