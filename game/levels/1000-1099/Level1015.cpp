@@ -23,7 +23,7 @@ class Level1015 : public LevelBase {
         } else if (fitting[size_t(foot)] != sock) {
             Play("squirt");
             Say(octopus, "Odd socks? At my own wedding?");
-            Wrong(feet[foot]);
+            if (!IsFirstSlip()) Wrong(feet[foot]);
         } else {
             Play("snap");
             feet[foot].StopPlaying();
