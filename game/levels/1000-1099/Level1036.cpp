@@ -1,0 +1,60 @@
+#include "game/levels/framework/Level.h"
+
+// He's afraid as long as there's something left to break. So break it.
+class Level1036 : public LevelBase {
+    PIECES(Node, vases, 6);
+    PIECES(Node, cracks, 6);
+    PIECES(Node, shards, 6);
+    PIECE(Node, elephant, sweat);
+    PIECE(Person, shopkeeper);
+    static constexpr int enough = 3;
+    std::vector<int> taps = std::vector<int>(6);
+    int broken = 0;
+
+    void Start() override {
+        for (int vase = 0; vase < vases.size(); vase++) {
+            WhenTapped(vases[vase], [this, vase] { Tap(vase); });
+            WhenHeld(vases[vase], 0.7f, [this, vase] { Break(vase); });
+        }
+        WhenShaken([this] { for (int vase = 0; vase < vases.size(); vase++) Tap(vase); });
+    }
+
+    void Tap(int vase) {
+        if (!vases[vase].IsShown()) return;
+        if (++taps[size_t(vase)] == enough) return Break(vase);
+        bool cracked = taps[size_t(vase)] == 2;
+        Play(cracked ? "crack" : "knock");
+        vases[vase].Shake(cracked ? 8 : 16);
+        cracks[vase].SetShown(cracked);
+        shopkeeper->SetFace("persevering-face", 0.8f);
+    }
+
+    void Break(int vase) {
+        if (!vases[vase].IsShown()) return;
+        Play("glass");
+        vases[vase].LetGo();
+        vases[vase].ReplaceWith(shards[vase]);
+        shards[vase].Punch(0.2f);
+        if (++broken == vases.size()) return void(Win(Dance()));
+        if (broken > 1) return;
+        Say(elephant, "That wasn't me!");
+        elephant->TurnTo(5, 0.3f);
+    }
+
+    Routine Dance() {
+        shopkeeper->SetFace("face-without-mouth");
+        co_await Wait(1);
+        Play("elephant");
+        sweat->Hide();
+        co_await elephant->TurnTo(0, 0.4f);
+        Say(elephant, "Pffffffff!");
+        co_await Wait(1);
+        shopkeeper->SetFace("star-struck");
+        shopkeeper->SetPose("cheer");
+        Say(shopkeeper, "I'll never have to dust again!");
+        Play("music");
+        shopkeeper->StartPlaying("bob", 24, 0.5f);
+        elephant->StartPlaying("sway", 8, 0.6f);
+    }
+};
+LEVEL(Level1036);

@@ -1,0 +1,90 @@
+#include "game/levels/framework/Level.h"
+
+#include <algorithm>
+
+// The captain eats any egg that he sees. So it's hidden first, and gets its sun when he has gone.
+class Level867 : public LevelBase {
+    PIECES(Node, blankets, 4);           // the first two hide the sun and the captain
+    PIECE(Node, sun, beam, egg, shell, visitor);
+    PIECE(Person, captain);
+    static constexpr float hatching = 0.9f;
+    bool awake = false, gone = false;
+    float inTheSun = 0;
+
+    void Start() override {
+        for (Node& blanket : blankets) WhenBrought(blanket, egg, [&, this] { Cover(blanket); });
+    }
+
+    void Cover(Node& blanket) {
+        Play("swish");
+        blanket.MoveTo(egg, 0.2f);
+        egg->Shake(6, 1);
+    }
+
+    bool IsCovered(const Node& piece) {
+        return std::ranges::any_of(blankets, [&](Node& blanket) { return blanket.Holds(piece.Middle()); });
+    }
+
+    void Step() override {
+        if (IsOver()) return;
+        bool sunny = !IsCovered(sun);
+        beam->SetShown(sunny);
+        if (!awake && (sunny || !IsCovered(captain))) Wake();
+        inTheSun = gone && sunny && !IsCovered(egg) ? inTheSun + FrameSeconds() : 0;
+        if (inTheSun > hatching) Win(Hatch());
+    }
+
+    Routine Wake() {
+        awake = true;
+        captain->ToFront();
+        captain->SetPose("hold");
+        captain->SetFace("face-savoring-food");
+        Play("yawn");
+        Say(captain, "Breakfast!");
+        co_await Wait(1.3f);
+        if (IsCovered(egg)) Leave();
+        else if (IsFirstSlip()) SleepOn();
+        else Res(Eat());
+    }
+
+    Routine Leave() {
+        captain->SetFace("disappointed-face");
+        Say(captain, "No egg today? Then I'll look for toast.");
+        co_await Wait(1.2f);
+        co_await captain->MoveXTo(650, 0.8f, Ease::InQuad);
+        gone = true;
+    }
+
+    Routine SleepOn() {
+        Lock lock(GetNode());
+        Say(captain, "Oh, an egg! ... But I'm still so tired.");
+        co_await Wait(1.8f);
+        captain->SetPose("lie");
+        captain->SetFace("sleeping-face");
+        blankets[1].ToFront();
+        for (int cover : {0, 1}) {
+            SendHome(blankets[cover]);
+            blankets[cover].GoHome();
+        }
+        co_await Wait(0.5f);
+        awake = false;
+    }
+
+    Routine Eat() {
+        co_await captain->MoveTo(egg->position + Vec2{150, 90}, 0.6f);
+        Play("eat");
+        co_await egg->Vanish();
+        Say(captain, "Soft in the middle. Lovely!");
+    }
+
+    Routine Hatch() {
+        Play("crack");
+        co_await egg->Shake(14, 0.6f);
+        egg->ReplaceWith(shell);
+        visitor->PopIn();
+        Play("pop");
+        co_await visitor->MoveBy({0, 60}, 0.4f);
+        Say(visitor, "What's for breakfast?");
+    }
+};
+LEVEL(Level867);

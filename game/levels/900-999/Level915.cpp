@@ -1,0 +1,83 @@
+#include "game/levels/framework/Level.h"
+
+// Four of him keep apart, and the two from whom he has his curls and his nose sit together.
+class Level915 : public LevelBase {
+    PIECES(Node, seats, 9);
+    PIECES(Person, heads, 6);            // baby, boy, man and old man, then his mum and dad
+    PIECE(Node, night, heart);
+    static constexpr int mum = 4, dad = 5;
+    std::vector<Vec2> places;            // where they stood
+
+    void Start() override {
+        for (int who = 0; who < heads.size(); who++) {
+            places.push_back(heads[who].position);
+            for (Node& seat : seats) WhenBrought(heads[who], seat, [&, this, who] { Sit(who, seat.position); });
+        }
+    }
+
+    // Each has its home where it sits.
+    bool Sits(int who) { return heads[who].Home() != places[size_t(who)]; }
+    bool AreClose(int a, int b) {
+        constexpr float diagonal = 300;
+        return Sits(a) && Sits(b) && Distance(heads[a].Home(), heads[b].Home()) < diagonal;
+    }
+    bool WasNeverBorn() { return Sits(mum) && Sits(dad) && !AreClose(mum, dad); }
+
+    void Send(int who, Vec2 place) {
+        heads[who].SetHome(place);
+        heads[who].GoHome();
+    }
+
+    void Sit(int who, Vec2 seat) {
+        Play("snap");
+        for (int other = 0; other < heads.size(); other++)
+            if (other != who && heads[other].Home() == seat) Send(other, places[size_t(other)]);
+        Send(who, seat);
+        bool met = false, full = true;
+        for (int one = 0; one < mum; one++) {
+            heads[one].FadeTo(WasNeverBorn() ? 0.4f : 1, 0.4f);
+            for (int other = 0; other < one; other++) met = met || AreClose(one, other);
+        }
+        for (int one = 0; one < heads.size(); one++) full = full && Sits(one);
+        if (met) Crackle(who);
+        else if (WasNeverBorn()) Say(heads[2], "Mum? Dad? I feel so thin ...");
+        if (!full) return;
+        if (!met && !WasNeverBorn()) Win(Date());
+        else if (IsFirstSlip()) Send(who, places[size_t(who)]);
+        else Res(met ? Explode() : Disappear());
+    }
+
+    void Crackle(int who) {
+        Play("electric");
+        for (int one = 0; one < mum; one++)
+            for (int other = 0; other < mum; other++)
+                if (one != other && AreClose(one, other)) heads[one].Shake(12);
+        Say(heads[who], "Too close! It's crackling!");
+    }
+
+    Routine Explode() {
+        Play("explosion");
+        co_await night->FadeIn(0.3f);
+        Say(heads[dad], "Who's broken the universe?");
+    }
+
+    Routine Disappear() {
+        for (int one = 0; one < mum; one++) {
+            Play("plop");
+            co_await heads[one].Vanish();
+        }
+    }
+
+    Routine Date() {
+        co_await Wait(0.5f);
+        co_await night->FadeIn(0.8f);
+        for (int one : {mum, dad}) heads[one].SetFace("smiling-face-with-heart-eyes");
+        heart->position = (heads[mum].position + heads[dad].position) * 0.5f;
+        heart->PopIn();
+        Play("kiss");
+        Say(heads[3], "Aaah!");
+        co_await Wait(1.2f);
+        Say(heads[1], "Yuck!");
+    }
+};
+LEVEL(Level915);

@@ -1,0 +1,75 @@
+#include "game/levels/framework/Level.h"
+
+// Everybody is afraid of something, if only somebody says it loudly enough. The parrot does.
+class Level932 : public LevelBase {
+    PIECE(Node, parrot, crown);
+    PIECE(Person, girl);
+    PIECES(Node, beasts, 3);
+    PIECES(Label, words, 6);             // the first three are what the beasts fear, in their order
+    VALUE(std::vector<std::string>, farewells);
+    std::vector<bool> loud = std::vector<bool>(6);
+    int gone = 0;
+
+    void Start() override {
+        for (int word = 0; word < words.size(); word++) {
+            WhenBrought(words[word], parrot, [this, word] { Play("snap"); Shout(word); });
+            WhenPasses(words[word], parrot, [this, word] { Shout(word); });
+            for (int beast = 0; beast < beasts.size(); beast++)
+                WhenBrought(words[word], beasts[beast], [this, word, beast] { Hear(beast, word); });
+        }
+    }
+
+    void Shout(int word) {
+        if (loud[size_t(word)]) return;
+        loud[size_t(word)] = true;
+        Play("bird");
+        Say(parrot, words[word].Text() + "!!!");
+        words[word].SetColour("#ffd84f");
+        words[word].letters = ParseColour("#c9302f");
+        words[word].scale = {1.15f, 1.15f};
+    }
+
+    void Hear(int beast, int word) {
+        SendHome(words[word]);
+        SendHome(beasts[beast]);
+        bool right = word == beast;
+        if (!loud[size_t(word)]) Whisper(beast, right);
+        else if (right) Flee(beast);
+        else Laugh(beast, word);
+    }
+
+    void Whisper(int beast, bool right) {
+        if (right) beasts[beast].Shake(10, 1);
+        Say(beasts[beast], right ? "Pardon? For a moment I thought ..." : "Pardon?");
+    }
+
+    Routine Flee(int beast) {
+        words[beast].Vanish();
+        Play("scream");
+        Say(beasts[beast], farewells[size_t(beast)]);
+        SetDraggable(beasts[beast], false);
+        if (++gone == beasts.size()) Win(Pass());
+        co_await Wait(1.6f);
+        if (beast == 2) beasts[beast].JumpTo(crown->position, 150, 0.8f);
+        else beasts[beast].MoveBy({beast == 0 ? -500.f : 800.f, 0}, 0.9f, Ease::InQuad);
+    }
+
+    void Laugh(int beast, int word) {
+        static const std::vector<std::string> replies = {"Boo who?", "Lunch? Where?", "Party? Here? Now!"};
+        Play("laugh");
+        Say(beasts[beast], word < 3 ? "Me? I love that!" : replies[size_t(word - 3)]);
+        if (IsFirstSlip()) return;
+        for (Node& other : beasts) other.StartPlaying("sway", 8, 0.5f);
+        girl->SetFace("face-screaming-in-fear");
+        Res(2);
+    }
+
+    Routine Pass() {
+        girl->SetFace("grinning-face");
+        co_await Wait(2.6f);
+        Play("steps");
+        co_await girl->MoveTo({80, -130}, 1.2f);
+        girl->SetPose("cheer");
+    }
+};
+LEVEL(Level932);

@@ -1,0 +1,84 @@
+#include "game/levels/framework/Level.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+// Nothing here takes away half, but thirty are ten for each of three.
+class Level980 : public LevelBase {
+    PIECES(Node, things, 4);             // +10, x2, -5 and :3
+    PIECES(Person, boys, 2);
+    PIECE(Node, box, fold);
+    PIECE(Label, count, note);
+    PIECE(Person, man);
+    VALUE(std::vector<std::string>, remarks);
+    static constexpr int thirds = 3, goal = 10 * thirds, first = 20 * thirds;      // only one thing divides
+    int amount = first;
+    std::vector<bool> used = std::vector<bool>(4);
+
+    void Start() override {
+        for (int thing = 0; thing < things.size(); thing++) {
+            WhenTapped(things[thing], [this, thing] { Use(thing); });
+            for (Node& goal : Pieces{box, man}) WhenBrought(things[thing], goal, [this, thing] { Use(thing); });
+        }
+    }
+
+    void ShowAmount() {
+        count->SetText(amount % thirds ? fmt::format("{:.2f}", float(amount) / thirds) : std::to_string(amount / thirds));
+        count->Punch(0.2f);
+    }
+
+    Routine Use(int thing) {
+        if (used[size_t(thing)]) co_return Say(man, "I've had that already!");
+        used[size_t(thing)] = true;
+        Lock lock(GetNode());
+        co_await things[thing].JumpTo(box->position, 90, 0.35f);
+        Play(thing == 2 ? "burp" : "eat");
+        if (thing == 0) amount += 10 * thirds;
+        if (thing == 1) amount *= 2;
+        if (thing == 2) amount -= 5 * thirds;
+        if (thing == 3) amount /= 3;
+        ShowAmount();
+        things[thing].FadeTo(0.4f, 0.3f);
+        if (amount == goal) co_return void(Win(Share()));
+        Say(thing == 2 ? things[2] : man, remarks[size_t(thing)]);
+        co_await things[thing].GoHome();
+        if (std::ranges::count(used, false) > 0) co_return;
+        if (IsFirstSlip()) co_await CountAgain();
+        else Res(EatNote());
+    }
+
+    Routine CountAgain() {
+        co_await Wait(1);
+        Say(man, "That isn't ten. Let's start again!");
+        co_await Wait(1);
+        used.assign(4, false);
+        amount = first;
+        ShowAmount();
+        for (Node& thing : things) thing.FadeTo(1, 0.3f);
+    }
+
+    Routine EatNote() {
+        Say(man, "Which note?");
+        co_await note->MoveTo(man->position + Vec2{0, 110}, 0.5f);
+        Play("swallow");
+        co_await note->Vanish();
+    }
+
+    Routine Share() {
+        for (Node& thing : things) thing.GoHome();
+        things[3].FadeTo(1, 0.3f);
+        Say(man, "Ten for me, ten for you, and ten for you!");
+        for (int bite = 0; bite < 3; bite++) {
+            Play("eat");
+            co_await Wait(0.6f);
+        }
+        for (Person& boy : boys) boy.SetFace("face-savoring-food");
+        Play("paper");
+        co_await fold->PopIn();
+        co_await Wait(0.8f);
+        man->SetFace("astonished-face");
+        Say(man, "Ten ... push-ups?");
+    }
+};
+LEVEL(Level980);
