@@ -20,7 +20,7 @@ class Level797 : public LevelBase {
         Lock lock(camel, needle);
         Play("drink");
         grandma->SetFace("face-with-tongue");
-        Say(grandma, "Sluuurp!");
+        Say(grandma, "Sluuurp! Next, please!");
         camel->SetColour("#d9b8a8");
         drops->PopIn();
         co_await camel->ScaleTo({1.08f, 0.8f}, 0.6f);

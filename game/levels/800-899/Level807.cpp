@@ -65,11 +65,11 @@ class Level807 : public LevelBase {
         Play("slide");
         co_await rollers[cat].ScaleTo(0.75f, 0.4f);
         Play("door");
-        Say(rollers[cat], "Meow?");
+        Say(rollers[cat], "Meow? Are we moving house?");
     }
 
     Routine Vanish() {
-        Say(rollers[cat], "Hiss!");
+        Say(rollers[cat], "Hiss! Nobody's in!");
         co_await rollers[cat].FadeOut(0.5f);
     }
 

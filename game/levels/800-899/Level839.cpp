@@ -47,8 +47,10 @@ class Level839 : public LevelBase {
     void Meet() {
         if (IsOver()) return;
         if (tired) Win(Sit("Purrr."));
-        else if (IsFirstSlip()) Refuse(man, man, "Missed! It's so shy when it flies.");
-        else Res(Escape());
+        else if (IsFirstSlip()) {
+            man->LetGo();
+            Refuse(man, man, "Missed! It's so shy when it flies.");
+        } else Res(Escape());
     }
 
     Routine Escape() {
