@@ -38,10 +38,9 @@ class Level70_9 : public LevelBase {
         Play("thunder");
         co_await house->TurnTo(turn, 0.8f);
         Play("crack");
-        for (Node& piece : Pieces{lady, drummer, drums}) {
-            piece.TurnTo(180, 0.4f);
-            piece.MoveBy({0, 40}, 0.4f);
-        }
+        for (Node& piece : Pieces{lady, drummer, drums}) piece.TurnTo(180, 0.4f);
+        for (Node& piece : Pieces{lady, drummer}) piece.MoveBy({0, 40}, 0.4f);
+        drums->MoveBy({0, 130}, 0.4f);
         co_await Wait(0.5f);
         drumOnHead->PopIn();
         drummer->SetFace("face-with-spiral-eyes");
