@@ -13,7 +13,9 @@ class Level742 : public LevelBase {
     void Start() override {
         for (int i = 0; i < players.size(); i++) {
             WhenPressed(players[i], [this, i] { Fall(i); });
-            WhenBrought(referee, players[i], [this, i] { Book(i); });
+            WhenPasses(referee, players[i], [this, i] { Book(i); });
+            WhenPasses(players[i], referee, [this, i] { Book(i); });
+            WhenBrought(referee, players[i], [this, i] { if (!fallen[i]) Say(referee, "And what has he done?"); });
         }
         WhenBrought(rose, girl, [this] { Give(); });
         WhenBrought(striker, girl, [this] { Give(); });
@@ -26,9 +28,9 @@ class Level742 : public LevelBase {
         players[who].SetFace("loudly-crying-face");
     }
 
+    // All of them in one stroke, if need be.
     void Book(int who) {
-        if (!fallen[who]) return Say(referee, "And what has he done?");
-        if (given[who].IsShown()) return Say(referee, "He's got one already.");
+        if (!fallen[who] || given[who].IsShown()) return;
         Play("whistle");
         given[who].PopIn();
         cards[--left].Hide();
