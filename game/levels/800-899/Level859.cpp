@@ -6,7 +6,7 @@ class Level859 : public LevelBase {
     PIECE(Person, acrobat, reporter);
     PIECES(Node, stools, 2);
     PIECES(Node, seats, 2);
-    static constexpr float flight = 2.4f, height = 215;
+    static constexpr float flight = 2.4f, height = 140;
     int seat = 0;
     bool flying = false;
 
