@@ -41,6 +41,7 @@ class Level1046 : public LevelBase {
         duck->MoveYTo(-560, 2.4f, Ease::InOutSine);
         co_await flamingo->MoveYTo(-510, 2.4f, Ease::InOutSine);
         whirl->Hide();
+        water->FadeOut(0.3f);
         flamingo->StopPlaying();
         co_await Wait(0.7f);
         Play("fall");

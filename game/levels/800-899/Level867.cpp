@@ -36,6 +36,7 @@ class Level867 : public LevelBase {
 
     Routine Wake() {
         awake = true;
+        co_await Wait(0.2f);
         captain->ToFront();
         captain->SetPose("hold");
         captain->SetFace("face-savoring-food");

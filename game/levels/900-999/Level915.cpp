@@ -26,6 +26,11 @@ class Level915 : public LevelBase {
     void Send(int who, Vec2 place) {
         heads[who].SetHome(place);
         heads[who].GoHome();
+        TurnPale();
+    }
+
+    void TurnPale() {
+        for (int one = 0; one < mum; one++) heads[one].FadeTo(WasNeverBorn() ? 0.4f : 1, 0.4f);
     }
 
     void Sit(int who, Vec2 seat) {
@@ -34,12 +39,10 @@ class Level915 : public LevelBase {
             if (other != who && heads[other].Home() == seat) Send(other, places[size_t(other)]);
         Send(who, seat);
         bool met = false, full = true;
-        for (int one = 0; one < mum; one++) {
-            heads[one].FadeTo(WasNeverBorn() ? 0.4f : 1, 0.4f);
+        for (int one = 0; one < mum; one++)
             for (int other = 0; other < one; other++) met = met || AreClose(one, other);
-        }
         for (int one = 0; one < heads.size(); one++) full = full && Sits(one);
-        if (met) Crackle(who);
+        if (met) Crackle();
         else if (WasNeverBorn()) Say(heads[2], "Mum? Dad? I feel so thin ...");
         if (!full) return;
         if (!met && !WasNeverBorn()) Win(Date());
@@ -47,12 +50,13 @@ class Level915 : public LevelBase {
         else Res(met ? Explode() : Disappear());
     }
 
-    void Crackle(int who) {
+    void Crackle() {
         Play("electric");
+        int nervous = 0;
         for (int one = 0; one < mum; one++)
             for (int other = 0; other < mum; other++)
-                if (one != other && AreClose(one, other)) heads[one].Shake(12);
-        Say(heads[who], "Too close! It's crackling!");
+                if (one != other && AreClose(one, other)) heads[nervous = one].Shake(12);
+        Say(heads[nervous], "Too close! It's crackling!");
     }
 
     Routine Explode() {
