@@ -51,7 +51,8 @@ class Level79 : public LevelBase {
         bear->Nudge({-70, 0});
         boxer->SetFace("face-with-spiral-eyes", 1.5f);
         boxer->Shake(20);
-        Wrong(boxer, [this] { Begin(0); });
+        if (IsFirstSlip()) Say(bear, "That was only my left. And I'm right-handed.");
+        else Wrong(boxer, [this] { Begin(0); });
     }
 
     Routine Fall() {

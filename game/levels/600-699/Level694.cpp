@@ -6,7 +6,7 @@ class Level694 : public LevelBase {
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
     static constexpr float race = 3;
-    bool ready = false, started = false, quiet = false;
+    bool ready = false, started = false, quiet = false, beaten = false;
 
     void Start() override {
         Count();
@@ -51,18 +51,30 @@ class Level694 : public LevelBase {
     }
 
     Routine Roar() {
+        Lock lock(button);
         Play("engine");
         Say(driver, "ROARRR!");
         pedals->MoveBy({120, 0}, race, Ease::Linear);
         co_await racer->MoveXTo(line->position.x, race, Ease::InQuad);
-        if (!quiet) Res(Wake());
+        if (quiet) co_return;
+        if (std::exchange(beaten, true)) Res(Wake());
+        else co_await Rematch();
+    }
+
+    Routine Rematch() {
+        Lock lock(baby, pram, mother);
+        co_await Wake();
+        Say(driver, "Sorry, madam! Next time I'll roar more softly.");
+        pedals->GoHome();
+        co_await racer->GoHome();
+        started = false;
     }
 
     Routine Wake() {
         Play("babyCry");
-        baby->SetMood("angry");
-        driver->SetFace("flushed-face");
-        mother->SetFace("loudly-crying-face");
+        baby->SetMood("angry", 3);
+        driver->SetFace("flushed-face", 3);
+        mother->SetFace("loudly-crying-face", 3);
         Say(mother, "He'd only just gone to sleep!");
         co_await Wait(1);
     }

@@ -11,8 +11,9 @@ class Level704 : public LevelBase {
 
     void Start() override {
         WhenTapped(cord, [this] {
-            if (trolley->position.x < safe) Res(Splash());
-            else Win(Light());
+            if (trolley->position.x >= safe) Win(Light());
+            else if (IsFirstSlip()) Rehearse();
+            else Res(Splash());
         });
         WhenDropped(trolley, [this] { if (trolley->position.x < safe) Say(pirates[1], "Further!"); });
     }
@@ -37,6 +38,20 @@ class Level704 : public LevelBase {
         trolley->Shake(20);
         for (Person& pirate : pirates) pirate.SetFace("unamused-face");
         Say(pirates[1], "Every year!");
+    }
+
+    // There is a second cake, and nobody has learned anything.
+    Routine Rehearse() {
+        Lock lock(cord, trolley);
+        co_await Splash();
+        co_await Wait(1.5f);
+        cream->Hide();
+        for (Person& pirate : pirates) pirate.SetFace("slightly-smiling-face");
+        Say(pirates[0], "Good thing I've baked two. Same place?");
+        cord->GoHome();
+        co_await cannon->GoHome();
+        ball->Hide();
+        ball->position = ball->Home();
     }
 
     Routine Light() {

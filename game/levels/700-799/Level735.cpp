@@ -42,15 +42,16 @@ class Level735 : public LevelBase {
         int row = Seat() / seats;
         shouted = -1;
         man->SetFace("grinning-face");
-        awake[size_t(row)] = !awake[size_t(row)];
         Person& fan = fans[row * seats + 1];
+        if (awake[size_t(row)]) return Say(fan, "We heard you! But the others didn't.");
+        awake[size_t(row)] = true;
         for (int i = 0; i < seats; i++) {
-            fans[row * seats + i].SetFace(awake[size_t(row)] ? "star-struck" : "sleeping-face");
+            fans[row * seats + i].SetFace("star-struck");
             fans[row * seats + i].Nudge({0, 40});
         }
-        Play(awake[size_t(row)] ? "clap" : "snore");
+        Play("clap");
         if (awake == std::vector{true, true, true}) Win(Cheer());
-        else Say(fan, awake[size_t(row)] ? "Goal? Goal!" : "We heard you! Good night!");
+        else Say(fan, "Goal? Goal!");
     }
 
     // All of them in their sleep.

@@ -30,6 +30,7 @@ class Level756 : public LevelBase {
             teeth[i].SetParent(GetNode());
             teeth[i].MoveTo(floor[i], 0.5f, Ease::InQuad);
             teeth[i].TurnBy(130, 0.5f);
+            WhenTapped(teeth[i], [this] { Say(sheriff, "Leave it for the tooth fairy. I need stronger ones!"); });
         }
         key->TurnTo(0, 0.2f);
         co_await key->GoHome();

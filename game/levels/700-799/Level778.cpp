@@ -9,7 +9,17 @@ class Level778 : public LevelBase {
     static constexpr float nearMiddle = 150;
 
     void Start() override {
-        WhenBrought(girl, around, [this] { Distance(postman->Place(), middle->Place()) < nearMiddle ? Win(Deliver()) : Res(Stray()); });
+        WhenBrought(girl, around, [this] {
+            if (Distance(postman->Place(), middle->Place()) < nearMiddle) Win(Deliver());
+            else if (IsFirstSlip()) Flutter();
+            else Res(Stray());
+        });
+    }
+
+    void Flutter() {
+        Play("bird");
+        for (Node& pigeon : pigeons) pigeon.Nudge({0, 70}, 0.8f);
+        Refuse(girl, man, "They nearly took off! But from here they'd only find one house.");
     }
 
     void Frighten() {
