@@ -13,6 +13,7 @@ class Level82 : public LevelBase {
 
     void Count(int number) {
         if (bubbles[number].opacity < 1) return;
+        if (number == bubbles.size() - 1 && counted < number) BeginAnew();
         Play("bell");
         bubbles[number].opacity = 0.25f;
         if (number == bubbles.size() - 1 - counted) back++;
@@ -26,7 +27,11 @@ class Level82 : public LevelBase {
 
     void CountOut() {
         Say(referee, "Seven, eight, nine, ten. Out!");
-        Wrong(boxer);
+        if (!IsFirstSlip()) Wrong(boxer);
+        BeginAnew();
+    }
+
+    void BeginAnew() {
         counted = back = 0;
         for (Node& bubble : bubbles) bubble.opacity = 1;
     }

@@ -5,12 +5,12 @@ class Level696 : public LevelBase {
     PIECE(Node, car, man, lunch, cross, pavement, lane, cap, pigeon, ticket);
     PIECE(Person, husband, warden);
     PIECES(Node, spaces, 2);
-    static constexpr float paying = 2.5f;
+    static constexpr float paying = 2.5f, askew = 80;              // seconds, and how far beside a space it's wrong
     const Node* parked = nullptr;        // where
     bool hasPaid = false;
 
     void Start() override {
-        for (Node& space : spaces) WhenBrought(car, space, [&, this] { Pay(space); });
+        for (Node& space : spaces) WhenBrought(car, space, [&, this] { Park(space); });
         WhenBrought(car, cross, [this] { Tempt(cross, cross->position); });
         WhenBrought(car, pavement, [this] { Tempt(pavement, {car->position.x, pavement->position.y}); });
         WhenBrought(car, lane, [this] { DriveOff(); });
@@ -28,6 +28,11 @@ class Level696 : public LevelBase {
     void Call() {
         pigeon->scale.x = -pigeon->scale.x;
         Say(man, "Darling! ... No, not you.");
+    }
+
+    void Park(Node& space) {
+        if (std::abs(car->position.x - space.position.x) > askew) Tempt(cross, car->position);
+        else Pay(space);
     }
 
     Routine Pay(Node& space) {

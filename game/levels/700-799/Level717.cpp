@@ -38,7 +38,7 @@ class Level717 : public LevelBase {
             if (++mended == holes.size()) Win(Fly());
             return;
         }
-        Refuse(moth, man, "No more holes on this side!");
+        Sit(moth, 1 - side);             // no more holes on this one
     }
 
     Routine Fly() {

@@ -7,6 +7,7 @@ class Level758 : public LevelBase {
     PIECE(Person, joe);
     PIECE(Node, fire);
     bool hasBegun = false;
+    int wiped = 0;
 
     void Start() override {
         for (int i = 0; i < pictures.size(); i++) {
@@ -20,18 +21,26 @@ class Level758 : public LevelBase {
 
     void Tell(int i) {
         pictures[i].Punch(0.1f);
-        if (i == 5 && hasBegun) Win(Finish());
-        else if (i == 5) Res(GetLost("And then I was home again. Where I'd been? Well ..."));
-        else if (i > 0) Res(GetLost("Ah yes! Now, he had seven brothers, and the first one ..."));
-        else Say(joe, "I rode out.");
-        hasBegun = true;
+        if (i == 0) {
+            hasBegun = true;
+            Say(joe, "I rode out.");
+        } else if (i < 5) GetLost("Ah yes! Now, he had seven brothers, and the first one ...");
+        else if (hasBegun) Win(Finish());
+        else GetLost("And then I was home again. Where I'd been? Well ...");
     }
 
-    // It's only smoke, and what isn't told doesn't count.
+    void GetLost(const std::string& words) {
+        Say(joe, words);
+        if (IsFirstSlip()) FallOver(cowboys[1]);
+        else Res(BurnDown());
+    }
+
+    // It's only smoke. Without the middle the story is short.
     void Wipe(Node& picture) {
         if (IsOver() || Distance(picture.position, picture.Home()) < 50) return;
         Play("wind");
         picture.Vanish();
+        if (++wiped == 4) Win(Finish());
     }
 
     void FallOver(Person& cowboy) {
@@ -40,8 +49,7 @@ class Level758 : public LevelBase {
         cowboy.TurnTo(-80, 0.4f, Ease::InQuad);
     }
 
-    Routine GetLost(std::string words) {
-        Say(joe, words);
+    Routine BurnDown() {
         co_await Wait(2);
         Play("hiss");
         co_await fire->ScaleTo(0.1f, 1);

@@ -10,32 +10,41 @@ class Level770 : public LevelBase {
     PIECES(Node, greens, 2);
     PIECE(Person, assistant);
     std::vector<Refs<Node>> princes;
-    std::vector<int> kisses = {0, 0, 0, 0};
 
     void Start() override {
         princes = {upperLeft, upperRight, lowerLeft, lowerRight};
-        for (int who = 0; who < princesses.size(); who++) WhenPressed(princesses[who], [this, who] { Court(who); });
+        for (int who = 0; who < princesses.size(); who++) {
+            WhenPressed(princesses[who], [this, who] { Court(who); });
+            for (Node& half : princes[size_t(who)])
+                WhenBrought(*half.Parent(), princesses[who], [this, who, &half] { Kiss(who, half); });
+        }
     }
 
-    int Missing(int who) { return princes[size_t(who)].size() - kisses[size_t(who)]; }
+    // Whom she kisses next: when all her frogs are done, it's the shop assistant.
+    Node& Next(int who) {
+        for (Node& half : princes[size_t(who)]) if (!half.IsShown()) return half;
+        return greens[who % 2];
+    }
+
+    bool IsDone(int who) { return &Next(who) == &greens[who % 2] && !greens[who % 2].IsShown(); }
 
     Routine Court(int who) {
         do {
-            Kiss(who);
+            Kiss(who, Next(who));
             co_await Wait(0.4f);
-        } while (princesses[who].IsHeld() && Missing(who) != 0 && !IsOver());
+        } while (princesses[who].IsHeld() && !IsDone(who) && !IsOver());
     }
 
-    void Kiss(int who) {
-        int& count = kisses[size_t(who)];
-        count = (count + 1) % 10;
+    void Kiss(int who, Node& half) {
         Play("kiss");
         princesses[who].Punch(0.1f);
-        for (int i = 0; i < princes[size_t(who)].size(); i++) princes[size_t(who)][i].SetShown(i < count);
-        for (int side : {0, 1}) greens[side].SetShown(Missing(side) < 0 || Missing(side + 2) < 0);
-        if (Missing(who) == -1) Say(assistant, "Not me! Now I'm turning green!");
-        if (count == 0) Say(assistant, "Phew! All frogs again, on this side.");
-        if (Missing(0) == 0 && Missing(1) == 0 && Missing(2) == 0 && Missing(3) == 0) Win(Count());
+        Node& green = greens[who % 2];
+        if (&half != &green) half.Show();
+        else {
+            green.SetShown(!green.IsShown());
+            Say(assistant, green.IsShown() ? "Not me! Now I'm turning green!" : "Phew! That's better.");
+        }
+        if (IsDone(0) && IsDone(1) && IsDone(2) && IsDone(3)) Win(Count());
     }
 
     Routine Count() {

@@ -7,7 +7,7 @@ class Level790 : public LevelBase {
     void Start() override {
         WhenPressed(key, [this] { if (!IsOver()) Win(Unlock()); });
         WhenSwiped(pharaoh, "left", [this] { Win(Unlock()); });
-        WhenSwiped(pharaoh, "right", [this] { Look(); });
+        for (const char* way : {"right", "up", "down"}) WhenSwiped(pharaoh, way, [this] { Look(); });
         WhenTapped(pharaoh, [this] { Look(); });
         WhenTapped(vase, [this] {
             Play("glass");

@@ -5,11 +5,13 @@ class Level810 : public LevelBase {
     PIECE(Node, ah, pepper, bolt, chicken, roast, flash);
     PIECE(Person, zeus, cook);
     static constexpr float road = 210, seconds = 4;
+    int grains = 0;
 
     void Start() override {
         WhenShaken([this] { Win(Sneeze()); });
         WhenBrought(pepper, zeus, [this] { Win(Sneeze()); });
         WhenRubbed(pepper, 0.6f, [this] { Win(Sneeze()); });
+        WhenTapped(pepper, [this] { if ((grains += 3) == 9) Win(Sneeze()); });
         WhenTaken(cook, [this] { cook->PauseTweens(); });
         WhenHome(cook, [this] { cook->ResumeTweens(); });
         Walk();

@@ -5,7 +5,7 @@ class Level820 : public LevelBase {
     PIECE(Node, dog, leg, tummy, tap, spanner, open, shut, cup, pigeon);
     PIECE(Person, plumber, emperor);
     PIECES(Node, arcs, 3);               // on his foot, against the column, into the cup
-    static constexpr float least = 20, most = 40;
+    static constexpr float least = 15, most = 55;
 
     void Start() override {
         for (Node& valve : Pieces(tap, plumber)) WhenTapped(valve, [this] { TurnOn(); });
@@ -24,9 +24,20 @@ class Level820 : public LevelBase {
     void TurnOn() {
         tap->TurnBy(-90, 0.4f);
         Play("squirt");
-        if (leg->angle > most) Res(Serve());
-        else if (leg->angle >= least) Win(Relieve());
-        else Res(Swell());
+        if (leg->angle >= least && leg->angle <= most) Win(Relieve());
+        else if (IsFirstSlip()) TurnOff();
+        else Res(Miss());
+    }
+
+    Routine Miss() { return leg->angle > most ? Serve() : Swell(); }
+
+    Routine TurnOff() {
+        Lock lock(GetNode());
+        co_await Miss();
+        co_await Wait(1);
+        for (Node& arc : arcs) arc.Hide();
+        tap->TurnBy(90, 0.4f);
+        co_await tummy->ScaleTo(1, 0.4f);
     }
 
     Routine Swell() {

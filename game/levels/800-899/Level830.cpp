@@ -40,6 +40,7 @@ class Level830 : public LevelBase {
             towels[here].GoHome();
         }
         here = towel;
+        Say(children[0], "It's too dark. He can't see it!");
         towels[towel].LetGo();
         towels[towel].SetHome(windows[window].position);
         towels[towel].GoHome();

@@ -9,7 +9,7 @@ class Level842 : public LevelBase {
     PIECES(Person, men, 6);              // three of them begin on the rope
     PIECES(Node, slots, 6);
     PIECES(Node, rests, 6);
-    static constexpr float seconds = 3;
+    static constexpr float seconds = 5;
     bool pulls = false;
     std::vector<bool> lettingGo = std::vector<bool>(6);
 
@@ -22,7 +22,7 @@ class Level842 : public LevelBase {
             });
             WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)] && !IsOver()) LetGoOf(i); });
             WhenBrought(men[i], rope, [this, i] { Join(men[i]); });
-            WhenBrought(men[i], mud, [this, i] { Res(Flop({&men[i]})); });
+            WhenBrought(men[i], mud, [this, i] { Wade(men[i]); });
         }
         WhenPressed(elephant, [this] { Pull(); });
     }
@@ -42,6 +42,11 @@ class Level842 : public LevelBase {
         Play("snap");
         Grip(man, *free);
         man.SetFace("confounded-face");
+    }
+
+    void Wade(Person& man) {
+        if (IsFirstSlip()) Refuse(man, camera, "Not into the mud! That leopard's only rented.");
+        else Res(Flop({&man}));
     }
 
     void LetGoOf(int man) {

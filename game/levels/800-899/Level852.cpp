@@ -34,6 +34,12 @@ class Level852 : public LevelBase {
         Play("zip");
         clothes[piece].opacity = 0.35f;
         SetDraggable(clothes[piece], false);
+        ShowClothes();
+        if (piece == Trousers && !Wears(Underpants)) IsFirstSlip() ? Undress() : Res(Fly());
+        else if (worn == order.size()) Win(Read());
+    }
+
+    void ShowClothes() {
         PersonLook look = LookOf("man");
         look.face = "neutral-face";
         look.wears = Wears(Jacket) ? "suit" : Wears(Trousers) || Wears(Shirt) ? "shirt" : "trunks";
@@ -41,8 +47,21 @@ class Level852 : public LevelBase {
         look.trousers = Wears(Trousers) ? "#3b4a6b" : Wears(Underpants) ? "#e8303a" : "#f4f6fd";
         man->SetLook(look, width);
         tie->SetShown(Wears(Tie) && !Wears(Jacket));
-        if (piece == Trousers && !Wears(Underpants)) return (void)Res(Fly());
-        if (worn == order.size()) Win(Read());
+    }
+
+    Routine Undress() {
+        Lock lock(GetNode());
+        co_await Fly();
+        co_await Wait(1.5f);
+        Say(man, "Not again! Everything off, and back to 1.");
+        outside->Hide();
+        boy->SetPose("stand");
+        worn = 0;
+        ShowClothes();
+        for (Node& piece : clothes) {
+            piece.opacity = 1;
+            SetDraggable(piece, true);
+        }
     }
 
     Routine Fly() {
