@@ -6,7 +6,7 @@ class Level1010 : public LevelBase {
     PIECE(Node, box, up, right, sign, arrow, bell);
 
     void Start() override {
-        WhenTapped(postman, [this] { Res(Climb()); });
+        WhenTapped(postman, [this] { IsFirstSlip() ? ComeDown() : Res(Climb()); });
         WhenTapped(box, [this] { Turn(); });
         for (Node& piece : Pieces{sign, arrow})
             for (Node& goal : Pieces{box, postman}) WhenBrought(piece, goal, [this] { Win(Deliver()); });
@@ -28,6 +28,13 @@ class Level1010 : public LevelBase {
         co_await postman->MoveYTo(1000, 2.5f, Ease::InQuad);
         StopSounds();
         Say(lady, "Yoo-hoo! Down here!");
+    }
+
+    Routine ComeDown() {
+        Lock lock(postman);
+        co_await Climb();
+        co_await postman->GoHome();
+        Say(postman, "Nobody on the roof. But the box said so!");
     }
 
     Routine Deliver() {

@@ -31,13 +31,17 @@ class Level695 : public LevelBase {
         tooFast = true;
     }
 
+    // Upside down the sign says 021.
+    bool IsTooFast() const { return tooFast || IsUpsideDown(box); }
+
     void Go() {
-        if (tooFast) Win(Pose());
+        if (IsTooFast()) Win(Pose());
+        else if (IsFirstSlip()) ComeAgain();
         else Res(Pass());
     }
 
     void Push() {
-        if (tooFast) return Go();
+        if (IsTooFast()) return Go();
         Play("engine");
         car->Nudge({40, 0});
         Say(man, "Thirty! And a screw has dropped off.");
@@ -53,6 +57,13 @@ class Level695 : public LevelBase {
         man->SetPose("wave");
         co_await Rattle(700, 2);
         Say(box, "Thirty? *Yawn*");
+    }
+
+    Routine ComeAgain() {
+        Lock lock(car, box);
+        co_await Pass();
+        car->position.x = -900;
+        co_await Rattle(car->Home().x, 2);
     }
 
     Routine Pose() {

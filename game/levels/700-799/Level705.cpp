@@ -12,10 +12,14 @@ class Level705 : public LevelBase {
     void Start() override {
         WhenBrought(bottle, man, [this] { Drink(); });
         WhenBrought(man, bottle, [this] { Drink(); });
-        for (Node& shore : shores) WhenBrought(bottle, shore, [this] {
-            if (empty) Win(Float());
-            else Res(Sink());
-        });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (!empty) Drink(); });
+        for (Node& shore : shores) WhenBrought(bottle, shore, [this] { Send(); });
+    }
+
+    void Send() {
+        if (empty) Win(Float());
+        else if (IsFirstSlip()) ThrowBack();
+        else Res(Sink());
     }
 
     Routine Drink() {
@@ -38,6 +42,14 @@ class Level705 : public LevelBase {
         co_await bottle->MoveTo(heap, 1.4f, Ease::InQuad);
         Say(mermaid, "Another one!");
         man->SetFace("crying-face");
+    }
+
+    Routine ThrowBack() {
+        Lock lock(bottle, man);
+        co_await Sink();
+        co_await Wait(1.5f);
+        Say(mermaid, "Catch! I'm still reading the last one.");
+        co_await bottle->GoHome();
     }
 
     Routine Float() {

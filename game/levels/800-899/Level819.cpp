@@ -47,8 +47,7 @@ class Level819 : public LevelBase {
         Say(wife, "Mind my cake! Take it back up!");
         co_await ball->MoveTo(ball->Home(), 2);
         returns = rolls = false;
-        if (!vases->Meets(lane)) co_await Wait(2 * reading);
-        if (!IsOver() && !rolls) Roll();
+        if (vases->Meets(lane)) Roll();
     }
 
     Routine Crash() {

@@ -4,7 +4,7 @@
 class Level851 : public LevelBase {
     PIECE(Node, souffle, oven, remote, spoon, cat, television, bars, theirs, paused);
     PIECE(Person, cook, star);
-    static constexpr float baking = 3, standing = 1.5f, almost = 0.8f;
+    static constexpr float baking = 3, standing = 2, almost = 0.8f;
     bool rising = false, high = false, pressed = false;
 
     void Start() override {
@@ -35,8 +35,7 @@ class Level851 : public LevelBase {
         souffle->ScaleTo({1, 0.2f}, 0.4f);
         Say(cook, "Pffft. Every time!");
         cook->SetFace("loudly-crying-face");
-        if (IsFirstSlip()) rising = false;
-        else Res();
+        rising = false;
     }
 
     void Hurry() {
