@@ -37,7 +37,7 @@ class Level80 : public LevelBase {
     void LiftLeg() {
         if (Distance(runner->position, runner->Home()) < 20) return;
         runner->GoHome();
-        Say(coach, "One! ... And down it comes again.");
+        if (!runner->Meets(sun)) Say(coach, "One! ... And down it comes again.");
     }
 
     void StepIn() {

@@ -16,7 +16,7 @@ class Level685 : public LevelBase {
         WhenBrought(car, steps, [this] { IsCovered() ? Cover() : Climb(); });
         WhenBrought(car, draped, [this] { Cover(); });
         WhenTapped(driver, [this] {
-            if (hood->IsShown()) Cover();
+            if (IsCovered()) Cover();
             else Say(driver, "The engine's gone. And the brakes. And the radio!");
         });
         WhenDropped(veil, [this] { if (Distance(veil->position, veil->Home()) >= minWinDistance) Win(Unveil()); });
