@@ -49,6 +49,7 @@ class Level851 : public LevelBase {
             Win(Pause());
             return;
         }
+        pressed = souffle->scale.y > almost;
         Play("buttonClick");
         cat->PauseTweens();
         After(0.7f, [this] { cat->ResumeTweens(); });
@@ -69,7 +70,7 @@ class Level851 : public LevelBase {
         cat->PauseTweens();
         paused->PopIn();
         co_await Wait(0.8f);
-        Say(cook, "It stands! And so does the cat.");
+        Say(cat, "Hey! I'd nearly caught it!");
     }
 
     Routine Halve() {
