@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Nobody can push a seat up while somebody sits on it. The horn makes her jump.
+// Nobody can push a seat up while somebody sits on it. The horn makes her jump, or a finger lifts her.
 class Level687 : public LevelBase {
     PIECE(Node, seat, wheel, hat, oldHat, car);
     PIECE(Person, lady, man);
@@ -33,7 +33,7 @@ class Level687 : public LevelBase {
     }
 
     void Push() {
-        if (!jumping && !lady->IsHeld()) {
+        if (!jumping && lady->position.y < lady->Home().y + notch / 2) {
             Play("ouch");
             seat->Shake(6);
             return Say(lady, "Not with me on it!");
@@ -42,10 +42,12 @@ class Level687 : public LevelBase {
         Play("snap");
         seat->MoveYTo(seat->Home().y + notch * float(++height), 0.2f);
         lady->SetHome(lady->Home() + Vec2{0, notch});
+        if (!jumping && !lady->IsHeld()) SendHome(lady);
     }
 
     void Look() {
         if (height == notches) Win(Brake());
+        else if (pushed) Say(lady, height == 1 ? "Oh! So that's where the horn is!" : "Higher! I can see a cloud!");
     }
 
     Routine Brake() {

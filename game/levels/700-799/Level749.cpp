@@ -16,7 +16,10 @@ class Level749 : public LevelBase {
             twoHeads = true;
             hobby->SeatOn(tail);
         });
-        for (int i : {0, 1}) WhenBrought(brothers[i], horse, [this, i] { Mount(i); });
+        for (int i : {0, 1}) {
+            WhenBrought(brothers[i], horse, [this, i] { Mount(i); });
+            WhenBrought(brothers[i], hobby, [this, i] { twoHeads ? Mount(i) : Refuse(brothers[i], hobby, "That's only a head!"); });
+        }
     }
 
     Routine Open() {

@@ -2,13 +2,14 @@
 
 // A chess player hits his clock after each move, and with it whatever lies on it.
 class Level781 : public LevelBase {
-    PIECE(Node, nut, halves, clock, top, plate, squirrel, lawn, bang);
+    PIECE(Node, nut, halves, board, clock, top, plate, squirrel, lawn, bang);
     PIECE(Person, girl);
     PIECES(Person, men, 2);
     int waiting = -1;                    // whose hand is in the air
 
     void Start() override {
         for (int i = 0; i < men.size(); i++) WhenTapped(men[i], [this, i] { Move(i); });
+        WhenTapped(board, [this] { Move(1); });
         WhenBrought(nut, clock, [this] { Lay(); });
         for (Person& man : men) WhenBrought(nut, man, [this] { Lay(); });
         WhenBrought(halves, plate, [this] { Win(Eat()); });

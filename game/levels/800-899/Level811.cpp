@@ -25,7 +25,7 @@ class Level811 : public LevelBase {
     void Put(Node& one, Places& places, Pieces& marks) {
         if (std::ranges::count(places, &one)) return;
         auto free = std::ranges::find(places, nullptr);
-        if (free == places.end()) return;
+        if (free == places.end()) return Say(captain, "All full! One of them has to go.");
         for (Places* old : {&aboard, &penned}) std::ranges::replace(*old, &one, nullptr);
         *free = &one;
         one.SetHome(marks[int(free - places.begin())].position);

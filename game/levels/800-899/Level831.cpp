@@ -8,6 +8,7 @@ class Level831 : public LevelBase {
 
     void Start() override {
         WhenRubbed(mist, wiping, [this] { Clear(0.3f); });
+        WhenTapped(mist, [this] { Say(mist, "I've only just got in!"); });
         WhenPasses(mitten, mist, [this] { Clear(0.8f); });
         WhenTapped(plug, [this] { Win(Drain()); });
         WhenSwiped(plug, [this] { Win(Drain()); });

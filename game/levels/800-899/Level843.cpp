@@ -2,7 +2,7 @@
 
 // It isn't the name that is exciting, but the drum roll before it.
 class Level843 : public LevelBase {
-    PIECE(Node, envelope, flap, card);
+    PIECE(Node, envelope, flap, card, drum);
     PIECE(Person, lady, drummer);
     PIECES(Person, guests, 4);
     PIECES(Node, confetti, 3);
@@ -15,10 +15,11 @@ class Level843 : public LevelBase {
     void Start() override {
         WhenTapped(envelope, [this] { Tear(); });
         WhenTapped(lady, [this] { Tear(); });
-        WhenTapped(drummer, [this] {
-            Drum();
-            for (Person& guest : guests) guest.SetFace("astonished-face", roll);
-        });
+        for (Node& piece : Pieces{drummer, drum})
+            WhenTapped(piece, [this] {
+                Drum();
+                for (Person& guest : guests) guest.SetFace("astonished-face", roll);
+            });
     }
 
     void Drum() {
