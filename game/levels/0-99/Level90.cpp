@@ -5,7 +5,7 @@ class Level90 : public LevelBase {
     PIECE(Node, stalk, lady);
     PIECES(Node, lids, 2);
     PIECES(Node, blushes, 2);
-    static constexpr float herEye = -38, nearEnough = 42;        // degrees
+    static constexpr float herEye = -38, nearEnough = 55;        // degrees
     float shoe = -150;                                           // the one that he looks at
 
     void Start() override {

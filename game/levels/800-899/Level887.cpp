@@ -11,9 +11,9 @@ class Level887 : public LevelBase {
     PIECES(Node, hands, 2);              // one strokes, the other is there to be held
     PIECES(Node, fists, 2);
     PIECE(Person, man);
-    static constexpr int strokesNeeded = 4;
+    static constexpr float toAndFro = 700;
     bool distracted = true, held = false;
-    int strokes = 0, side = 0;
+    float hand = 0, stroked = 0;
 
     void Start() override {
         for (int i = 0; i < hands.size(); i++) {
@@ -21,6 +21,7 @@ class Level887 : public LevelBase {
             sleeve.startTarget = &shoulders[i];
             sleeve.endTarget = &hands[i];
         }
+        WhenTapped(man, [this] { Say(man, distracted ? "Hm? Just one more message." : "So, steak ... do you come here often?"); });
         WhenDropped(phone, [this] { PutDown(); });
         WhenBrought(hands[1], steak, [this] { TakeFist(); });
         WhenBrought(knife, steak, [this] { Bend(); });
@@ -37,9 +38,10 @@ class Level887 : public LevelBase {
     void TakeFist() {
         if (distracted) return Refuse(hands[1], steak, "With that thing still in front of you?");
         Play("snap");
+        SetDraggable(hands[1], false);
         hands[1].SeatOn(fists[1]);
         held = true;
-        strokes = 0;
+        stroked = 0;
         Say(steak, "Oh. That's ... new.");
     }
 
@@ -49,12 +51,10 @@ class Level887 : public LevelBase {
         Say(steak, "Is that all you've got?");
     }
 
-    // To and fro, to and fro.
     void Step() override {
-        if (IsOver() || !hands[0].IsHeld() || std::abs(hands[0].position.x) < 110) return;
-        int now = hands[0].position.x > 0;
-        if (std::exchange(side, now) == now || ++strokes < strokesNeeded) return;
-        strokes = 0;
+        float way = std::abs(hands[0].position.x - std::exchange(hand, hands[0].position.x));
+        if (IsOver() || !hands[0].IsHeld() || !hands[0].Meets(steak) || (stroked += way) < toAndFro) return;
+        stroked = 0;
         if (held) Win(Melt());
         else if (!distracted) Say(steak, "And your other hand?");
         else if (IsFirstSlip()) Say(steak, "You're not even looking at me!");

@@ -45,7 +45,7 @@ class Level936 : public LevelBase {
             int next = PostAt(goal);
             if (next < 0 || posted == dizzy) {
                 co_await explorer->MoveTo(posts[at].position + (goal - posts[at].position) * 0.25f, Speed{pace});
-                co_return void(Sink());
+                co_return void(Sink(posted));
             }
             if (at + next == 3 && at * next == 0) {
                 behind = at;
@@ -58,19 +58,20 @@ class Level936 : public LevelBase {
         Win(Meet());
     }
 
-    Routine Sink() {
+    // Whoever has come round a corner is on the right way.
+    Routine Sink(int corners) {
         Lock lock(jungle);
         Play("plop");
         bubbles->SetPlace(explorer->Place());
         explorer->Hide();
         bubbles->Show();
         Say(bubbles, "Blub.");
-        if (!IsFirstSlip()) co_return Res();
+        if (!corners && !IsFirstSlip()) co_return Res();
         co_await Wait(1.5f);
         bubbles->Hide();
         explorer->position = explorer->Home();
         explorer->Show();
-        Say(explorer, "The sign said so!");
+        Say(explorer, corners ? "And it was going so well!" : "The sign said so!");
     }
 
     Routine Meet() {

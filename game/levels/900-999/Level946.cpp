@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Their weatherman is hidden behind his own weather: each column must be as high as he is there.
 class Level946 : public LevelBase {
     PIECES(Node, columns, 10);
@@ -11,7 +13,11 @@ class Level946 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < columns.size(); i++) {
-            for (Node* piece : {&columns[i], static_cast<Node*>(&numbers[i])}) WhenTapped(*piece, [this, i] { Warm(i); });
+            for (Node* piece : {&columns[i], static_cast<Node*>(&numbers[i])}) {
+                WhenTapped(*piece, [this, i] { Warm(i, degrees[size_t(i)] % highest + 1); });
+                for (auto [way, pull] : {std::pair{"up", 3}, {"down", -3}})
+                    WhenSwiped(*piece, way, [this, i, pull] { Warm(i, std::clamp(degrees[size_t(i)] + pull, 1, highest)); });
+            }
             Draw(i, 0);
         }
     }
@@ -22,9 +28,8 @@ class Level946 : public LevelBase {
         columns[column].ScaleTo(Vec2{1, float(degree) / highest}, seconds);
     }
 
-    void Warm(int column) {
-        int& degree = degrees[size_t(column)];
-        degree = degree % highest + 1;
+    void Warm(int column, int degree) {
+        degrees[size_t(column)] = degree;
         Play("buttonClick");
         numbers[column].Punch(0.15f);
         Draw(column, 0.15f);

@@ -7,9 +7,10 @@ class Level965 : public LevelBase {
     PIECE(Node, egg, hammer, floor, baby, skeleton, neck);
     PIECES(Node, ducklings, 3);
     PIECE(Person, guard);
+    static constexpr float stands = -215;
 
     void Start() override {
-        WhenBrought(egg, floor, [this] { Say(guard, "Ooh! Now it's looking at her."); });
+        WhenBrought(egg, floor, [this] { Place(); });
         WhenBrought(hammer, egg, [this] { Strike(); });
     }
 
@@ -19,6 +20,11 @@ class Level965 : public LevelBase {
             Vec2 wanted = duckling.Home() + guard->position - guard->Home();
             duckling.position += (wanted - duckling.position) * std::min(1.f, 4 * FrameSeconds());
         }
+    }
+
+    void Place() {
+        if (egg->position.y > stands) egg->MoveYTo(stands, 0.25f, Ease::InQuad);
+        Say(guard, "Ooh! Now it's looking at her.");
     }
 
     void Strike() {
