@@ -13,6 +13,7 @@ class Level88 : public LevelBase {
         WhenTapped(button, [this] { Press(); });
         for (int i = 0; i < rings.size(); i++) {
             WhenBrought(rings[i], astronaut, [this, i] { Find(rings[i], hands[i]); });
+            WhenBrought(rings[i], hatch, [this, i] { Find(rings[i], hands[i]); });
             WhenDropped(rings[i], [this, i] { Read(rings[i]); });
         }
         WhenTapped(astronaut, [this] { Say(astronaut, Wanted() == 100 ? "I had them both this morning!" : "Now press, quick!"); });

@@ -17,7 +17,7 @@ class Level867 : public LevelBase {
 
     void Cover(Node& blanket) {
         Play("swish");
-        blanket.MoveTo(egg, 0.2f);
+        blanket.MoveTo(egg->Home(), 0.2f);
         egg->Shake(6, 1);
     }
 

@@ -6,10 +6,13 @@ class Level894 : public LevelBase {
     PIECE(Node, hedgehog, crown, friendly);
     PIECES(Node, dogs, 3);
     static constexpr float lap = 7, pull = 60;
-    bool prickly = false;
+    bool prickly = false, armsUp = false;
 
     void Start() override {
         WhenBrought(hedgehog, robber, [this] { Crown(); });
+        WhenTapped(robber, [this] {
+            Say(robber, prickly ? "Prickles I've got. What else have those two got?" : "I'm a tree. Trees don't talk.");
+        });
         WhenDropped(robber, [this] { if (robber->position.y > robber->Home().y + pull) Raise(); });
         for (int i = 0; i < dogs.size(); i++) {
             LookAhead(dogs[i]);
@@ -30,20 +33,20 @@ class Level894 : public LevelBase {
         hedgehog->SeatOn(crown);
         robber->SetFace("grimacing-face");
         Say(robber, "Ouch! Now I'm a tree with prickles.");
+        if (armsUp) Win(Flee());
     }
 
     void Raise() {
+        armsUp = true;
         robber->SetPose("cheer");
         if (prickly) Win(Flee());
         else Doubt();
     }
 
     Routine Doubt() {
-        Lock lock(robber);
         Say(policeman, "Why is that tree giving itself up?");
         co_await Wait(2);
-        robber->SetPose("stand");
-        Say(dogs[0], "Arms like a cactus. But no prickles!");
+        if (!prickly) Say(dogs[0], "Arms like a cactus. But no prickles!");
     }
 
     Routine Flee() {

@@ -41,7 +41,8 @@ class Level903 : public LevelBase {
 
     void Choose(int who) {
         static constexpr const char* claims[] = {"I think, so it's me.", "I thought that first.", "Hmm.", "I'm thinking about thinking."};
-        if (swimming < thinkers.size()) return Say(thinkers[who], claims[who]);
+        if (swimming == 0) return Say(thinkers[who], claims[who]);
+        if (swimming < thinkers.size()) return Say(boss, "And how deep are the others?");
         if (who == deepest) Win(Hire());
         else Say(thinkers[who], "I'm only up to my tummy in thought.");
     }

@@ -10,7 +10,8 @@ class Level914 : public LevelBase {
     PIECES(Node, cotton, 2);
 
     void Start() override {
-        for (auto* pair : {&phones, &bubbles}) WhenBrought((*pair)[0], (*pair)[1], [this] { Win(Meet()); });
+        for (auto* one : {&phones, &bubbles})
+            for (auto* other : {&phones, &bubbles}) WhenBrought((*one)[0], (*other)[1], [this] { Win(Meet()); });
     }
 
     Routine Meet() {
