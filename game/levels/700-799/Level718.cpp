@@ -16,7 +16,10 @@ class Level718 : public LevelBase {
             Say(mother, "Quiet! Can you stay there till morning?");
         });
         WhenReleased(moon, [this] { if (!IsOver()) Howl(); });
-        for (Node& twin : twins) WhenBrought(hat, twin, [&, this] { Cover(twin); });
+        for (Node& twin : twins) {
+            WhenBrought(hat, twin, [&, this] { Cover(twin); });
+            WhenTaken(twin, [&, this] { if (&twin == blind) Say(mother, "Careful, his nappy's slipping!"); });
+        }
         WhenBrought(twins[0], twins[1], [this] { Stack(); });
         WhenBrought(twins[1], twins[0], [this] { Stack(); });
     }
