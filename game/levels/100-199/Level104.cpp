@@ -1,23 +1,34 @@
 #include "game/levels/framework/Level.h"
 
-// The hut may shake as long as a finger keeps the cradle still.
+// The hut may shake as long as somebody keeps the cradle still: a finger, or a parent.
 class Level104 : public LevelBase {
     PIECE(Node, hut, cradle, yeti);
     PIECE(Person, baby);
     PIECES(Person, parents, 2);
     PIECES(Node, snow, 2);
     static constexpr float slip = 60;               // that far the finger may be beside the cradle
+    static constexpr float beside = 110;            // where a parent holds it
+    bool steady = false;
 
     void Start() override {
         WhenShaken([this] { if (!hut->IsLocked()) Rattle(); });
         WhenPressed(cradle, [this] { Say(parents[1], "Now it hangs quite still."); });
-        WhenReleased(cradle, [this] { if (!IsOver()) Rock(); });
+        WhenReleased(cradle, [this] { if (!IsOver() && !steady) Rock(); });
+        for (Person& parent : parents) WhenBrought(parent, cradle, [&, this] { Steady(parent); });
     }
 
     void Rattle() {
-        if (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip)) Win(Slide());
+        if (steady || (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip))) Win(Slide());
         else if (IsFirstSlip()) Stir();
         else Res(Scream());
+    }
+
+    void Steady(Person& parent) {
+        steady = true;
+        SetDraggable(parent, false);
+        parent.SetHome({std::copysign(beside, parent.Home().x), parent.Home().y});
+        parent.GoHome();
+        Say(parent, "I've got it. Now it can't move at all.");
     }
 
     void Rock() {

@@ -12,6 +12,7 @@ class Level1039 : public LevelBase {
         for (Node& door : doors) WhenBrought(teddy, door, [&, this] { Knock(door); });
         WhenSwiped(ropes, "left", [this] { Cut(); });
         WhenSwiped(ropes, "right", [this] { Cut(); });
+        WhenSwiped(lamp, "down", [this] { Cut(); });
         WhenPasses(sabre, ropes, [this] { Cut(); });
         WhenBrought(patch, teddy, [this] { Win(Enter()); });
         After(comes, [this] { Arrive(); });

@@ -8,10 +8,13 @@ class Level936 : public LevelBase {
     PIECE(Person, explorer);
     static constexpr float pace = 420, side = 480, forwards = 40, creeps = 230, shoulder = 250;
     static constexpr int dizzy = 9;
+    int led = 0;                         // past so many posts by the player's own hand
 
     void Start() override {
         for (int i = 0; i < posts.size(); i++) WhenTapped(posts[i], [this, i] { Turn(i); });
-        WhenDropped(explorer, [this] { Pull(explorer->position - explorer->Home()); });
+        for (int i = 0; i < posts.size(); i++) WhenPasses(explorer, posts[i], [this, i] { led += i == led; });
+        WhenTaken(explorer, [this] { led = 0; });
+        WhenDropped(explorer, [this] { led < 3 ? Pull(explorer->position - explorer->Home()) : void(Win(Follow())); });
     }
 
     // Forwards is as good as a tap, and backwards would be behind the tiger.
@@ -72,6 +75,11 @@ class Level936 : public LevelBase {
         explorer->position = explorer->Home();
         explorer->Show();
         Say(explorer, corners ? "And it was going so well!" : "The sign said so!");
+    }
+
+    Routine Follow() {
+        co_await explorer->MoveTo(posts[3], Speed{pace});
+        co_await Meet();
     }
 
     Routine Meet() {

@@ -6,7 +6,7 @@ class Level994 : public LevelBase {
     PIECE(Node, sponge, beside);
     PIECES(Node, exes, 3);
     const std::vector<std::string> faces = {"unamused-face", "face-with-raised-eyebrow", "smiling-face-with-hearts"};
-    static constexpr float rubbed = 0.4f;
+    static constexpr float rubbed = 0.2f;
     int gone = 0;
 
     void Start() override {
