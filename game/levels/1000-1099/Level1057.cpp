@@ -16,6 +16,10 @@ class Level1057 : public LevelBase {
                 if (i != j) WhenBrought(sticks[i], sticks[j], [this, i, j] { Join(i, j); });
             WhenBrought(sticks[i], plant, [this, i] { Jam(i); });
         }
+        WhenTapped(plant, [this] {
+            Play("burp");
+            Say(boot, prop->IsShown() ? "That holds! Has anybody got strong teeth?" : "Yes, hold it open! But not with your fingers!");
+        });
         WhenBrought(dog, boot, [this] { Bite(); });
         WhenBrought(dog, plant, [this] { Bite(); });
         WhenDropped(cat, [this] { Wake(); });

@@ -47,7 +47,7 @@ class Level944 : public LevelBase {
             Play("splash");
             if (!IsFirstSlip()) co_return Sink();
             Say(explorer, eyes->IsShown() ? "Blub! I should have called her." : "Blub! Seven's too far.");
-            co_await Wait(0.6f);
+            co_await Wait(1.2f);
             co_await Leap(stones[at].position);
             co_return;
         }

@@ -9,7 +9,7 @@ class Level973 : public LevelBase {
     PIECES(Node, pedestals, 2);
     PIECE(Person, queen, guard);
     enum { Trousers, Jacket };
-    static constexpr float hall = 260, walk = 8;         // how far she comes in, and how long that takes
+    static constexpr float hall = 260, walk = 12;        // how far she comes in, and how long that takes
     bool isHalfDressed = false;
 
     void Start() override {

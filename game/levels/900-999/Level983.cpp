@@ -12,7 +12,8 @@ class Level983 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < plates.size(); i++) {
-            for (int tier = 0; tier < tiers.size(); tier++) WhenBrought(plates[i], tiers[tier], [this, i, tier] { Serve(i, tier); });
+            for (int tier = 0; tier < tiers.size(); tier++)
+                for (Node& goal : Pieces{plates[i], mothers[i]}) WhenBrought(tiers[tier], goal, [this, i, tier] { Serve(i, tier); });
             WhenBrought(plates[i], sugar, [this, i] { Serve(i, top); });
         }
     }

@@ -13,6 +13,8 @@ class Level992 : public LevelBase {
         WhenBrought(handkerchief, eyes, [this] { Wipe(); });
         WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : "I'm so ha... ha... hoo!"); });
         WhenTapped(bride, [this] { Choose(); });
+        WhenBrought(bride, groom, [this] { Choose(); });
+        SetDraggable(bride, false);
         WhenTapped(bridesmaid, [this] {
             Say(bridesmaid, dry ? "Not me! The one who smells of soup." : "I never cry at weddings. Not from over here.");
         });
@@ -39,7 +41,10 @@ class Level992 : public LevelBase {
         tears->Hide();
         groom->SetFace("slightly-smiling-face");
         dry = gone;
-        if (dry) co_return Say(vicar, "And which one do you take?");
+        if (dry) {
+            SetDraggable(bride, true);
+            co_return Say(vicar, "And which one do you take?");
+        }
         Lock lock(handkerchief);
         Say(groom, "You look love ... Sniff.");
         co_await Wait(1.5f);
