@@ -3,7 +3,7 @@
 // With a cup that full one can only walk where it's level.
 class Level935 : public LevelBase {
     PIECES(Node, pillars, 6);
-    PIECE(Node, row, table, cup, web);
+    PIECE(Node, table, cup, web);
     PIECE(Person, butler, professor);
     static constexpr float level = 40, nearly = 90;
     Vec2 perch;                          // of the butler, on a pillar
@@ -14,11 +14,7 @@ class Level935 : public LevelBase {
         perch = butler->Place() - pillars[0].Place();
         for (Node& one : Pieces{table, professor}) one.SetParent(pillars[5]);
         for (int i = 0; i < pillars.size(); i++) WhenDropped(pillars[i], [this, i] { Settle(i); });
-        WhenTapped(butler, [this] {
-            if (walks) return;
-            if (IsLevel()) Walk();
-            else Hesitate();
-        });
+        WhenTapped(butler, [this] { if (!walks) Hesitate(); });
     }
 
     void LateStep() override {
@@ -27,16 +23,22 @@ class Level935 : public LevelBase {
 
     float StepFrom(int pillar, int next) const { return pillars[next].position.y - pillars[pillar].position.y; }
 
-    bool IsLevel() const { return std::abs(StepFrom(at, at + 1)) < level; }
+    bool IsLevel() const {
+        return !pillars[at].IsHeld() && !pillars[at + 1].IsHeld() && std::abs(StepFrom(at, at + 1)) < level;
+    }
 
-    void Settle(int pillar) {
+    // As soon as it's level in front of him, he goes on by himself.
+    Routine Settle(int pillar) {
         float least = nearly;
         for (int next : {pillar - 1, pillar + 1})
             if (next >= 0 && next < pillars.size() && std::abs(StepFrom(pillar, next)) < std::abs(least)) least = StepFrom(pillar, next);
-        if (least == 0 || least == nearly) return;
-        if (std::abs(least) >= level) return Say(butler, "Nearly, sir.");
-        Play("snap");
-        pillars[pillar].MoveBy({0, least}, 0.1f);
+        if (least == nearly) co_return;
+        if (std::abs(least) >= level) co_return Say(butler, "Nearly, sir.");
+        if (least != 0) {
+            Play("snap");
+            co_await pillars[pillar].MoveBy({0, least}, 0.1f);
+        }
+        if (!walks && IsLevel()) Walk();
     }
 
     void Hesitate() {
@@ -47,7 +49,7 @@ class Level935 : public LevelBase {
     }
 
     Routine Walk() {
-        Lock lock(row);
+        Lock lock(pillars[at], pillars[at + 1]);
         walks = true;
         Play("slide");
         bool arrives = ++at == pillars.size() - 1;
@@ -55,7 +57,7 @@ class Level935 : public LevelBase {
         co_await butler->MoveTo(pillars[at].Place() + perch, 0.6f, Ease::InOutSine);
         walks = false;
         if (arrives) Win(Serve());
-        else if (butler->IsHeld() && IsLevel()) Walk();
+        else if (IsLevel()) Walk();
     }
 
     Routine Serve() {

@@ -13,7 +13,6 @@ class Level955 : public LevelBase {
         WhenTapped(lever, [this] { Press(seat, up += step); });
         for (Node& piece : Pieces{man, seat}) WhenSwiped(piece, "up", [this] { Press(seat, up += step); });
         WhenSwiped(fan, "down", [this] { Press(fan, down -= step); });
-        WhenTapped(fan, [this] { Say(man, "What a wind! I think I've lost a hair."); });
         Turn();
     }
 

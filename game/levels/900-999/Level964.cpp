@@ -11,6 +11,7 @@ class Level964 : public LevelBase {
         WhenDropped(glove, [this] { if (Distance(glove->Place(), glove->Home()) > 40) Fetch(); });
         WhenTapped(boy, [this] { Go(); });
         WhenBrought(boy, door, [this] { Go(); });
+        WhenTapped(door, [this] { if (away) Go(); });
     }
 
     void Go() {

@@ -12,7 +12,7 @@ class Level984 : public LevelBase {
             WhenBrought(cake, eater, [this] { Serve(); });
             WhenBrought(steel, eater, [this] { Catch(); });
             WhenBrought(folder, eater, [this] {
-                Wrong(guard);
+                if (!IsFirstSlip()) Wrong(guard);
                 Refuse(folder, guard, "No post in here! Only cake.");
             });
         }

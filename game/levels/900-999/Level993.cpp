@@ -11,6 +11,8 @@ class Level993 : public LevelBase {
         WhenTapped(down, [this] { Change(9); });
         WhenBrought(one, zero, [this] { Join(); });
         WhenBrought(zero, last, [this] { Knock(); });
+        WhenTapped(last, [this] { if (bride->IsShown()) Knock(); });
+        WhenTapped(zero, [this] { if (bride->IsShown()) Say(zero, "Look at us! I've never been a ten before."); });
         WhenBrought(one, last, [this] { Refuse(one, one, "Ten past ... He isn't coming."); });
     }
 
