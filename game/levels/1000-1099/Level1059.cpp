@@ -3,14 +3,19 @@
 // The fish of his dreams needs water below it before the cactus bursts the bubble.
 class Level1059 : public LevelBase {
     PIECE(Node, gnome, bubble, fish, cactus, tub, lawn);
-    static constexpr float fall = 0.6f, rim = 95;
+    static constexpr float fall = 0.6f, rim = 95, nearly = 210;
 
     void Start() override {
         WhenPasses(cactus, bubble, [this] { Prick(); });
-        WhenDropped(tub, [this] { if (IsTubBelow()) Say(fish, "Yes! Stay there!"); });
+        WhenDropped(tub, [this] { if (IsTubBelow()) Settle(); });
     }
 
-    bool IsTubBelow() const { return std::abs(tub->Place().x - fish->Place().x) < tub->size.x / 2; }
+    bool IsTubBelow() const { return std::abs(tub->Place().x - fish->Place().x) < nearly; }
+
+    void Settle() {
+        tub->MoveXTo(fish->Place().x, 0.2f);
+        Say(fish, "Yes! Stay there!");
+    }
 
     void Prick() {
         if (IsTubBelow()) Win(Splash());

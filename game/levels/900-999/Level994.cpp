@@ -6,13 +6,12 @@ class Level994 : public LevelBase {
     PIECE(Node, sponge, beside);
     PIECES(Node, exes, 3);
     const std::vector<std::string> faces = {"unamused-face", "face-with-raised-eyebrow", "smiling-face-with-hearts"};
-    static constexpr float rubbed = 0.2f;
     int gone = 0;
 
     void Start() override {
         for (Node& ex : exes) {
             WhenPasses(sponge, ex, [&, this] { Wipe(ex); });
-            WhenRubbed(ex, rubbed, [&, this] { Wipe(ex); });
+            WhenSwiped(ex, [&, this] { Wipe(ex); });
         }
     }
 
