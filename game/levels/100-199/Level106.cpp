@@ -10,7 +10,7 @@ class Level106 : public LevelBase {
     void Start() override {
         Repeat("wind", 5);
         WhenTaken(snow, [this] { girl->SetFace("drooling-face", 2); });
-        WhenReleased(mountain, [this] { TipBack(); });
+        WhenReleased(mountain, [this] { Rest(); });
         WhenBrought(snow, cone, [this] { Fill(); });
         WhenBrought(cone, girl, [this] { Give(); });
     }
@@ -29,8 +29,9 @@ class Level106 : public LevelBase {
         mountain->ReplaceWith(cone);
     }
 
-    void TipBack() {
-        if (Turned() < 3 || Turned() > tipped) return;
+    void Rest() {
+        if (Turned() < 3) return;
+        if (Turned() > tipped) return Say(girl, "Mmm! It looks tastier already!");
         mountain->TurnTo(0, 0.4f);
         Say(girl, "And where does the ice cream go?");
     }

@@ -31,9 +31,10 @@ class Level1031 : public LevelBase {
         Lock lock(yeti, snowball);
         Node& goal = turned ? tooShort : rock;
         co_await Fly(goal);
+        bool isForgiven = turned || IsFirstSlip();
         if (turned) Say(yeti, "There's something over there! But I can't see it.");
-        else Say(rock, "Ow!");
-        if (!turned && !IsFirstSlip()) co_return Res();
+        else Say(rock, isForgiven ? "Ow! Do I look like a yeti?" : "Ow!");
+        if (!isForgiven) co_return Res();
         snowball->position = snowball->Home();
         co_await snowball->PopIn();
     }

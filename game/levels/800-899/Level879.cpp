@@ -11,6 +11,7 @@ class Level879 : public LevelBase {
     void Start() override {
         WhenDropped(sash, [this] { if (!open) Slide(); });
         WhenTapped(bag, [this] { Unpack(); });
+        WhenTapped(man, [this] { if (cold) Say(man, "I c-c-can't feel my b-b-beard."); });
         WhenBrought(hat, man, [this] { Offer(); });
         WhenBrought(man, granny, [this] { hat->IsShown() ? Offer() : Say(granny, "Wait! It's in my bag."); });
     }

@@ -22,6 +22,7 @@ class Level888 : public LevelBase {
                 SendHome(hearts[i]);
                 Murmur(1 - i, "Don't put words in my mouth!");
             });
+            WhenDropped(hearts[i], [this, i] { if (!hearts[i].Meets(bubbles[0]) && !hearts[i].Meets(bubbles[1])) Keep(i); });
             WhenTapped(bubbles[i], [this] { Talk(topic == Fork ? Spoon : Fork); });
             WhenTapped(people[i], [this, i] { Murmur(i, "Boom, boom. Is that the music?"); });
             WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Murmur(i, "My hand feels so empty."); });
@@ -43,6 +44,11 @@ class Level888 : public LevelBase {
     void Show(int who) {
         Play("heartbeat");
         if (!reds[who].IsShown()) reds[who].PopIn(0.35f);
+    }
+
+    void Keep(int who) {
+        if (hearts[who].Meets(people[1 - who])) Murmur(1 - who, "Say it first! Then I'll keep it.");
+        else Murmur(who, "That's what I feel. But how do I say it?");
     }
 
     void Talk(Topic next) {

@@ -19,6 +19,8 @@ class Level906 : public LevelBase {
         for (Node& old : friends) old.SetColour(rust);
         for (Node& pot : pots) WhenBrought(brush, pot, [&, this] { Dip(paints[size_t(pots.IndexOf(pot))]); });
         WhenBrought(brush, puddle, [this] { Dip(rust); });
+        WhenBrought(robot, puddle, [this] { Rust(); });
+        WhenBrought(robot, armchair, [this] { if (rusty) Compare(); });
         WhenBrought(brush, robot, [this] { if (paint) Paint(); else Say(robot, "That tickles! But it's dry."); });
     }
 
@@ -35,15 +37,30 @@ class Level906 : public LevelBase {
 
     void Paint() {
         if (paint == rust) {
-            robot->SetColour(rust);
-            rusty = true;
+            Rust();
         } else if (Node* lamp = LampAtBrush()) {
-            lamp->SetColour(paint);
-            lit[size_t(lamps.IndexOf(*lamp))] = paint;
-        } else return Say(robot, "Me, all in one colour? I'm not a fire engine!");
-        Play("brush");
+            Light(lamps.IndexOf(*lamp));
+        } else return Say(robot, "Me, all in one colour? I'm not a garden fence!");
         paint = nullptr;
         tip->Hide();
+    }
+
+    void Light(int lamp) {
+        Play("brush");
+        lamps[lamp].SetColour(paint);
+        lit[size_t(lamp)] = paint;
+        if (paint == paints[size_t(lamp)]) Compare();
+        else Say(friends[0], "We don't wear them in that order!");
+    }
+
+    void Rust() {
+        Play("brush");
+        robot->SetColour(rust);
+        rusty = true;
+        Compare();
+    }
+
+    void Compare() {
         if (lit == paints && rusty) Win(Retire());
         else if (lit == paints) Say(friends[0], "Nearly. But look at that skin, like a baby!");
         else Say(friends[0], rusty ? "Nearly. Are those lamps broken?" : "Nearly.");

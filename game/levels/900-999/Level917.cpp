@@ -12,6 +12,7 @@ class Level917 : public LevelBase {
         WhenBrought(spanner, robot, [this] { Tighten(); });
         WhenSwiped(robot, "right", [this] { Lean(); });
         WhenSwiped(robot, "left", [this] { Say(robot, "The other way! She's over there!"); });
+        for (const char* way : {"up", "down"}) WhenSwiped(robot, way, [this] { Say(robot, "Careful! I'm wobbly enough!"); });
         WhenTapped(robot, [this] { tight ? Lean() : Say(robot, "She's so near! I only have to lean over."); });
     }
 
@@ -27,6 +28,7 @@ class Level917 : public LevelBase {
     Routine Tighten() {
         if (!screw->IsShown()) co_return Refuse(spanner, robot, "Yes, something's loose. But where?");
         if (std::exchange(tight, true)) co_return;
+        Play("snap");
         spanner->SeatOn(screw);
         co_await Wait(0.3f);
         Play("scratch");

@@ -3,18 +3,23 @@
 // Somebody is the player: one finger holds his hand, another one puts out the lights.
 class Level927 : public LevelBase {
     PIECE(Node, hand, fist, lamp, night, worm, gorilla, awake, squint, asleep);
-    static constexpr float grace = 0.2f, patience = 2;           // alone in the dark
+    static constexpr float grace = 0.2f, patience = 4;           // alone in the dark
     float alone = 0;
 
     void Start() override {
-        WhenPressed(hand, [this] { if (!night->IsShown()) Say(gorilla, "Nice and warm! But it's so bright."); });
+        WhenPressed(hand, [this] { Enjoy(); });
         WhenReleased(hand, [this] { if (!night->IsShown()) Say(gorilla, "Where have you gone?"); });
-        WhenTapped(lamp, [this] { Switch(!night->IsShown()); });
+        WhenTapped(lamp, [this] {
+            Switch(!night->IsShown());
+            if (hand->IsHeld()) Enjoy();
+        });
         WhenPressed(worm, [this] {
             if (alone < grace) Win(Sleep());
             else Say(gorilla, "It can stay. But where's your hand?");
         });
     }
+
+    void Enjoy() { Say(gorilla, night->IsShown() ? "Aah. But who's glowing there?" : "Nice and warm! But it's so bright."); }
 
     void Switch(bool dark) {
         Play("switch");

@@ -10,11 +10,12 @@ class Level977 : public LevelBase {
     bool seen = false;
 
     void Start() override {
-        for (Node& piece : Pieces{pad, boy, girl, tongue, cat}) {
+        for (Node& piece : Pieces{pad, boy, girl, tongue}) {
             WhenSwiped(piece, "left", [this] { Look(true); });
             WhenSwiped(piece, "right", [this] { Look(!seen); });       // whichever way they try first
         }
         WhenTapped(cat, [this] { Win(LetGo()); });
+        WhenSwiped(cat, [this] { Win(LetGo()); });
         WhenClicked(submit, [this] { Answer(); });
     }
 

@@ -8,7 +8,7 @@ class Level995 : public LevelBase {
     bool missed = false;
 
     void Start() override {
-        WhenPasses(man, gate, [this] { if (!missed) Say(woman, "Is it quiet in here?"); });
+        WhenPasses(man, gate, [this] { missed ? Say(man, "I'm coming, darling!") : Say(woman, "Is it quiet in here?"); });
         WhenPasses(man, stop, [this] { Miss(); });
         WhenTapped(woman, [this] { if (missed) Say(woman, "Where can he be?"); });
         WhenTapped(man, [this] { if (missed) Say(man, "Did you hear that? She's calling me!"); });
