@@ -14,7 +14,7 @@ class Level88 : public LevelBase {
         for (int i = 0; i < rings.size(); i++) {
             WhenBrought(rings[i], astronaut, [this, i] { Find(rings[i], hands[i]); });
             WhenBrought(rings[i], hatch, [this, i] { Find(rings[i], hands[i]); });
-            WhenDropped(rings[i], [this, i] { Read(rings[i]); });
+            WhenDropped(rings[i], [this, i] { if (!rings[i].Meets(astronaut)) Read(rings[i]); });
         }
         WhenTapped(astronaut, [this] { Say(astronaut, Wanted() == 100 ? "I had them both this morning!" : "Now press, quick!"); });
         WhenShaken([this] {
@@ -33,7 +33,7 @@ class Level88 : public LevelBase {
         Play("coin");
         ring.SeatOn(hand);
         astronaut->SetFace("star-struck");
-        Say(astronaut, "The rings! I've looked everywhere!");
+        Say(astronaut, Wanted() == 1 ? "Both of them! Now it only says one." : "My rings! I've looked everywhere!");
     }
 
     int Wanted() {

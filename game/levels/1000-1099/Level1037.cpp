@@ -14,6 +14,7 @@ class Level1037 : public LevelBase {
             way = -way;
             Say(man, "Hm? The other way? If you like.");
         });
+        WhenDropped(man, [this] { if (man->Meets(woman)) Say(woman, "Dinner, dear! ... He hasn't even looked up."); });
         WhenDropped(block, [this] {
             float off = std::abs(Distance(block->position, track->position) - radius);
             if (off > reach) Say(woman, "He hasn't even noticed that it's gone!");
