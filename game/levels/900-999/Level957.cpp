@@ -19,7 +19,7 @@ class Level957 : public LevelBase {
         Play("pop");
         ears->PopIn();
         king->SetFace("flushed-face");
-        Say(king, "Not a word!");
+        Say(ears, "Not a word!");
         crown->SeatOn(cushion, 0.6f);
         for (Person& prisoner : prisoners) prisoner.Shake(10, 1);
     }
