@@ -27,7 +27,7 @@ class Level885 : public LevelBase {
 
     void Fry(Node& course) {
         if (!raw) return Refuse(course, waiter, "It's done, sir. I nearly am, too.");
-        if (!HasRawMeat(course)) return Slip(course, "fry", "Black! That one was ready, sir.");
+        if (!HasRawMeat(course)) return Burn(course);
         Play("fry");
         raw = false;
         for (Node& each : courses) each.Children()[meat]->SetPicture(done);
@@ -36,8 +36,9 @@ class Level885 : public LevelBase {
     }
 
     void Stack(Node& course, Node& other) {
-        if (HasRawMeat(course) || HasRawMeat(other)) return Slip(course, "cow", "Moo! The meat is raw, sir.");
-        Play("plop");
+        bool moos = HasRawMeat(course) || HasRawMeat(other);
+        Play(moos ? "cow" : "plop");
+        if (moos) return Refuse(course, waiter, "Moo! The meat is raw, sir.");
         int count = 0;
         for (size_t i = 0; i < other.Children().size(); i++) {
             Node& layer = *other.Children()[i];
@@ -66,9 +67,9 @@ class Level885 : public LevelBase {
         co_await course.PopIn();
     }
 
-    void Slip(Node& course, const std::string& sound, const std::string& text) {
-        Play(sound);
-        Refuse(course, waiter, text);
+    void Burn(Node& course) {
+        Play("fry");
+        Refuse(course, waiter, "Black! That one was ready, sir.");
         if (!IsFirstSlip()) Res();
     }
 

@@ -22,6 +22,7 @@ class Level983 : public LevelBase {
         Node &plate = plates[who], &piece = tiers[tier];
         SendHome(plate);
         if (piece.Parent() == &plate) return;
+        if (!plate.Children().empty()) return Refuse(piece, mothers[1 - who], "She's got one! That one's mine!");
         if (tier != top) return Refuse(piece, mothers[who], "That's not the top tier!");
         Play("plop");
         SetDraggable(piece, false);
