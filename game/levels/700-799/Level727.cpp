@@ -10,11 +10,13 @@ class Level727 : public LevelBase {
     static constexpr float speed = 43, radius = 265, apart = 60;         // degrees, but for the radius
     std::vector<float> angles = {246, 262, 278, 294};
     std::vector<bool> walks = std::vector<bool>(4);
+    float taken = 0;                     // the angle at which the finger has come to her
 
     void Start() override {
         for (int i = 0; i < ladies.size(); i++) {
             WhenTapped(ladies[i], [this, i] { Walk(i); });
-            WhenDropped(ladies[i], [this, i] { if (!walks[size_t(i)]) Admire(i); });
+            WhenTaken(ladies[i], [this, i] { taken = angles[size_t(i)]; });
+            WhenDropped(ladies[i], [this, i] { Leave(i); });
         }
     }
 
@@ -33,6 +35,13 @@ class Level727 : public LevelBase {
 
     bool SeesAnother(const float& angle) const {
         return std::ranges::any_of(angles, [&](const float& other) { return &other != &angle && std::abs(Signed(other - angle)) < apart; });
+    }
+
+    // Whoever has been led somewhere stays there.
+    void Leave(int lady) {
+        auto i = size_t(lady);
+        if (std::abs(Signed(angles[i] - taken)) > 5) walks[i] = false;
+        if (!walks[i]) Admire(lady);
     }
 
     void Walk(int lady) {

@@ -18,11 +18,11 @@ class Level842 : public LevelBase {
             if (i < 3) Grip(men[i], slots[i]);
             WhenPressed(men[i], [this, i] {
                 lettingGo[size_t(i)] = Holds(men[i]);
-                Pull();
+                if (Holds(men[i])) Pull();
             });
             WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)] && !IsOver()) LetGoOf(i); });
             WhenBrought(men[i], rope, [this, i] { Join(men[i]); });
-            WhenBrought(men[i], mud, [this, i] { Wade(men[i]); });
+            WhenBrought(men[i], mud, [this, i] { Refuse(men[i], camera, "Not into the mud! That leopard's only rented."); });
         }
         WhenPressed(elephant, [this] { Pull(); });
     }
@@ -42,11 +42,6 @@ class Level842 : public LevelBase {
         Play("snap");
         Grip(man, *free);
         man.SetFace("confounded-face");
-    }
-
-    void Wade(Person& man) {
-        if (IsFirstSlip()) Refuse(man, camera, "Not into the mud! That leopard's only rented.");
-        else Res(Flop({&man}));
     }
 
     void LetGoOf(int man) {
