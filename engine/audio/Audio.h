@@ -23,7 +23,8 @@ public:
     int Loop(const std::string& name) { return Start(name, true); }       // goes on until it is ended
     void End(int sound);                                                  // by the number that it got when it began
     int Again(const std::string& name) { return again++, Play(name); }    // one that comes back by itself
-    int Begun() const { return started - again; }                         // sounds since the start, without those
+    int Hum(const std::string& name) { return again++, Loop(name); }      // what is only heard while something is held
+    int Begun() const { return started - again; }                         // sounds since the start, without those two
     void PlayMusic(const std::string& name);                              // in a loop, in place of the music before
     void Rest(bool resting);                                              // everything holds its breath
     void SetOn(Group, bool on);                                           // what is off plays on silently

@@ -25,8 +25,10 @@ void Echo::Step() {
     for (auto& pointer : scene.engine.pointers.All()) {
         auto isOnIt = [&](auto& finger) { return finger->down && finger->pressed == pointer->pressed; };
         // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
-        bool pinches = Pinch::At(pointer->pressed) && std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;
+        bool hasTwo = pointer->pressed && std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;
+        bool pinches = hasTwo && Pinch::At(pointer->pressed);
         auto found = tries.find(pointer->id);
+        if (found != tries.end() && hasTwo) found->second.pinched = true;
         if (found != tries.end() && found->second.over) {            // a frame later: by now every rule has had its say
             React(found->second);
             tries.erase(found);
@@ -51,6 +53,7 @@ void Echo::React(const Try& tried) {
     if (wasCarried) {
         if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard)) return;
     } else if (now == tried.heard) {
+        if (tried.pinched && Answered(piece, "pinch")) return;
         for (Node* asked = &piece; asked; asked = asked->Parent())
             if (Answered(*asked, "tap")) return;
     }

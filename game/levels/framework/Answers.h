@@ -6,7 +6,7 @@
 class LevelBase;
 
 // What a piece answers to a try that no rule of the level takes: to a tap, to another piece that is put on it (by its name,
-// or "anything" for all others), to the place where it is put itself ("elsewhere"), to what is done with the phone ("shake",
+// or "anything" for all others), to two fingers ("pinch"), to the place where it is put itself ("elsewhere"), to what is done with the phone ("shake",
 // "sideways", "upside-down", "face-down"), or to a wrong answer that is typed ("12", or "typed" for all others).
 struct Answer {
     std::string says, face, mood, sound;         // face and mood only for a moment
@@ -39,7 +39,7 @@ private:
         Vec2 from;                       // where the piece was
         int heard;                       // sounds, before the press
         int heardInHand = 0;             // and before it was let go
-        bool inHand = true, over = false;
+        bool inHand = true, over = false, pinched = false;
     };
     struct Reply {
         Node* piece = nullptr;

@@ -104,6 +104,7 @@ void Drag::Stopped() {
 }
 
 void Drag::SendHome() {
+    bool wasHeld = IsHeld();
     Touchable::Stopped();
     Node& node = GetNode();
     if (!sound.empty()) node.scene.engine.audio.Play(sound);
@@ -111,4 +112,5 @@ void Drag::SendHome() {
         StepBack();
         cameHome();
     });
+    if (wasHeld) node.LetGo();       // or it would still answer to the finger
 }

@@ -18,7 +18,7 @@ public:
         if (isHeld == playing.IsOn()) return;
         if (!isHeld) return playing.Stop();
         Audio& audio = GetNode().scene.engine.audio;
-        playing = {audio, audio.Loop(sound)};
+        playing = {audio, audio.Hum(sound)};
     }
     void Stopped() override { playing.Stop(); }
 

@@ -169,6 +169,13 @@ Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
     return mark.MoveBy({0, 0}, 1).Then([&mark] { mark.Destroy(); });
 }
 
+// Two fingers in one frame are one slip.
+bool LevelBase::IsFirstSlip() {
+    double now = GetNode().scene.waits.Now();
+    if (firstSlip < 0) firstSlip = now;
+    return now == firstSlip;
+}
+
 void LevelBase::Say(Node& who, const std::string& text) {
     Play("talk");
     Speech::Say(who, text);

@@ -40,7 +40,7 @@ protected:
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
 
-    bool IsFirstSlip() { return !std::exchange(slipped, true); }           // it only gets a joke, the next one counts
+    bool IsFirstSlip();                                     // it only gets a joke, the next one counts
 
     // Answers to first tries. Most stand in the scene, under "answers".
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
@@ -83,7 +83,8 @@ private:
     Routine Close(bool won, Routine ending);
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
-    bool over = false, slipped = false;
+    bool over = false;
+    double firstSlip = -1;           // when that was
 };
 
 std::vector<std::string> Characters(const std::string& text);

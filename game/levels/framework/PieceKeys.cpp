@@ -62,7 +62,7 @@ static void ReadSwipe(SceneReader&, Node& node, const Json& settings) {
 
 // A piece that is put on it goes by its name, a copy as "copy falling", and what is typed has no small letters.
 static std::string TryOf(SceneReader& reader, const Node& node, const std::string& what) {
-    static const std::set<std::string> others = {"tap", "anything", "elsewhere", "shake", "sideways", "upside-down", "face-down", "typed"};
+    static const std::set<std::string> others = {"tap", "pinch", "anything", "elsewhere", "shake", "sideways", "upside-down", "face-down", "typed"};
     if (what.starts_with("copy ")) return what.substr(5);
     bool isPiece = !others.contains(what) && std::ranges::any_of(what, [](char letter) { return letter >= 'a' && letter <= 'z'; });
     if (isPiece) Later(reader, node, [&reader, what] {
