@@ -13,7 +13,9 @@ class Level883 : public LevelBase {
 
     void Start() override {
         for (Person& cook : silent) WhenTapped(cook, [&, this] { Accuse(cook); });
-        for (int i = 0; i < talkers.size(); i++) WhenPressed(talkers[i], [this, i] { words[i].IsShown() ? Shut(i) : Poke(i); });
+        for (int i = 0; i < talkers.size(); i++)
+            for (Node& sound : Pieces{talkers[i], words[i]}) WhenPressed(sound, [this, i] { words[i].IsShown() ? Shut(i) : Poke(i); });
+        for (Node& snore : snores) WhenPressed(snore, [this] { Poke(2); });
         WhenHeld(talkers[2], 1, [this] { while (left) Poke(2); });
     }
 

@@ -13,6 +13,7 @@ class Level892 : public LevelBase {
     }
 
     Routine Chase() {
+        co_await postman->GoHome();
         co_await cap->SeatOn(head);
         cap->SetParent(postman);
         for (Node& dog : dogs) dog.SetMood("surprised", 1);

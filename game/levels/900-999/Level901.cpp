@@ -26,7 +26,7 @@ class Level901 : public LevelBase {
     }
 
     void Peep() {
-        if (up) return Say(director, "Has anybody seen my eyeglass glass?");
+        if (up) return Say(director, served ? "A wonderful view! Of one half." : "Has anybody seen the glass of my eyeglass?");
         director->GoHome();
         director->Nudge({0, 30});
         Say(director, "Did somebody find it?");

@@ -22,6 +22,7 @@ class Level911 : public LevelBase {
         pile.SetParent(robot);
         pile.SeatOn(rack[loaded++]);
         if (loaded == 1) Say(boss, "Finally somebody is taking them!");
+        else Say(robot, "Oof! That'll hold me. Now pull!");
     }
 
     Routine Grab() {
