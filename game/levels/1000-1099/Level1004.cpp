@@ -34,7 +34,7 @@ class Level1004 : public LevelBase {
         PullTo(i, StepOf(i));
         Say(heads[i], "Bleeeh!");
         int top = StepOf(0), middle = StepOf(1), bottom = StepOf(2);
-        if (!top || !middle || !bottom) return;
+        if (!middle || !bottom) return;          // the top one sticks out as it is
         bool rises = top < middle && middle < bottom, near = true;
         for (int each : {0, 1, 2}) near = near && std::abs(StepOf(each) - wanted[size_t(each)]) <= 1;
         if (rises && near) Win(Climb());

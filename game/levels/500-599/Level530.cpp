@@ -5,10 +5,12 @@ class Level530 : public LevelBase {
     PIECE(Node, sun, fur, moss, night);
     PIECE(Person, man);
     PIECES(Node, birds, 3);
+    static constexpr float sunset = 150;         // so far below its place
 
     void Start() override {
         WhenBrought(fur, sun, [this] { Win(Cover()); });
         WhenHeld(sun, 2, [this] { Win(Cover()); });
+        WhenDropped(sun, [this] { if (sun->Home().y - sun->position.y > sunset) Win(Cover()); });
         WhenBrought(moss, man, [this] { ComeCloser(); });
         Repeat("bird", 4);
     }
@@ -26,6 +28,7 @@ class Level530 : public LevelBase {
 
     Routine Cover() {
         StopSounds();
+        sun->KillTweens();
         Play("plop");
         fur->SeatOn(sun);
         night->FadeTo(1, 0.6f);

@@ -28,6 +28,7 @@ class Level657 : public LevelBase {
                 if (biscuit.IsShown()) return void(Feed(biscuit));
         });
         WhenTapped(monster, [this] { Ask(); });
+        WhenPressed(page, [this] { if (reaching) Slap(*reaching); });
         Wonder();
     }
 
@@ -59,7 +60,10 @@ class Level657 : public LevelBase {
         lips->SetPicture(quiet);
         reaching = &paws[count % 2];
         Say(girl, "Not yet! His paw!");
-        reaching->MoveTo(corner, count == 0 ? firstReach : reach, Ease::Linear).Then([this] { Res(TurnTooSoon()); });
+        reaching->MoveTo(corner, count == 0 ? firstReach : reach, Ease::Linear).Then([this] {
+            if (page->IsHeld()) Slap(*reaching);
+            else Res(TurnTooSoon());
+        });
     }
 
     void Slap(Node& paw) {
