@@ -5,7 +5,7 @@
 
 // Seen from here, one piece of fence in front of him is enough.
 class Level94 : public LevelBase {
-    PIECE(Node, bars, rope, rail, field, gorilla, sack, peanut);
+    PIECE(Node, bars, rope, rail, field, den, gorilla, sack, peanut);
     PIECE(Person, thief);
     PIECE(ArrowPad, pad);
     static constexpr float speed = 240;          // units a second
@@ -13,7 +13,7 @@ class Level94 : public LevelBase {
 
     void Start() override {
         pad->pressed.Add([this](Vec2) { bars->Nudge({14, 0}); });
-        WhenMeet(bars, gorilla, [this] { Say(gorilla, "Thank you, I've got some."); });
+        WhenMeet(bars, den, [this] { Say(gorilla, "Thank you, I've got some."); });
         WhenMeet(bars, thief, [this] { Win(Sob()); });
     }
 

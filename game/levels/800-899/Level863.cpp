@@ -9,6 +9,7 @@ class Level863 : public LevelBase {
     void Start() override {
         WhenTapped(gardener, [this] { Plant(); });
         WhenDropped(tree, [this] { Plant(); });
+        for (Node& green : Pieces{tree, gardener}) WhenBrought(dog, green, [this] { Plant(); });
         for (Node& piece : Pieces{cloth, rope}) WhenSwiped(piece, [this] { Pull(); });
     }
 
