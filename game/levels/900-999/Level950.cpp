@@ -11,6 +11,7 @@ class Level950 : public LevelBase {
 
     void Start() override {
         WhenTapped(cloud, [this] { Drop(); });
+        WhenTapped(bolt, [this] { if (!loose) Drop(); });
         WhenTaken(bolt, [this] { BreakOff(); });
         WhenBrought(bolt, doorway, [this] { Win(Bolt()); });
         WhenPressed(door, [this] { Hold(); });

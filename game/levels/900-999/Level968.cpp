@@ -36,7 +36,7 @@ class Level968 : public LevelBase {
 
     void Cough() {
         Play("cough");
-        Say(door, "Ahem.");
+        Say(door, shown[0] == cv[0] ? "Ahem. There's the C. And then?" : "Ahem. I can't see a C.");
     }
 
     Routine Open() {

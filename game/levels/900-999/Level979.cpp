@@ -7,6 +7,7 @@ class Level979 : public LevelBase {
     PIECES(Node, pillows, 2);
     const std::vector<float> landings = {-130, 110, 120, -130, -70, 140};
     static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, blow = 0.7f, tenMinutes = 60;
+    static constexpr int patience = 3;              // so often it comes back by itself
     bool rings = false;
     std::vector<bool> strikes = {false, false};     // he's hitting right now
 
@@ -15,7 +16,7 @@ class Level979 : public LevelBase {
         After(reading, [this] { Begin(); });
         for (int i : {0, 1}) {
             WhenTaken(pillows[i], [this] { Begin(); });
-            WhenTapped(bakers[i], [this, i] { Strike(i); });
+            for (Node* one : {static_cast<Node*>(&bakers[i]), &pillows[i]}) WhenTapped(*one, [this, i] { Strike(i); });
         }
         WhenTapped(clock, [this] { Muffle(); });
     }
@@ -41,13 +42,13 @@ class Level979 : public LevelBase {
     bool IsHitBy(int i) const { return strikes[size_t(i)] || std::abs(pillows[i].position.x - clock->position.x) < reach; }
 
     Routine Fly() {
-        for (int hits = 0; hits < int(landings.size());) {
+        for (int hits = 0, misses = 0; hits < int(landings.size());) {
             int i = hits % 2 ? 0 : 1;
             co_await clock->MoveTo(Vec2{landings[size_t(hits)], pillows[i].position.y + (i ? 90 : -90)}, hits ? leg : drop, Ease::Linear);
             if (IsHitBy(i)) {
                 hits++;
                 Hit(i);
-            } else if (IsFirstSlip()) {
+            } else if (++misses <= patience) {
                 co_await Bounce(i);
             } else {
                 co_return void(Res(Wake()));
@@ -62,7 +63,6 @@ class Level979 : public LevelBase {
         hand->TurnBy(tenMinutes, 0.3f);
     }
 
-    // Once it comes back by itself.
     Tween Bounce(int i) {
         Play("bounce");
         Say(bakers[i], "Zzz ... where is it? ... zzz ...");
