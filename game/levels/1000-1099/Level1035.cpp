@@ -17,7 +17,10 @@ class Level1035 : public LevelBase {
         for (int i : {0, 1}) {
             for (Node& water : Pieces{sink, tap}) WhenBrought(vessels[i], water, [this, i] { FillUp(i); });
             WhenBrought(vessels[i], man, [this, i] { Serve(i); });
-            WhenBrought(ice, vessels[i], [this, i] { if (fills[i] == Nothing) Melt(i); else Refuse(ice, man, "Not into running water!"); });
+            WhenBrought(ice, vessels[i], [this, i] {
+                if (fills[i] == Nothing) Melt(i);
+                else if (fills[i] < Ice) Refuse(ice, man, "Not into running water!");
+            });
         }
         WhenBrought(vessels[0], vessels[1], [this] { Share(); });
     }
@@ -66,7 +69,8 @@ class Level1035 : public LevelBase {
     // The cup is dipped into the bowl, so that nothing runs.
     void Share() {
         if (fills[0] == Ice || fills[1] == Ice) return Say(man, "No hurry.");
-        if (fills[0] != Still || fills[1] != Nothing) return Say(man, "Clink. Quietly, please!");
+        if (fills[0] != Still || fills[1] == Still) return Say(man, "Clink. Quietly, please!");
+        if (fills[1] != Nothing) return Say(man, "First pour away what was running!");
         Play("plop");
         fills[1] = Still;
         waters[1].Show();
