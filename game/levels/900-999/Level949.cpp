@@ -2,62 +2,82 @@
 #include "game/levels/framework/Line.h"
 
 #include <algorithm>
+#include <set>
 
 // He writes the star himself, with smoke, and in one line as everybody draws it.
 class Level949 : public LevelBase {
     PIECES(Node, clouds, 5);             // clockwise from the top
-    PIECES(Node, lines, 5);
+    PIECES(Node, lines, 5);              // of the star
+    PIECES(Node, ring, 5);               // from one cloud to the next
     PIECES(Person, neighbour, 3);
     PIECE(Node, plane);
     PIECE(Person, woman);
-    static constexpr int home = 4, otherWay = 2;
-    const std::vector<int> star = {1, 3, 0, 2, home};
-    std::vector<int> route;
-    int flown = 0;                       // of its legs
-    bool flies = false;
+    static constexpr int home = 4;
+    std::vector<int> route = {home};
+    std::set<int> star;                  // its lines on this route
+    size_t flown = 0;                    // of the route's legs
+    bool flies = false, isFull = false;
 
     void Start() override {
         LookAhead(plane);
         for (int i = 0; i < clouds.size(); i++) WhenDrawn(clouds[i], [this, i] { Visit(i); });
     }
 
+    static bool IsNext(int one, int other) { return std::abs(one - other) % 3 == 1; }
+    static int LineOf(int one, int other) { return (one + other) % 5; }
+
+    // The star may begin at any cloud and go either way, and its last line he finds by himself.
     void Visit(int cloud) {
-        if (route.empty() && cloud == home) return Say(plane, "I'm here already!");
-        if (route.empty() && cloud == otherWay) return Say(plane, "That's a star, too! But I always follow my nose.");
-        if (IsOnRoute(cloud)) return;
-        bool right = cloud == star[route.size()];
+        int last = route.back();
+        if (cloud == home && route.size() == 1) Say(plane, "I'm here already!");
+        if (isFull || cloud == last) return;
+        bool isFirst = route.size() == 1;
         route.push_back(cloud);
-        for (int other = 0; !right && other < clouds.size(); other++)        // he makes something of it
-            if (!IsOnRoute(other)) route.push_back(other);
+        if (!IsNext(last, cloud)) star.insert(LineOf(last, cloud));
+        else if (!isFirst) MakeSomething();
+        if (star.size() == 4 && !isFull)
+            for (int next : {(cloud + 2) % 5, (cloud + 3) % 5})
+                if (!star.count(LineOf(cloud, next))) return Visit(next);
+        if (star.size() == 5) isFull = true;
         if (!flies) Fly();
     }
 
-    bool IsOnRoute(int cloud) const { return std::count(route.begin(), route.end(), cloud); }
+    void MakeSomething() {
+        isFull = true;
+        for (int other = 0; other < clouds.size(); other++)
+            if (!std::count(route.begin(), route.end(), other)) route.push_back(other);
+    }
 
     Routine Fly() {
         flies = true;
-        for (; flown < int(route.size()); flown++) {
-            Node& cloud = clouds[route[flown]];
-            Line& smoke = lines[flown].Need<Line>();
-            smoke.startTarget = &clouds[flown ? route[flown - 1] : home];
+        while (flown + 1 < route.size()) {
+            int from = route[flown], to = route[++flown];
+            Node& line = (IsNext(from, to) ? ring : lines)[LineOf(from, to)];
+            Line& smoke = line.Need<Line>();
+            smoke.startTarget = &clouds[from];
             smoke.endTarget = &plane.Get();
-            lines[flown].Show();
+            line.SetShown(flown > 1 || !IsNext(from, to));       // on his way to the first point he saves it
             Play("plane");
-            co_await plane->MoveTo(cloud, 0.6f, Ease::InOutSine);
-            smoke.endTarget = &cloud;
+            co_await plane->MoveTo(clouds[to], 0.6f, Ease::InOutSine);
+            smoke.endTarget = &clouds[to];
         }
         flies = false;
-        if (route == star) Win(Shine());
-        else if (route.size() == star.size()) Spoil();
+        if (star.size() == 5) Win(Shine());
+        else if (isFull) Spoil();
     }
 
     void Spoil() {
-        Say(woman, route.front() == 0 ? "Oh. A potato." : "Oh. A sock.");
+        Say(woman, route[1] == 0 ? "Oh. A potato." : "Oh. A sock.");
         if (!IsFirstSlip()) return Res();
         After(2, [this] {
-            for (Node& line : lines) line.Hide();
-            route.clear();
+            for (int i = 0; i < lines.size(); i++) {
+                lines[i].Hide();
+                ring[i].Hide();
+            }
+            route = {home};
+            star.clear();
             flown = 0;
+            isFull = false;
             plane->GoHome();
         });
     }
