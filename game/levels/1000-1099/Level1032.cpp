@@ -45,7 +45,7 @@ class Level1032 : public LevelBase {
         cat->PopIn();
         co_await Wait(1);
         boy->SetFace("smiling-face-with-heart-eyes");
-        co_await cat->MoveTo(milk, 0.8f, Ease::InQuad);
+        co_await cat->MoveTo(milk->position + Vec2{85, 15}, 0.8f, Ease::InQuad);
         Play("drink");
     }
 };

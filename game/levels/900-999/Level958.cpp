@@ -60,7 +60,8 @@ class Level958 : public LevelBase {
             knot->position = goal;
             knot->ToFront();
             knot->Appear(1.2f);
-            Say(end, "Mind the way!");
+            if (inTheWay == &comb.Get()) Say(comb, "Ouch! Pull me out first!");
+            else Say(end, "Mind the way!");
             co_await Wait(1.2f);
             co_await end.GoHome();
             co_return;
