@@ -5,11 +5,21 @@ class Level893 : public LevelBase {
     PIECE(Node, balloon, safe, ball, cheeks, ceiling);
     PIECE(Person, robber, lady);
     PIECES(Node, coins, 8);
+    static constexpr float stretched = 1.2f;
 
     void Start() override {
         WhenBrought(balloon, robber, [this] { BreatheIn(); });
         WhenBrought(balloon, safe, [this] { Burp(); });
         WhenBrought(safe, robber, [this] { Blow(); });
+        WhenTapped(robber, [this] { Say(robber, cheeks->IsShown() ? "Mmmpf! Mmmpf?" : "Wet! And the boss is waiting."); });
+        WhenHandsOff([this] { if (safe->scale.x > stretched) Shrink(); });
+    }
+
+    // Two fingers have pulled it larger.
+    void Shrink() {
+        Play("slide");
+        safe->ScaleTo(1, 0.5f);
+        Say(robber, "It does stretch! But it needs something inside.");
     }
 
     void BreatheIn() {

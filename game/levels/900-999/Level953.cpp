@@ -12,12 +12,16 @@ class Level953 : public LevelBase {
         Loop("music");
         for (int i : {0, 1}) {
             for (Node& loud : Pieces{waves[i], i ? static_cast<Node&>(baby) : radio}) WhenBrought(pump, loud, [this, i] { Draw(i); });
-            WhenBrought(waves[i], lady, [this, i] {
-                Hush(i);
-                Grow();
-            });
+            WhenBrought(waves[i], lady, [this, i] { Pour(i); });
         }
+        WhenBrought(radio, lady, [this] { Pour(0); });
         WhenBrought(pump, lady, [this] { Blow(); });
+    }
+
+    void Pour(int i) {
+        if (!waves[i].IsShown()) return;
+        Hush(i);
+        Grow();
     }
 
     void Draw(int i) {
