@@ -5,7 +5,7 @@ class Level1036 : public LevelBase {
     PIECES(Node, vases, 6);
     PIECES(Node, cracks, 6);
     PIECES(Node, shards, 6);
-    PIECE(Node, elephant, sweat);
+    PIECE(Node, elephant, sweat, duster);
     PIECE(Person, shopkeeper);
     static constexpr int enough = 3;
     std::vector<int> taps = std::vector<int>(6);
@@ -16,7 +16,20 @@ class Level1036 : public LevelBase {
             WhenTapped(vases[vase], [this, vase] { Tap(vase); });
             WhenHeld(vases[vase], 0.7f, [this, vase] { Break(vase); });
         }
-        WhenShaken([this] { for (int vase = 0; vase < vases.size(); vase++) Tap(vase); });
+        WhenShaken([this] { TapAll(); });
+        WhenBrought(duster, elephant, [this] { Sneeze(); });
+    }
+
+    void TapAll() {
+        for (int vase = 0; vase < vases.size(); vase++) Tap(vase);
+    }
+
+    void Sneeze() {
+        Play("sneeze");
+        SendHome(duster);
+        elephant->Shake(20);
+        Say(elephant, "Ah ... ah ... TCHOO!");
+        TapAll();
     }
 
     void Tap(int vase) {

@@ -23,7 +23,7 @@ class Level1056 : public LevelBase {
     void Enter(Person& runner, std::vector<Person*>& those, int lane) {
         bool lies = &those == &barrows;
         Person*& place = those[size_t(lane)];
-        if (place) return Refuse(runner, *place, "This lane is taken!");
+        if (place) return Refuse(runner, *place, lies ? "This is my lane!" : "One child a lane! I can't carry you.");
         place = &runner;
         Play("jump");
         runner.SetPose(lies ? "swim" : "carry");

@@ -10,9 +10,11 @@ class Level982 : public LevelBase {
     int worn[6] = {6, 7, 0, 3, 4, 5};
 
     void Start() override {
+        // Eyes and lips are close together: what touches its own place is meant for it.
         for (int thing = 0; thing < things.size(); thing++)
             for (int spot = 0; spot < spots.size(); spot++)
-                WhenBrought(things[thing], spots[spot], [this, thing, spot] { Put(thing, spot); });
+                WhenBrought(things[thing], spots[spot],
+                    [this, thing, spot] { Put(thing, things[thing].Meets(spots[thing]) ? thing : spot); });
         WhenShaken([this] {
             for (Node& thing : things) thing.Nudge({0, -150}, 1.2f);
             Say(boy, "I'll never remember where that was!");
