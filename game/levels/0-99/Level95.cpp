@@ -4,7 +4,7 @@
 
 // It's all in the words: a hat-trick is three hats, a high five is five slaps, and midnight is twelve.
 class Level95 : public LevelBase {
-    PIECE(Node, penguin, glove, box, hat, dial, whistle, dusk, guest);
+    PIECE(Node, penguin, glove, box, hat, tower, dial, whistle, dusk, guest);
     PIECE(Label, hatCount, slapCount, hourCount);
     PIECES(Node, hats, 4);               // the last one slips over his eyes
     PIECES(Node, lights, 3);
@@ -20,6 +20,7 @@ class Level95 : public LevelBase {
             SendHome(hat);
             PutOn();
         });
+        WhenTapped(tower, [this] { Strike(hour + 1); });
         WhenReleased(dial, [this] {
             int turned = int(std::lround(-dial->angle / 30));
             Strike(turned == hour ? hour + 1 : turned);
@@ -48,11 +49,14 @@ class Level95 : public LevelBase {
     }
 
     void Strike(int next) {
-        hour = next == 6 || next == 7 ? 8 : (next + 11) % midnight + 1;
+        hour = (next + 2 * midnight - 1) % midnight + 1;          // turned back, too
+        if (hour == 6 || hour == 7) {
+            hour = 8;
+            Say(penguin, "Six and seven? I always sleep through those.");
+        }
         dial->angle = -30.f * float(hour);
         Play("bell");
         if (hour == 1) Say(penguin, "One o'clock! Yaaawn ...");
-        if (hour == 8) Say(penguin, "Six and seven? I always sleep through those.");
         Look();
     }
 
@@ -72,6 +76,7 @@ class Level95 : public LevelBase {
         const bool right[] = {worn == trick, hour == midnight, high == int(slaps.size())};
         for (int i = 0; i < lights.size(); i++) lights[i].SetShown(right[i]);
         if (std::ranges::count(right, true) == lights.size()) Win(Party());
+        else if (right[0] && right[2] && !hour) Say(penguin, "But that clock says noon! Bright, isn't it?");
     }
 
     Routine Party() {

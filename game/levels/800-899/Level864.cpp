@@ -23,7 +23,7 @@ class Level864 : public LevelBase {
         key->Shake(8);
         std::string narrow = question->Text();
         question->SetText(spaced);
-        Say(astronaut, "Oh! What was that?");
+        Say(astronaut, "Oh! What was that? Stuckagain!");
         co_await Wait(0.7f);
         question->SetText(narrow);
     }

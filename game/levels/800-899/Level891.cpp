@@ -51,13 +51,14 @@ class Level891 : public LevelBase {
     Routine Pull() {
         Lock lock(GetNode());
         pulls = true;
+        size_t before = cut.size();
         Play("swish");
         for (Node& wheel : wheels) wheel.MoveTo(magnet, 0.8f, Ease::Linear);
         co_await Wait(0.9f);
         pulls = false;
         Play("hit");
         if (cut.size() == 3) Win(Gather());
-        else if (IsFirstSlip()) LetGo();
+        else if (cut.size() > before || IsFirstSlip()) LetGo();
         else Res();
     }
 

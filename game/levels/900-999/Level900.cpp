@@ -2,19 +2,24 @@
 
 // A ring at one end and teeth at the other: with the pretzel on it, the fork is a key.
 class Level900 : public LevelBase {
-    PIECE(Node, pretzel, fork, end, frame, door, lock, ground, passage, outside, bar, mouse);
+    PIECE(Node, pretzel, fork, ring, frame, door, lock, ground, passage, outside, bar, mouse);
     PIECE(Person, clerk);
     static constexpr float turned = 90;
 
     void Start() override {
         WhenBrought(pretzel, fork, [this] {
             Play("snap");
-            pretzel->SetParent(fork);
-            pretzel->SeatOn(end);
+            pretzel->ReplaceWith(ring);
             Say(clerk, "That looks like a ... No. Or does it?");
         });
+        WhenTapped(fork, [this] {
+            Say(clerk, ring->IsShown() ? "A key! And it's salted." : "It's so thin, it slips out of my fingers.");
+        });
+        WhenBrought(fork, clerk, [this] {
+            Refuse(fork, clerk, ring->IsShown() ? "I'm not the one who's locked!" : "What would I turn it by?");
+        });
         WhenBrought(fork, door, [this] {
-            if (IsKey()) Open();
+            if (ring->IsShown()) Open();
             else Refuse(fork, clerk, "It slips! There's nothing to turn it by.");
         });
         WhenTapped(clerk, [this] {
@@ -27,8 +32,6 @@ class Level900 : public LevelBase {
             Say(clerk, "Boing! My nose!");
         });
     }
-
-    bool IsKey() const { return pretzel->Parent() == &fork.Get(); }
 
     Routine Open() {
         Lock hands(clerk);
@@ -59,7 +62,7 @@ class Level900 : public LevelBase {
         mouse->PopIn();
         co_await Wait(0.8f);
         Play("eat");
-        pretzel->Vanish();
+        ring->Vanish();
     }
 };
 LEVEL(Level900);

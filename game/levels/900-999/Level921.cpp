@@ -8,13 +8,21 @@ class Level921 : public LevelBase {
     PIECES(Person, visitors, 2);
 
     void Start() override {
-        for (Node& hog : hogs) WhenBrought(sign, hog, [&, this] { Win(Touch(hog)); });
+        for (Node& hog : hogs) {
+            WhenBrought(sign, hog, [&, this] { Win(Touch(hog)); });
+            for (Person& visitor : visitors) WhenBrought(visitor, hog, [&, this] { Shrink(visitor); });
+        }
         WhenBrought(sign, fence, [this] { Win(Touch(hogs[1])); });
         WhenTapped(bench, [this] { Check(); });
     }
 
     void Pose(const std::string& pose) {
         for (Person& visitor : visitors) visitor.SetPose(pose);
+    }
+
+    void Shrink(Person& visitor) {
+        Play("pig");
+        Say(visitor, "Very nice. From over here.");
     }
 
     Routine Check() {

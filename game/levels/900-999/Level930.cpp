@@ -54,7 +54,7 @@ class Level930 : public LevelBase {
         Lock lock(mouse);
         Play("mouse");
         co_await mouse->MoveTo(far[bridge], 0.8f);
-        Say(mouse, "Both hold!");
+        Say(mouse, "Both hold! But one of them is licking its lips.");
         co_await mouse->MoveTo(far[1 - bridge], 0.4f);
         co_await mouse->GoHome();
     }

@@ -21,7 +21,7 @@ class Level951 : public LevelBase {
     }
 
     void Mute() {
-        if (micsOff[0].IsShown()) return;
+        if (micsOff[0].IsShown()) return Say(men[0], "Leave it off! It's so nice and quiet.");
         Play("switch");
         micsOff[0].Show();
         hum->Hide();

@@ -30,6 +30,7 @@ class Level960 : public LevelBase {
         head->Shake(10);
         bars[knocks++].PopIn();
         worm->MoveBy({step, 4}, 0.2f);
+        if (knocks == 1) Say(head, "Ouch! Something's moving in there!");
         if (IsOut()) ComeOut();
     }
 

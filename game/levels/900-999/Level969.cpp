@@ -9,7 +9,7 @@ class Level969 : public LevelBase {
 
     void Start() override {
         WhenHeld(mouth, holdSeconds, [this] { Win(Quiet()); });
-        WhenTapped(mouth, [this] { Gasp(); });
+        WhenReleased(mouth, [this] { Gasp(); });
     }
 
     void Step() override {

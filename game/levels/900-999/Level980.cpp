@@ -32,6 +32,7 @@ class Level980 : public LevelBase {
         if (used[size_t(thing)]) co_return Say(man, "I've had that already!");
         used[size_t(thing)] = true;
         Lock lock(GetNode());
+        Play("swish");
         co_await things[thing].JumpTo(box->position, 90, 0.35f);
         Play(thing == 2 ? "burp" : "eat");
         if (thing == 0) amount += 10 * thirds;

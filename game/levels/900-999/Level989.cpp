@@ -9,7 +9,8 @@ class Level989 : public LevelBase {
 
     void Start() override {
         WhenTapped(man, [this] { Slap(); });
-        WhenTapped(mosquito, [this] { IsFat() ? Slap() : Hop(); });
+        WhenTapped(mosquito, [this] { if (!IsFat()) Hop(); });
+        WhenDropped(mosquito, [this] { if (IsFat()) Slap(); });
         Drink();
     }
 
@@ -48,6 +49,7 @@ class Level989 : public LevelBase {
         co_await Wait(1.5f);
         man->SetPose("stand");
         if (IsOver()) co_return;
+        Say(mosquito, "Missed! I'm still as light as a feather.");
         co_await mosquito->GoHome();
         fingers->Hide();
         Drink();

@@ -6,11 +6,12 @@ class Level998 : public LevelBase {
     PIECE(Person, man, wife);
     PIECES(Node, snores, 7);
     static constexpr float feet = 118, near = 24;        // a toe beside it makes no noise yet
+    bool lays = false;                                   // a way: a gap in it wakes nobody
     Vec2 quiet;                                          // where he last stood on one of them
 
     void Start() override {
         Repeat("snore", 6);
-        for (Node& snore : snores) WhenTaken(snore, [&, this] { if (snore.Holds(Foot())) Stay(snore); });
+        for (Node& snore : snores) WhenTaken(snore, [&, this] { snore.Holds(Foot()) ? Stay(snore) : void(lays = true); });
     }
 
     void Step() override {
@@ -32,9 +33,9 @@ class Level998 : public LevelBase {
     void Creak() {
         man->LetGo();
         Play("door");
-        if (!IsFirstSlip()) return void(Res(Wake()));
+        if (!lays && !IsFirstSlip()) return void(Res(Wake()));
         man->MoveTo(quiet, 0.3f);
-        Say(man, "Creeeak! Phew. He's only turned over.");
+        Say(man, lays ? "Creak! There's a gap." : "Creeeak! Phew. He's only turned over.");
     }
 
     Routine Wake() {
