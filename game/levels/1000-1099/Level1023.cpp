@@ -39,7 +39,7 @@ class Level1023 : public LevelBase {
         straw->SetParent(GetNode());
         straw->SeatOn(sip);
         man->SetFace("kissing-face");
-        co_await cloud->MoveTo({sip->position.x + 20, sip->position.y + 190}, 0.6f);
+        co_await cloud->MoveTo({sip->position.x - 8, sip->position.y + 190}, 0.6f);
         Play("drink");
         man->ScaleTo({man->scale.x * 1.5f, man->scale.y}, 2);
         co_await cloud->ScaleTo({0.3f, 0.5f}, 2);

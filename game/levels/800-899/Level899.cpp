@@ -5,7 +5,7 @@ class Level899 : public LevelBase {
     PIECE(Node, zone, sack, bundle, loot);
     PIECE(Person, cashier, robber);
     static constexpr int enough = 5;
-    static constexpr float length = 56, pause = 1.5f;
+    static constexpr float length = 56, pause = 2.5f;
     float from = 0, since = 0;
     int turns = 0, side = 0;
 

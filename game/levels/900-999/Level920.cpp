@@ -5,7 +5,7 @@
 class Level920 : public LevelBase {
     PIECE(Node, clock, robot, head, seat, legs, above, crown, wayOut);
     PIECE(Person, oldMan);
-    static constexpr float near = 60, leaning = 0.25f;
+    static constexpr float near = 60, leaning = 0.35f;
 
     void Step() override {
         if (IsOver()) return;
