@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // A dung beetle's ball grows as it rolls, and a pyramid has long slopes.
@@ -10,6 +11,7 @@ class Level967 : public LevelBase {
     void Start() override {
         for (Node& piece : Pieces{ball, beetle}) WhenBrought(piece, top, [this] { Win(Roll()); });
         WhenBrought(ball, pyramid, [this] { if (!IsOver()) RollBack(); });
+        for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(side, [this] { Cross(); });
     }
 
     Routine RollBack() {
@@ -18,6 +20,17 @@ class Level967 : public LevelBase {
         ball->ScaleTo(1.7f, 0.7f);
         co_await ball->GoHome();
         Say(pharaoh, "It's grown! If only it rolled for longer.");
+    }
+
+    Routine Cross() {
+        Lock lock(ball);
+        Node& end = GetScene().engine.device.Gravity().x > 0 ? thief : pharaoh;
+        Play("roll");
+        ball->ScaleTo(1.7f, 0.7f);
+        co_await ball->MoveXTo(end.position.x, 0.7f);
+        Say(pharaoh, "It rolls, and it grows! But my floor's too short.");
+        co_await Wait(1.5f);
+        co_await ball->GoHome();
     }
 
     Routine Roll() {
