@@ -9,6 +9,7 @@ class Level1041 : public LevelBase {
     void Start() override {
         WhenDropped(shell, [this] { Lift(); });
         WhenTapped(feet, [this] { Tickle(); });
+        WhenSwiped(feet, [this] { Say(feet, "Ribbit! I'm stuck under here!"); });
         WhenDropped(frog, [this] { Pull(); });
         Hop();
     }
