@@ -46,10 +46,10 @@ class Level979 : public LevelBase {
             int i = hits % 2 ? 0 : 1;
             co_await clock->MoveTo(Vec2{landings[size_t(hits)], pillows[i].position.y + (i ? 90 : -90)}, hits ? leg : drop, Ease::Linear);
             if (IsHitBy(i)) {
-                hits++;
                 Hit(i);
+                if (++hits == 1) Say(bakers[i], "Ten more minutes ... zzz ...");
             } else if (++misses <= patience) {
-                co_await Bounce(i);
+                co_await Bounce();
             } else {
                 co_return void(Res(Wake()));
             }
@@ -63,9 +63,9 @@ class Level979 : public LevelBase {
         hand->TurnBy(tenMinutes, 0.3f);
     }
 
-    Tween Bounce(int i) {
+    Tween Bounce() {
         Play("bounce");
-        Say(bakers[i], "Zzz ... where is it? ... zzz ...");
+        Say(bakers[0], "Zzz ... my pillow's too far away ... zzz ...");
         return clock->MoveTo(Vec2{0, -80}, 0.9f);
     }
 
