@@ -12,14 +12,21 @@ class Level1053 : public LevelBase {
     using Words = std::vector<int>;
     Words said = {none, none, none};     // the tile in each box
     static constexpr int none = -1;
+    int left = none;                     // the box from which the one in the hand comes
 
     void Start() override {
         for (int tile = 0; tile < tiles.size(); tile++) {
-            WhenTaken(tiles[tile], [this, tile] { std::ranges::replace(said, tile, none); });
+            WhenTaken(tiles[tile], [this, tile] { Take(tile); });
             WhenDropped(tiles[tile], [this, tile] { if (!std::ranges::count(said, tile)) SendHome(tiles[tile]); });
             WhenTapped(tiles[tile], [this, tile] { Choose(tile); });
             for (int box = 0; box < boxes.size(); box++) WhenBrought(tiles[tile], boxes[box], [=, this] { Put(tile, box); });
         }
+    }
+
+    void Take(int tile) {
+        auto box = std::ranges::find(said, tile);
+        left = box == said.end() ? none : int(box - said.begin());
+        if (left != none) *box = none;
     }
 
     void Choose(int tile) {
@@ -29,11 +36,16 @@ class Level1053 : public LevelBase {
 
     void Put(int tile, int box) {
         Play("snap");
-        int& word = said[size_t(box)];
-        if (word != none) SendHome(tiles[word]);
-        word = tile;
-        tiles[tile].MoveTo(boxes[box], 0.2f);
+        int word = said[size_t(box)];
+        Lay(tile, box);
+        if (word != none && left != none) Lay(word, left);
+        else if (word != none) SendHome(tiles[word]);
         if (!std::ranges::count(said, none)) Speak();
+    }
+
+    void Lay(int tile, int box) {
+        said[size_t(box)] = tile;
+        tiles[tile].MoveTo(boxes[box], 0.2f);
     }
 
     void Speak() {
