@@ -27,6 +27,7 @@ class Level852 : public LevelBase {
         clothes[Underpants].MoveTo(there, 0.28f);
         clothes[other].MoveTo(here, 0.28f);
         std::iter_swap(under, outer);
+        Say(man, "Oh? Well, if the list says so. I'm ready!");
     }
 
     void Dress() {

@@ -14,6 +14,8 @@ bool Tap::TakesOtherTouches() const {
 }
 
 void Tap::Pressed(Pointer& pointer) {
+    bool isSecond = std::ranges::any_of(Held(), [&](const Pointer* other) { return other != &pointer && other->down; });
+    if (isSecond) return;                // two fingers do no more than one
     finger = pointer.place;
     waits = TakesOtherTouches();
     if (!waits) tapped();
