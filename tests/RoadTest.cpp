@@ -3,6 +3,7 @@
 #include "game/core/Economy.h"
 #include "game/core/LevelOrder.h"
 #include "game/core/Outside.h"
+#include "game/levels/framework/LevelBase.h"
 #include "services/TellTale.h"
 #include "tests/TestGame.h"
 
@@ -57,6 +58,18 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     Launch();
     EXPECT_EQ(game->app.game.LastUnlockedLevel(), 2);
     EXPECT_EQ(game->app.game.SafeReachedLevel(), 2);
+}
+
+TEST_F(RoadTest, EveryOtherSlipIsForgiven) {
+    OpenLevel(1);
+    for (int expected : {0, 1, 0}) {
+        int marks = 0;
+        game->app.layers.Find(Shown())->root.Get<LevelBase>()->marked.Add([&](bool) { marks++; });
+        game->Tap("slip");
+        game->Run(4);
+        EXPECT_EQ(marks, expected);
+        EXPECT_TRUE(game->Seen("slip")) << "it hasn't opened again";
+    }
 }
 
 TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
@@ -206,7 +219,7 @@ TEST_F(RoadTest, TwoFingersOpenOneGift) {
 
 TEST_F(RoadTest, ALevelThatIsNotPackedIsFetchedAndChecked) {
     struct { const char *name, *served; bool plays; } cases[] = {
-        {"good", R"({"question": "?", "script": "EasyLevel", "pieces": {"answer": {"art": "cow"}, "mistake": {"art": "pig"}}})", true},
+        {"good", R"({"question": "?", "script": "EasyLevel", "pieces": {"answer": {"art": "cow"}, "mistake": {"art": "pig"}, "slip": {"art": "cat"}}})", true},
         {"missing", "", false},
         {"no scene", "<html>", false},
         {"an unknown script", R"({"script": "Level6000"})", false},

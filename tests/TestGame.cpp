@@ -12,17 +12,19 @@
 #include <gtest/gtest.h>
 
 class EasyLevel : public LevelBase {
-    PIECE(Node, answer, mistake);
+    PIECE(Node, answer, mistake, slip);
     void Start() override {
         WhenClicked(answer, [this] { Win(); });
         WhenClicked(mistake, [this] { Res(); });
+        WhenClicked(slip, [this] { Slip(Fall()); });
     }
+    Routine Fall() { co_await slip->Vanish(); }
 };
 LEVEL(EasyLevel);
 
 static const char* const easyLevel = R"(easy level
 {"question": "?", "endText": "!", "script": "EasyLevel", "pieces": {
-    "answer": {"fill": "#43b581", "size": [200, 200]}, "mistake": {"like": "answer", "at": [0, -300]}}})";
+    "answer": {"fill": "#43b581", "size": [200, 200]}, "mistake": {"like": "answer", "at": [0, -300]}, "slip": {"like": "answer", "at": [0, 300]}}})";
 
 TestGame::TestGame(const std::string& services, const std::filesystem::path& home, const std::string& backend)
     : app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = home, .silent = true,

@@ -13,7 +13,7 @@ class Level122 : public LevelBase {
         for (Node& paper : papers) WhenBrought(scissors, paper, [&] { Shred(paper); });
         for (int i = 0; i < rocks.size(); i++) {
             for (Node& paper : papers) WhenBrought(paper, rocks[i], [&, i] { Wrap(i, paper); });
-            WhenBrought(scissors, rocks[i], [this] { Bend(); });
+            WhenBrought(scissors, rocks[i], [this] { Slip(Bend()); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
             WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown()) Circle(rocks[i]); });
         }
@@ -48,11 +48,10 @@ class Level122 : public LevelBase {
         co_await paper.JumpTo(paper.Home(), 200, 0.7f);
     }
 
-    void Bend() {
+    Routine Bend() {
         Play("crack");
-        scissors->ScaleTo({1.3f, 0.4f}, 0.2f);
         professor->SetFace("face-screaming-in-fear");
-        Res(1);
+        co_await scissors->ScaleTo({1.3f, 0.4f}, 0.2f);
     }
 
     // Once round the moon, and it's back.

@@ -10,7 +10,7 @@ class Level260 : public LevelBase {
     void Start() override {
         WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
-        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Res(Cuddle()); });
+        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Slip(Cuddle()); });
     }
 
     void LookRound() {

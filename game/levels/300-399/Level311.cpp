@@ -19,9 +19,12 @@ class Level311 : public LevelBase {
         Play(sounds[size_t(helper)]);
         if (helper == sleeper) return Wake(sleeper);
         Refuse(helpers[helper], sleepers[sleeper], "Zzz ... wrong bed ... zzz.");
-        if (helper != prince) return;
+        if (helper == prince) Slip(Regret());
+    }
+
+    Routine Regret() {
         Say(helpers[prince], "That was my last one!");
-        Res();
+        co_await Wait(1);
     }
 
     void Wake(int sleeper) {

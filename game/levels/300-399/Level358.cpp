@@ -7,7 +7,7 @@ class Level358 : public LevelBase {
     PIECE(Person, king);
 
     void Start() override {
-        WhenShaken([this] { hand->IsHeld() ? Shake() : Rattle(); });
+        WhenShaken([this] { hand->IsHeld() ? Shake() : void(Slip(Rattle())); });
         WhenRubbed(hand, 0.6f, [this] { Shake(); });
     }
 
@@ -21,12 +21,11 @@ class Level358 : public LevelBase {
         gold->ScaleTo(14, 2, Ease::InQuad);
     }
 
-    void Rattle() {
-        Res(1.4f);
+    Routine Rattle() {
         Play("fall");
         Say(king, "Not me! My hand!");
         for (Node& treasure : treasures) treasure.TurnBy(90, 0.5f);
-        king->Shake(20, 0.8f);
+        co_await king->Shake(20, 0.8f);
     }
 };
 LEVEL(Level358);

@@ -5,17 +5,16 @@ class Level436 : public LevelBase {
     PIECE(Node, a, b, c, cheeks, gorilla);
 
     void Start() override {
-        WhenTapped(a, [this] { Accuse(a, "Who put that there?"); });
-        WhenTapped(b, [this] { Accuse(b, "Pardon?"); });
+        WhenTapped(a, [this] { Slip(Accuse(a, "Who put that there?")); });
+        WhenTapped(b, [this] { Slip(Accuse(b, "Pardon?")); });
         WhenTapped(c, [this] { Win(Confess()); });
         WhenSwiped(c, [this] { Win(Confess()); });
     }
 
-    void Accuse(Node& monkey, const char* answer) {
-        Res(1.8f);
+    Routine Accuse(Node& monkey, const char* answer) {
         Play("monkey");
-        monkey.JumpTo(monkey.position, 60, 0.4f);
         Say(monkey, answer);
+        co_await monkey.JumpTo(monkey.position, 60, 0.4f);
     }
 
     Routine Confess() {

@@ -36,7 +36,7 @@ class Level442 : public LevelBase {
 
     void Jump() {
         bool all = std::ranges::all_of(lying, [](Node& one) { return one.IsShown(); });
-        all ? Win(Land()) : Res(Tumble());
+        all ? Win(Land()) : Slip(Tumble());
     }
 
     Tween Fly() {

@@ -44,7 +44,7 @@ class Level552 : public LevelBase {
     void Miss() {
         missed = 0;
         if (IsFirstSlip()) Say(mum, "Where's my boy? Who's that old man?");
-        else Res(SwitchOver());
+        else Slip(SwitchOver());
     }
 
     Routine SwitchOver() {

@@ -47,24 +47,11 @@ class Level564 : public LevelBase {
     Routine Fall() {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
-        if (!laid[0]) co_return Miss();
+        if (!laid[0]) co_return void(Slip(Land()));
         Toot(places[0]);
         shadow->MoveTo(places[1], 0.5f);
         co_await faller->JumpTo(Above(1), height, flight);
-        laid[1] ? void(Win(FlyUp())) : Miss();
-    }
-
-    void Miss() { IsFirstSlip() ? FallAgain() : Res(Land()); }
-
-    Routine FallAgain() {
-        co_await Land();
-        co_await Wait(1);
-        Say(pilot, "Encore! Encore!");
-        man->SetFace("face-screaming-in-fear");
-        man->SetPose("jump");
-        shadow->GoHome();
-        co_await faller->MoveTo(faller->Home(), 0.8f);
-        Fall();
+        laid[1] ? Win(FlyUp()) : Slip(Land());
     }
 
     Routine Land() {
@@ -74,6 +61,7 @@ class Level564 : public LevelBase {
         co_await Wait(0.6f);
         Play("bell");
         Say(pupils[0], "Break!");
+        Say(pilot, "Encore! Encore!");
     }
 
     Routine FlyUp() {

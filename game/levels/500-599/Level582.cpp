@@ -22,7 +22,7 @@ class Level582 : public LevelBase {
     void Cut() {
         constexpr float shoulder = 80;
         if (bucket->Place().x > mayor->Place().x + shoulder) Win(Quench());
-        else Res(Drench());
+        else Slip(Drench());
     }
 
     Tween Fall(Node& where) {

@@ -11,7 +11,7 @@ class Level634 : public LevelBase {
     void Start() override {
         for (Person& dusty : listeners) dusty.SetColour("#d8cdbf");
         WhenBrought(joke, lake, [this] { Dip(); });
-        for (Node& reader : Pieces{megaphone, man}) WhenBrought(reader, joke, [this] { dipped ? Win(Roar()) : Res(FallFlat()); });
+        for (Node& reader : Pieces{megaphone, man}) WhenBrought(reader, joke, [this] { dipped ? Win(Roar()) : Slip(FallFlat()); });
         WhenBrought(man, lake, [this] {
             Play("splash");
             Say(man, "Now I'm wet. My joke isn't.");

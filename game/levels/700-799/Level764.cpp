@@ -9,7 +9,7 @@ class Level764 : public LevelBase {
 
     void Start() override {
         for (Node& screw : screws) WhenTapped(screw, [this, &screw] { Remove(screw); });
-        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this] { Burst(); });
+        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this] { Slip(Burst()); });
         WhenMeet(ball, bucket, [this] { Win(); });
     }
 
@@ -21,10 +21,9 @@ class Level764 : public LevelBase {
         screw.MoveBy({0, -1500}, 1, Ease::InQuad);
     }
 
-    void Burst() {
+    Routine Burst() {
         Play("pop");
-        ball->Hide();
-        Res(0);
+        co_await ball->Vanish();
     }
 };
 LEVEL(Level764);

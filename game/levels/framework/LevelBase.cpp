@@ -118,6 +118,11 @@ Routine LevelBase::Res(Routine ending) {
     return ending;
 }
 
+Routine LevelBase::Slip(Routine ending) {
+    if (!over && HasPlayerActed()) isForgiven = IsFirstSlip();
+    return Res(std::move(ending));
+}
+
 void LevelBase::End(bool won, Routine ending) {
     if (over) return;
     over = true;
@@ -131,7 +136,10 @@ Routine LevelBase::Close(bool won, Routine ending) {
     co_await ending;
     co_await Wait(Speech::SecondsLeft(GetScene()));
     StopSounds();
-    if (won || HasPlayerActed()) co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
+    if (won || (HasPlayerActed() && !isForgiven)) {
+        co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
+        forgives = true;
+    }
     won ? passed() : failed();
 }
 
@@ -172,7 +180,7 @@ Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
 // Two fingers in one frame are one slip.
 bool LevelBase::IsFirstSlip() {
     double now = GetNode().scene.waits.Now();
-    if (firstSlip < 0) firstSlip = now;
+    if (std::exchange(forgives, false)) firstSlip = now;
     return now == firstSlip;
 }
 

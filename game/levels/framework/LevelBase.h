@@ -36,6 +36,7 @@ protected:
     Routine Win(Routine ending);
     void Res(float seconds = 1.5f);
     Routine Res(Routine ending);
+    Routine Slip(Routine ending);                           // Res, but the first time it opens again without the mark
     // A wrong move decides nothing. With something to follow, input rests until that has run.
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
@@ -68,6 +69,7 @@ protected:
 
 public:
     float reading = 5;               // seconds for the question, before anything happens to who reads it
+    bool forgives = true;            // the next slip
     bool IsOver() const { return over; }
     Signal<bool> ended;              // it is won, or lost, though no mark has been seen yet
     Signal<bool> marked;             // whether it is the correct mark that appears
@@ -83,7 +85,7 @@ private:
     Routine Close(bool won, Routine ending);
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
-    bool over = false;
+    bool over = false, isForgiven = false;
     double firstSlip = -1;           // when that was
 };
 
