@@ -14,6 +14,7 @@ class Level981 : public LevelBase {
         WhenBrought(head, basket, [this] { Win(Deliver()); });
         WhenDropped(head, [this] { Snap(); });
         WhenTapped(bottom, [this] { if (!bottom->IsLocked()) Disturb(); });
+        WhenSwiped(bottom, [this] { Say(lady, "Not at that end! That one has to sit."); });
     }
 
     void Disturb() {
