@@ -13,7 +13,7 @@ class Level453 : public LevelBase {
     void Start() override {
         FallAsHeld();
         WhenTapped(giant, [this] { TurnOver(); });
-        WhenSwiped(bed, [this] { Squeak(); });
+        WhenSwiped(bed, [this] { Push(); });
         WhenTapped(rope, [this] { Rest("Ha ha! Catch!"); });
         for (Node& wheel : wheels) WhenTapped(wheel, [this] { Rest("No draws!"); });
         After(reading, [this] { Slide(); });
@@ -31,7 +31,7 @@ class Level453 : public LevelBase {
     void Slide() {
         float left = shore - team->position.x;
         sliding = team->MoveXTo(shore, seconds * left / shore, Ease::Linear);
-        sliding.Then([this] { if (!IsOver()) Res(Drop(man1)); });
+        sliding.Then([this] { if (!IsOver()) Slip(Drop(man1)); });
     }
 
     // The bed rolls a little to the lower side, and back.
@@ -48,10 +48,10 @@ class Level453 : public LevelBase {
         Say(giant, "Mmm ... five more rounds.");
     }
 
-    void Squeak() {
-        Play("mouse");
-        wheels[1].Shake(6);
-        Say(man1, "He's as heavy as a piano!");
+    void Push() {
+        Play("roll");
+        bed->Nudge({-40, 0}, 1);
+        Say(man1, "It rolled! If only this were a hill!");
     }
 
     Routine Rest(std::string cry) {

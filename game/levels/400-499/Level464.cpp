@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The three words are right, but DON'T has to get there first. Whoever is held waits.
+// The three words are right, but DON'T has to get there first. Whoever is held waits, and whoever is pushed rides alone.
 class Level464 : public LevelBase {
     PIECE(Node, horn, catapult, cake, cream, helmet, wool);
     PIECES(Node, riders, 3);                     // GRANDMA, ATTACK, DON'T
@@ -10,12 +10,16 @@ class Level464 : public LevelBase {
     static constexpr float seconds[] = {3.4f, 2.4f, 4.6f};
     int words[3] = {0, 1, 2};                    // on the flags
     std::vector<int> order;                      // in which they have come
-    bool riding = false;
+    std::array<bool, 3> sent{};
 
     void Start() override {
         WhenTapped(horn, [this] { Ride(); });
         WhenTapped(king, [this] { Ride(); });
         for (int i = 0; i < riders.size(); i++) {
+            WhenSwiped(riders[i], "right", [this, i] {
+                Play("horse");
+                Send(i);
+            });
             for (Node& part : Pieces{riders[i], flags[i]}) {
                 WhenPressed(part, [this, i] { riders[i].PauseTweens(); });
                 WhenReleased(part, [this, i] { riders[i].ResumeTweens(); });
@@ -32,17 +36,17 @@ class Level464 : public LevelBase {
         flags[one].SetText(flags[other].Text());
         flags[other].SetText(text);
         std::swap(words[one], words[other]);
+        if (std::ranges::is_sorted(words, std::greater())) Say(king, "It reads well! But who's the fastest?");
     }
 
     void Ride() {
-        if (riding) return;
-        riding = true;
         Play("horn");
         Play("horse");
         for (int i = 0; i < riders.size(); i++) Send(i);
     }
 
     Routine Send(int i) {
+        if (std::exchange(sent[size_t(i)], true)) co_return;
         Tween ride = riders[i].MoveBy({way, 0}, seconds[i], Ease::Linear);
         if (riders[i].IsHeld() || flags[i].IsHeld()) riders[i].PauseTweens();
         co_await ride;
@@ -70,7 +74,7 @@ class Level464 : public LevelBase {
 
     void Return() {
         order.clear();
-        riding = false;
+        sent = {};
         for (Node& rider : riders) rider.GoHome();
         cake->position = cake->Home();
         cake->PopIn();

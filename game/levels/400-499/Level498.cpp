@@ -13,7 +13,10 @@ class Level498 : public LevelBase {
 
     void Start() override {
         WhenTapped(wizard, [this] { Deal(); });
-        WhenTapped(yellowEye, [this] { Ring(); });
+        WhenTapped(yellowEye, [this] {
+            Ring();
+            if (Sleeps(2)) Say(ghosts[2], "Zzz ... Was that next door?");
+        });
         WhenSwiped(redEye, [this] { Wake(); });
         for (int i = 0; i < ghosts.size(); i++) {
             WhenTapped(ghosts[i], [this, i] { Moan(i); });

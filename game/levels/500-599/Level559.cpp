@@ -8,6 +8,7 @@ class Level559 : public LevelBase {
     PIECES(Node, stamps, 3);                     // straight, leaning, a heap of stones
     static constexpr float lean = 6, held = 10;
     int given = 0;
+    bool isConvinced = false;
 
     void Start() override {
         WhenBrought(bag, inspector, [this] { Give(bag, hand); });
@@ -17,13 +18,18 @@ class Level559 : public LevelBase {
         WhenTapped(stamps[2], [this] { IsFirstSlip() ? Say(architect, "Not that one! I beg you!") : void(Res(Wreck())); });
     }
 
+    void Step() override {
+        bool wasConvinced = std::exchange(isConvinced, LooksStraight());
+        if (isConvinced && !wasConvinced) Say(inspector, "Well, well. As straight as a candle!");
+    }
+
     bool LooksStraight() const { return given == 2 || std::abs(GetScene().engine.device.Tilt()) > held; }
 
     void Give(Node& thing, Node& place) {
         Play("snap");
         thing.SeatOn(place);
         inspector->TurnTo(-lean * float(++given), 0.4f);
-        Say(inspector, given == 1 ? "Hm! Better already." : "Well, well. As straight as a candle!");
+        if (given == 1) Say(inspector, "Hm! Better already.");
     }
 
     Routine Approve() {

@@ -82,13 +82,13 @@ class Level570 : public LevelBase {
         Lock lock(wolf);
         Play("zip");
         jacket->Hide();
-        if (!isHiding) {
-            Win(MeetTheWolf());
-            co_return;
+        if (isHiding) {
+            Say(wolf, "Phew! The boy isn't looking.");
+            co_await Wait(1);
         }
-        Say(wolf, "Chilly today.");
-        co_await Wait(1);
-        if (!IsOver()) jacket->Show();
+        if (IsOver()) co_return;
+        if (isHiding) jacket->Show();
+        else Win(MeetTheWolf());
     }
 
     Routine MeetTheWolf() {
