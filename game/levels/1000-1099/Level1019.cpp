@@ -9,6 +9,7 @@ class Level1019 : public LevelBase {
 
     void Start() override {
         for (Node& other : others) {
+            WhenTapped(other, [this, &other] { other.Nudge(Outwards(other) * 50); });
             WhenSwiped(other, "left", [this, &other] { Leave(other, {-1, 0}); });
             WhenSwiped(other, "right", [this, &other] { Leave(other, {1, 0}); });
             WhenSwiped(other, "up", [this, &other] { Leave(other, {0, 1}); });

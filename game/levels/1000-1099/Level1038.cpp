@@ -7,7 +7,7 @@ class Level1038 : public LevelBase {
     PIECES(Node, holes, 2);
     PIECES(Node, meal, 3);
     static constexpr float turn = 360;
-    int marched = 0;
+    int marched = 0, lookingAway = 0;
 
     void Start() override {
         for (int i : {0, 1}) {
@@ -44,8 +44,10 @@ class Level1038 : public LevelBase {
         Lock lock(soldiers[i]);
         soldiers[i].SetFace("behind");
         Play("eat");
-        Say(teddy, marched == 0 ? "Chomp! One quick bite. But there are two of them." : "Chomp! One quick bite.");
+        if (++lookingAway == 2) Say(teddy, "Chomp, chomp! If only they went for a walk!");
+        else Say(teddy, marched == 0 ? "Chomp! One quick bite. But there are two of them." : "Chomp! One quick bite.");
         co_await Wait(1.2f);
+        lookingAway--;
         Play("scratch");
         soldiers[i].SetFace("neutral-face");
     }

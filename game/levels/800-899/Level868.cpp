@@ -25,7 +25,8 @@ class Level868 : public LevelBase {
     void MoveIn() {
         if (door->IsShown()) {
             Play("knock");
-            Refuse(guest, guest, "Knock, knock! Is it open?");
+            bool cool = unplugged->IsShown();
+            Refuse(guest, guest, cool ? "Ah, nice and cool! And who opens the door?" : "Knock, knock! Is it open?");
         } else if (unplugged->IsShown()) {
             Win(Sleep());
         } else if (IsFirstSlip()) {

@@ -10,7 +10,6 @@ class Level895 : public LevelBase {
     PIECE(Stroke, mouth);
     PIECE(Person, father, boy);
     static constexpr float goal = 220, sag = 90, safe = 0.5f;      // two lines up; how deep a corner hangs then
-    bool refuses = false;
 
     void Start() override { DrawMouth(0); }
 
@@ -19,7 +18,7 @@ class Level895 : public LevelBase {
     static float Drop(const Node& corner) { return (corner.Home().y - corner.position.y) / sag; }
 
     void LateStep() override {
-        if (IsOver() || refuses) return;
+        if (IsOver()) return;
         auto held = std::ranges::find_if(corners, [](Node& corner) { return corner.IsHeld(); });
         float drop = std::clamp(held == corners.end() ? Rise() : Drop(*held), 0.f, 1.f);
         if (held != corners.end() && !coin->IsHeld()) coin->position.y = coin->Home().y + drop * goal;
@@ -27,8 +26,7 @@ class Level895 : public LevelBase {
         DrawMouth(drop);
         if (Rise() < 0.9f) return;
         if (drop < safe) Win(Agree());
-        else if (IsFirstSlip()) Refuse();
-        else Res(Forbid());
+        else Slip(Forbid());
     }
 
     void DrawMouth(float drop) {
@@ -43,14 +41,6 @@ class Level895 : public LevelBase {
         father->Shake(12);
         Say(father, "NO!");
         co_await Wait(1);
-    }
-
-    Routine Refuse() {
-        refuses = true;
-        Lock lock(coin, corners[0], corners[1]);
-        co_await Forbid();
-        co_await coin->GoHome();
-        refuses = false;
     }
 
     Routine Agree() {
