@@ -2,7 +2,7 @@
 
 // The walls have ears, and one of them is ticklish.
 class Level69 : public LevelBase {
-    PIECE(Node, bump, hole, ear, scraper, dog, picture, leaf, shut);
+    PIECE(Node, bump, hole, ear, scraper, pillow, dog, picture, leaf, shut);
     PIECE(Person, boy);
     PIECES(Person, neighbours, 3);
     static constexpr float largest = 1.4f, arm = 110;
@@ -17,6 +17,7 @@ class Level69 : public LevelBase {
         WhenBrought(scraper, bump, [this] { Tear(); });
         WhenSwiped(bump, [this] { Tear(); });
         WhenBrought(dog, ear, [this] { Win(Lick()); });
+        WhenBrought(pillow, ear, [this] { Win(Muffle()); });
         WhenDropped(ear, [this] { if (Distance(ear->position, ear->Home()) < arm) Tickle(); });
     }
 
@@ -63,6 +64,15 @@ class Level69 : public LevelBase {
         co_await Wait(0.5f);
         Play("drink");
         Say(dog, "Sluuurp!");
+        co_await Laugh();
+    }
+
+    Routine Muffle() {
+        ear->GoHome();
+        co_await pillow->MoveTo(hole, 0.3f);
+        Say(ear, "Mmpf? I can't hear a ... Hee! Feathers!");
+        co_await Wait(2);
+        pillow->GoHome();
         co_await Laugh();
     }
 

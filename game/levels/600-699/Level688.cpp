@@ -8,18 +8,19 @@ class Level688 : public LevelBase {
     PIECES(Node, numbers, 3);
     PIECE(Person, woman);
     PIECE(Node, luggage);
-    enum { Far, Near, Here, coming };
+    enum { Far, Near, Here };
     const std::vector<int> arrival{Far, Near, Here};
     Numbering taps{numbers};
+    bool joined = false;
 
     void Start() override {
         for (int i = 0; i < buses.size(); i++) WhenTapped(buses[i], [this, i] { Choose(i); });
         WhenBrought(woman, buses[Here], [this] { Refuse(woman, woman, "It isn't here yet!"); });
         WhenBrought(buses[Near], woman, [this] { Refuse(buses[Near], woman, "Where did that one come from?"); });
         WhenBrought(buses[Far], woman, [this] { Win(Arrive()); });
-        for (int i = Far; i < Here; i++)
-            for (int larger = i + 1; larger < coming; larger++)
-                WhenBrought(buses[i], buses[larger], [this, i] { Join(buses[i]); });
+        for (Node& one : buses)
+            for (Node& other : buses)
+                if (one.scale.x < other.scale.x) WhenBrought(one, other, [&, this] { Join(one); });
     }
 
     void Choose(int bus) {
@@ -36,7 +37,7 @@ class Level688 : public LevelBase {
         Play("engine");
         smaller.Hide();
         taps.Clear();
-        if (!buses[Far].IsShown() && !buses[Near].IsShown()) Win(Arrive());
+        if (std::exchange(joined, true)) Win(Arrive());
         else Say(woman, "Those two were one!");
     }
 
@@ -57,7 +58,10 @@ class Level688 : public LevelBase {
         Play("hiss");
         woman->SetFace("grinning-face");
         Say(woman, "One bus. One cat. One ticket, please!");
-        for (Node& guest : Pieces{woman, luggage}) guest.MoveBy({-70, 110}, 1.2f);
+        for (Node& guest : Pieces{woman, luggage}) {
+            guest.ToFront();
+            guest.MoveBy({-70, 110}, 1.2f);
+        }
     }
 
     Routine Leave() {

@@ -4,27 +4,26 @@
 class Level698 : public LevelBase {
     PIECE(Node, horse, parcel, sheet, squid, cheeks, spot, far, near, ink, blot, signature);
     PICTURE(black);
-    bool aims = false, squirts = false, empty = false;
+    bool hangs = false, aims = false, squirts = false, empty = false;
 
     void Start() override {
         WhenMeet(horse, far, [this] { if (!std::exchange(aims, true)) Say(squid, "Who's there? I'm aiming!"); });
         WhenMeet(horse, near, [this] { if (horse->IsHeld()) Squirt(); });
         WhenTapped(squid, [this] {
             cheeks->Punch(0.4f);
-            if (Hangs()) Squirt();
+            if (hangs) Squirt();
             else Say(squid, "I'm not buying anything!");
         });
         for (Node* place : {&squid.Get(), &near.Get(), &horse.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });
     }
 
-    bool Hangs() const { return Distance(sheet->position, spot->position) < 10; }
-
     Routine Hang() {
+        hangs = true;
         Play("paper");
         co_await sheet->SeatOn(spot);
         if (!empty) Say(squid, "And what with?");
-        else Sign();
+        else Win(Sign());
     }
 
     Routine Squirt() {
@@ -32,14 +31,14 @@ class Level698 : public LevelBase {
         co_await cheeks->ScaleTo(1.5f, 0.5f);
         Play("squirt");
         cheeks->ScaleTo(0.8f, 0.2f);
-        Vec2 aim = Hangs() ? spot->position : horse->position;
+        Vec2 aim = hangs ? spot->position : horse->position;
         ink->Show();
         co_await ink->MoveTo(aim, 0.35f, Ease::Linear);
         ink->Hide();
         Play("splash");
         empty = true;
         constexpr float splash = 110;
-        if (Hangs()) Sign();
+        if (hangs) Win(Sign());
         else if (Distance(horse->position, aim) < splash) IsFirstSlip() ? Rinse() : Res(Blacken());
         else {
             blot->position = aim;
@@ -48,14 +47,8 @@ class Level698 : public LevelBase {
         }
     }
 
-    void Sign() {
-        signature->PopIn();
-        if (horse->Meets(squid)) Deliver();
-        else Say(squid, "Oh! That's my signature!");
-    }
-
     void Deliver() {
-        if (empty) Win(Thank());
+        if (empty) Win(Sign());
         else {
             Say(horse, "Sign here, please!");
             Squirt();
@@ -79,9 +72,11 @@ class Level698 : public LevelBase {
         co_await Wait(1);
     }
 
-    Routine Thank() {
-        if (!Hangs()) co_await sheet->SeatOn(spot);
-        signature->Show();
+    Routine Sign() {
+        if (!hangs) co_await sheet->SeatOn(spot);
+        signature->PopIn();
+        Say(squid, "Oh! That's my signature!");
+        co_await Wait(1.5f);
         parcel->SetParent(GetNode());
         horse->GoHome();
         co_await parcel->MoveTo(squid->position + Vec2{0, -100}, 0.5f);

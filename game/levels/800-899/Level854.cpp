@@ -19,13 +19,13 @@ class Level854 : public LevelBase {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) IsFirstSlip() ? GetUp() : Res(Crash()); });
+        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) Slip(Crash()); });
         WhenMeet(skier, goal, [this] { if (!IsOver()) Win(Cheer()); });
     }
 
     // Whoever holds the phone may lean, too.
     void Step() override {
-        if (IsOver() || view->IsLocked()) return;
+        if (IsOver()) return;
         float tilt = GetScene().engine.device.Tilt();
         int leant = std::exchange(leans, (tilt > tilted) - (tilt < -tilted));
         if (leans && leans != leant) Steer(leans);
@@ -55,17 +55,6 @@ class Level854 : public LevelBase {
         skier->TurnTo(-90, 0.3f);
         Say(grandma, "And I was sitting so straight!");
         co_await Wait(0.5f);
-    }
-
-    // This time he waits at the top until she leans.
-    Routine GetUp() {
-        Lock lock(view, room);
-        co_await Crash();
-        co_await Wait(1.5f);
-        skier->TurnTo(0, 0.2f);
-        skier->position = skier->Home();
-        lane = 1;
-        races = false;
     }
 
     Routine Cheer() {
