@@ -18,10 +18,12 @@ class Level931 : public LevelBase {
             for (Node& seeker : Pieces{parrot, explorer}) WhenBrought(seeker, blocks[i], [this, i] { Answer(i); });
         }
         WhenTapped(ruby, [this] { Win(Find()); });
-        for (Node& seeker : Pieces{parrot, explorer}) WhenBrought(seeker, ruby, [this] { if (IsFree()) Win(Find()); else Answer(row); });
+        for (Node& seeker : Pieces{parrot, explorer}) WhenBrought(seeker, ruby, [this] { if (IsFree()) Win(Find()); else Answer(Cover()); });
     }
 
-    bool IsFree() { return std::find(&place[row], &place[2 * row], middle) == &place[2 * row]; }
+    // The block in front of the ruby, or one of the row below.
+    int Cover() { return int(std::find(&place[row], &place[2 * row], middle) - &place[0]); }
+    bool IsFree() { return Cover() == 2 * row; }
 
     // Whoever is in its way is pushed along.
     bool Push(int block, int way) {
@@ -42,7 +44,7 @@ class Level931 : public LevelBase {
     void Answer(int block) {
         Play("slide");
         if (block / row != 1) Say(parrot, "Cold!");
-        else Say(parrot, IsFree() ? "Hot! Hot!" : "Warm!");
+        else Say(parrot, IsFree() ? "Hot! Hot!" : block == Cover() ? "Hot!" : "Warm!");
     }
 
     Routine Find() {

@@ -21,7 +21,7 @@ class Level990 : public LevelBase {
         man->SetFace("astonished-face");
         heart->SetPlace(man->Place());
         heart->Show();
-        Lock lock(heart);
+        Lock lock(heart, man);
         co_await heart->JumpTo(tip->PlaceIn(*heart->Parent()), 120, 0.5f);
         heart->SetHome(heart->position);
         Play("bird");
