@@ -11,6 +11,10 @@ class Level647 : public LevelBase {
         WhenPressed(cloud, [this] { Squeeze(); });
         WhenRubbed(cloud, 0.8f, [this] { Squeeze(); });
         WhenShaken([this] { Squeeze(); });
+        WhenBrought(cloud, pool, [this] {
+            squeezed = needed;
+            Rain();
+        });
         for (Node& cold : Pieces{mist, cart}) WhenBrought(pool, cold, [this] { Freeze(); });
         WhenBrought(penguin, pool, [this] { Bathe(); });
     }
@@ -27,6 +31,8 @@ class Level647 : public LevelBase {
     Routine Rain() {
         Play("rain");
         cloud->ReplaceWith(greyCloud);
+        greyCloud->position = cloud->position;
+        greyCloud->GoHome();
         rain->Show();
         water->FadeIn(1.5f);
         co_await Wait(2);
