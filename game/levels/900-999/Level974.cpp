@@ -26,10 +26,21 @@ class Level974 : public LevelBase {
     Pieces All() const { return Pieces{faces[0], faces[1], faces[2], biscuits[0], biscuits[1], biscuits[2]}; }
     Vec2 Corner(int face) const { return faces[face].position - seats[face]; }
 
+    // The faces meet here, too, but as the corner of a room.
+    bool IsInsideOut(int face) const {
+        Vec2 corner = faces[face].position + seats[face];
+        for (int other = 0; other < faces.size(); other++)
+            if (other != face && Distance(corner, faces[other].position + seats[other]) < near) return true;
+        return false;
+    }
+
     Routine Join(int face) {
         int other = 0;
         while (other < faces.size() && (other == face || Distance(Corner(face), Corner(other)) > near)) other++;
-        if (other == faces.size()) co_return PushOff(faces[face]);
+        if (other == faces.size()) {
+            if (!IsInsideOut(face)) co_return PushOff(faces[face]);
+            co_return Say(baker, "A corner! But now we're standing inside the cake.");
+        }
         Play("snap");
         co_await faces[face].MoveTo(Corner(other) + seats[face], 0.18f);
         if (Distance(Corner(0), Corner(1)) < 1 && Distance(Corner(0), Corner(2)) < 1) Win(Rise());
