@@ -2,14 +2,17 @@
 
 #include "engine/input/Button.h"
 #include "engine/scene/Scene.h"
+#include "game/levels/framework/Bring.h"
 
 #include <algorithm>
 #include <utility>
 
+// Bring only looks on while the piece is dragged.
 bool Tap::TakesOtherTouches() const {
     return std::ranges::any_of(GetNode().Components(), [](auto& component) {
         auto* other = dynamic_cast<Touchable*>(component.get());
-        return other && other->IsOn() && !dynamic_cast<Tap*>(other) && !dynamic_cast<Button*>(other);
+        bool looksOn = dynamic_cast<Tap*>(other) || dynamic_cast<Button*>(other) || dynamic_cast<Bring*>(other);
+        return other && other->IsOn() && !looksOn;
     });
 }
 
