@@ -12,9 +12,7 @@ class Level954 : public LevelBase {
     void Start() override {
         WhenBrought(sheep, door, [this] { Leave(); });
         WhenBrought(shower, sheep, [this] { if (units < enough) Say(sheep, "Ooh, that's hot, baa! Go on, go on!"); });
-        WhenBrought(sheep, washer, [this] {
-            Refuse(sheep, sheep, units < enough ? "Just what I need! But only my nose fits in." : "Not again, baa!");
-        });
+        WhenBrought(sheep, washer, [this] { Wash(); });
         WhenTapped(sheep, [this] { if (units >= enough) Win(Trot()); });
         WhenTapped(door, [this] { if (units >= enough) Win(Trot()); });
     }
@@ -33,6 +31,20 @@ class Level954 : public LevelBase {
         sheep->ScaleTo(1 - unit * float(++units), 0.4f);
         if (units == 1) Say(man, "That's how it began with my jumper!");
         if (units == enough) Say(sheep, "It's getting tight, baa! Now for the door!");
+    }
+
+    Routine Wash() {
+        if (units >= enough) co_return Refuse(sheep, sheep, "Not again, baa!");
+        Lock lock(sheep, shower, door);
+        Play("water");
+        Say(sheep, "Only my nose fits in, baa! Ooh, that's hot!");
+        washer->Shake(8, 3);
+        co_await sheep->MoveTo(washer->position - Vec2{90, 20}, 0.3f);
+        while (units < enough) {
+            co_await Wait(0.7f);
+            Shrink();
+        }
+        co_await sheep->GoHome();
     }
 
     void Leave() {
