@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The sixth stone has legs. She comes when he's at five, and not before.
+// The sixth stone has legs. She comes up when he's at five, and not before.
 class Level944 : public LevelBase {
     PIECES(Node, stones, 10);
     PIECES(Node, leaves, 3);
@@ -16,7 +16,6 @@ class Level944 : public LevelBase {
         WhenSwiped(explorer, [this] { Hop(); });
         for (Node& stone : stones) WhenTapped(stone, [this] { Hop(); });
         WhenBrought(tortoise, stones[gap], [this] { if (at == gap - 1) Rise(); else Dive(); });
-        WhenTapped(eyes, [this] { if (at == gap - 1) Rise(); else Say(eyes, "Is he at five? No."); });
         for (Node& leaf : leaves) WhenBrought(leaf, stones[gap], [&, this] { Sink(leaf); });
     }
 
@@ -29,7 +28,7 @@ class Level944 : public LevelBase {
     void Dive() {
         Play("plop");
         tortoise->ReplaceWith(eyes);
-        Say(eyes, "Right place! Call me when he's at five.");
+        Say(eyes, "Right place! I'll come up when he's at five.");
     }
 
     void Rise() {
@@ -46,12 +45,13 @@ class Level944 : public LevelBase {
             co_await Leap((stones[gap].position + stones[gap + 1].position) * 0.5f - feet);
             Play("splash");
             if (!IsFirstSlip()) co_return Sink();
-            Say(explorer, eyes->IsShown() ? "Blub! I should have called her." : "Blub! Seven's too far.");
+            Say(explorer, "Blub! Seven's too far.");
             co_await Wait(1.2f);
             co_await Leap(stones[at].position);
             co_return;
         }
         co_await Leap(stones[++at].position);
+        if (at == gap - 1 && eyes->IsShown()) Rise();
         if (at == gap) Say(explorer, "Thank you, madam!");
         if (at == gap + 1) Say(tortoise, "Not at all.");
         if (at == stones.size() - 1) Win(Land());
