@@ -50,10 +50,10 @@ void Echo::React(const Try& tried) {
     constexpr float jitter = 20;
     int now = piece.scene.engine.audio.Begun();
     bool wasCarried = piece.Get<Drag>() && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
+    if (now == (wasCarried ? tried.heardInHand : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
     if (wasCarried) {
         if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard)) return;
     } else if (now == tried.heard) {
-        if (tried.pinched && Answered(piece, "pinch")) return;
         for (Node* asked = &piece; asked; asked = asked->Parent())
             if (Answered(*asked, "tap")) return;
     }
