@@ -17,6 +17,7 @@ class Level883 : public LevelBase {
             for (Node& sound : Pieces{talkers[i], words[i]}) WhenPressed(sound, [this, i] { words[i].IsShown() ? Shut(i) : Poke(i); });
         for (Node& snore : snores) WhenPressed(snore, [this] { Poke(2); });
         WhenHeld(talkers[2], 1, [this] { while (left) Poke(2); });
+        WhenShaken([this] { while (left) Poke(2); });
     }
 
     Routine Accuse(Person& cook) {
