@@ -10,6 +10,7 @@ class Level44 : public LevelBase {
 
     void Start() override {
         for (Node& one : Pieces{view, man, penguins[0], penguins[1], penguins[2]}) WhenSwiped(one, "left", [this] { Slide(); });
+        WhenSwiped(view, "right", [this] { Say(man, "Nobody over there! They hit me from the other side!"); });
         WhenSwiped(snowball, [this] { ThrowBack(); });
         WhenTapped(edge, [this] { Slide(); });
         WhenTapped(snowman, [this] { Win(Finish()); });

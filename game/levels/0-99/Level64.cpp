@@ -9,7 +9,7 @@ class Level64 : public LevelBase {
         WhenBrought(roses, blue, [this] { Dress(); });
         WhenTapped(bell, [this] {
             Play("bell");
-            worn->IsShown() ? Win(LadyFirst()) : Race();
+            worn->IsShown() ? Win(LadyFirst()) : Slip(Race());
         });
     }
 
@@ -34,7 +34,6 @@ class Level64 : public LevelBase {
     }
 
     Routine Race() {
-        Lock lock(GetNode());
         co_await Gallop();
         Say(yellow, "I couldn't possibly!");
         co_await Wait(1.3f);
@@ -43,7 +42,6 @@ class Level64 : public LevelBase {
         co_await Bow(blue);
         for (Node& bull : Pieces{yellow, red}) co_await bull.MoveTo(goal, 0.7f, Ease::InOutSine);
         co_await blue->MoveXTo(gate->position.x + 90, 0.7f);
-        Wrong(blue, [this] { for (Node& bull : Pieces{yellow, red, blue}) bull.GoHome(); });
     }
 
     Routine LadyFirst() {

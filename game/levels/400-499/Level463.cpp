@@ -9,7 +9,7 @@ class Level463 : public LevelBase {
     PIECES(Node, castles, 3);
     PIECE(Person, monk);
     PIECE(Node, knot);
-    bool areFree = false;
+    bool areFree = false, isShaking = false;
 
     void Start() override {
         WhenShaken([this] { Shake(); });
@@ -28,6 +28,8 @@ class Level463 : public LevelBase {
     }
 
     Routine Shake() {
+        if (isShaking) co_return;
+        isShaking = true;
         Lock lock(GetNode());
         Play(areFree ? "punch" : "clap");
         areFree = !areFree;
@@ -39,6 +41,7 @@ class Level463 : public LevelBase {
         }
         Say(monk, areFree ? "Shaken! And now let go of those beards!" : "Oh no. Once more!");
         co_await Wait(1);
+        isShaking = false;
     }
 
     void Look(Person& pulled) {
@@ -47,7 +50,7 @@ class Level463 : public LevelBase {
             return std::ranges::none_of(knights, [&](Person& other) { return &other != &one && one.Meets(other); });
         };
         if (std::ranges::all_of(knights, isAlone)) Win(Part());
-        else if (isAlone(pulled)) Say(pulled, "Ah! My beard is mine again!");
+        else Say(pulled, isAlone(pulled) ? "Ah! My beard is mine again!" : "Ow! One of them is still hanging on!");
     }
 
     Routine Part() {

@@ -40,10 +40,10 @@ class Level497 : public LevelBase {
             Play("swish");
             co_await waiter->MoveTo(tiles.Middle(at), 0.6f);
             bool crashes = !tiles.Has(at) || std::ranges::count(cats, at);
-            if (crashes) co_return void(Res(Crash()));
+            if (crashes) co_return void(Slip(Crash()));
         }
         waiter->TurnTo(0, 0.2f);
-        at == Cell{3, 2} ? Win(Land()) : Res(Stray());
+        at == Cell{3, 2} ? Win(Land()) : Slip(Stray());
     }
 
     Routine Crash() {

@@ -9,7 +9,7 @@ class Level669 : public LevelBase {
     void Start() override {
         for (Node& goal : Pieces{plant, kite}) WhenBrought(dryer, goal, [this] { Win(Blow()); });
         WhenTapped(dryer, [this] { Lift("Wheee! That's it! Closer!"); });
-        WhenShaken([this] { Lift("Wheee! More, Mum, more!"); });
+        WhenShaken([this] { Lift("Wheee! Wind! ... Oh. That was only Mum."); });
         WhenTapped(plant, [this] {
             Say(tired, "Off you go!");
             After(1, [this] { Say(seeds[13], "What's for supper, Mum?"); });
