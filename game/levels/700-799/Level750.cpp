@@ -25,7 +25,6 @@ class Level750 : public LevelBase {
     }
 
     void Drop() {
-        if (hat->IsLocked()) return;             // a second finger
         if (inside == bandits.size()) Win(Arrest());
         else if (inside == 0) Flop("Nobody in.");
         else if (IsFirstSlip()) Flop("Wait! There's room for all five!");
