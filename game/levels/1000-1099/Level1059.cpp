@@ -24,9 +24,8 @@ class Level1059 : public LevelBase {
     }
 
     void Dent() {
-        SendHome(cactus);
         Play("bounce");
-        bubble->Punch(0.1f);
+        Refuse(cactus, bubble, "Wait! There's only grass below me!");
     }
 
     Tween Pop() {
