@@ -63,12 +63,11 @@ class Level878 : public LevelBase {
         bald = true;
         mocker->SetFace("face-screaming-in-fear");
         for (Node& pair : trousers) SetDraggable(pair, false);
+        for (Person& man : men) man.SetFace("face-with-tears-of-joy");
         co_await wig->MoveTo(landing, 0.55f, Ease::InQuad);
         Play("plop");
         co_await Wait(0.6f);
-        if (IsOver()) co_return;
-        for (Person& man : men) man.SetFace("face-with-tears-of-joy");
-        Say(mocker, "Not a word to anybody! Here, take my belt and braces!");
+        if (!IsOver()) Say(mocker, "Not a word to anybody! Here, take my belt and braces!");
     }
 
     Routine Share() {

@@ -25,7 +25,7 @@ class Level887 : public LevelBase {
         WhenDropped(phone, [this] { PutDown(); });
         WhenBrought(hands[1], steak, [this] { TakeFist(); });
         WhenBrought(knife, steak, [this] { Bend(); });
-        WhenRubbed(steak, 1.2f, [this] { if (held) Win(Melt()); else Say(steak, "And what about him?"); });
+        WhenRubbed(steak, 1.2f, [this] { if (held) Win(Melt()); else Say(steak, "Lovely finger. But I'm having dinner with HIM."); });
     }
 
     void PutDown() {

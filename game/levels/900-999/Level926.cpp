@@ -43,7 +43,7 @@ class Level926 : public LevelBase {
     Routine Brood() {
         Play("chicken");
         egg->Show();
-        egg->SeatOn(seat);
+        egg->SeatOn(hair);
         hen->ToFront();
         co_await hen->SeatOn(seat);
         boy->SetFace("astonished-face");

@@ -17,6 +17,8 @@ class Level946 : public LevelBase {
                 WhenTapped(*piece, [this, i] { Warm(i, degrees[size_t(i)] % highest + 1); });
                 for (auto [way, pull] : {std::pair{"up", 3}, {"down", -3}})
                     WhenSwiped(*piece, way, [this, i, pull] { Warm(i, std::clamp(degrees[size_t(i)] + pull, 1, highest)); });
+                for (const char* way : {"left", "right"})
+                    WhenSwiped(*piece, way, [this] { Say(woman, "We can't move Wednesday! Only how warm it is!"); });
             }
             Draw(i, 0);
         }
