@@ -37,11 +37,13 @@ class Level874 : public LevelBase {
         if (!walking || IsOver()) co_return;
         walking = false;
         taps = 0;
+        bool wentLeft = man->scale.x < 0;
         Play("splash");
         man->SetFace("smirking-face");
         man->SetPose("hips");
         man->scale.x = 1;
         Say(man, "I meant to do that.");
+        if (wentLeft) Say(wife, "Left at last! Only one street too early.");
         if (!IsFirstSlip()) co_return Res(1);
         Lock lock(man);
         co_await Wait(1.5f);
