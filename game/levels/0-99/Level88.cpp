@@ -2,7 +2,7 @@
 
 // The zeros of the 100 are the wedding rings. Without them the sign asks for a single press.
 class Level88 : public LevelBase {
-    PIECE(Node, button, sign, hatch, party);
+    PIECE(Node, button, sign, hatch, party, beside);
     PIECE(Person, astronaut);
     PIECES(Node, rings, 2);
     PIECES(Node, hands, 2);
@@ -58,6 +58,10 @@ class Level88 : public LevelBase {
         Say(astronaut, Wanted() == 1 ? "Press ... once. Oh." : "A hundred! My poor finger.");
         co_await Wait(2);
         Play("music");
+        for (Node& ring : rings) if (ring.Meets(astronaut)) ring.SetParent(astronaut);
+        astronaut->SetFace("smiling-face-with-heart-eyes");
+        astronaut->ScaleTo(0.75f, 1);
+        co_await astronaut->MoveTo(beside, 1);
     }
 };
 LEVEL(Level88);
