@@ -2,23 +2,25 @@
 
 // He'll never look up by himself, so something has to stand in his way.
 class Level1037 : public LevelBase {
-    PIECE(Node, block, track, paper, doorstep);
+    PIECE(Node, block, track, paper, yesterday, doorstep);
     PIECE(Person, man, woman);
     static constexpr float radius = 205, speed = 0.9f;       // round its middle, in radians a second
     static constexpr float reach = 100;
     float way = 1;
 
     void Start() override {
-        WhenTapped(man, [this] {
-            Play("paper");
-            way = -way;
-            Say(man, "Hm? The other way? If you like.");
-        });
+        for (Node& tapped : Pieces{man, yesterday}) WhenTapped(tapped, [this] { TurnRound(); });
         WhenDropped(man, [this] { if (man->Meets(woman)) Say(woman, "Dinner, dear! ... He hasn't even looked up."); });
         WhenDropped(block, [this] {
             float off = std::abs(Distance(block->position, track->position) - radius);
             if (off > reach) Say(woman, "He hasn't even noticed that it's gone!");
         });
+    }
+
+    void TurnRound() {
+        Play("paper");
+        way = -way;
+        Say(man, "Hm? The other way? If you like.");
     }
 
     void Step() override {
