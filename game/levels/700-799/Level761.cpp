@@ -65,8 +65,9 @@ class Level761 : public LevelBase {
             price.TurnBy(50, 0.8f);
             co_await Wait(0.07f);
         }
+        static_cast<Person&>(things[lady]).SetFace("star-struck");
         manager->SetFace("face-screaming-in-fear");
-        Say(manager, "My prices!");
+        Say(manager, "My prices! They've hit the floor!");
     }
 };
 LEVEL(Level761);

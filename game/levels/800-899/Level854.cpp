@@ -11,7 +11,7 @@ class Level854 : public LevelBase {
     PIECES(Node, trees, 3);
     static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16, tilted = 15;
     int lane = 1, leans = 0;
-    bool races = false;
+    bool races = false, hasLeant = false;
 
     void Start() override {
         After(reading, [this] { races = true; });
@@ -19,13 +19,13 @@ class Level854 : public LevelBase {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) Slip(Crash()); });
+        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) !hasLeant || IsFirstSlip() ? GetUp() : Res(Crash()); });
         WhenMeet(skier, goal, [this] { if (!IsOver()) Win(Cheer()); });
     }
 
     // Whoever holds the phone may lean, too.
     void Step() override {
-        if (IsOver()) return;
+        if (IsOver() || view->IsLocked()) return;
         float tilt = GetScene().engine.device.Tilt();
         int leant = std::exchange(leans, (tilt > tilted) - (tilt < -tilted));
         if (leans && leans != leant) Steer(leans);
@@ -36,7 +36,7 @@ class Level854 : public LevelBase {
 
     void Steer(int way) {
         Play("swish");
-        races = true;
+        races = hasLeant = true;
         lane = std::clamp(lane + way, 0, lanes.size() - 1);
         skier->MoveXTo(lanes[lane].position.x, laneSeconds);
         Lean(float(way));
@@ -55,6 +55,17 @@ class Level854 : public LevelBase {
         skier->TurnTo(-90, 0.3f);
         Say(grandma, "And I was sitting so straight!");
         co_await Wait(0.5f);
+    }
+
+    // This time he waits at the top until she leans.
+    Routine GetUp() {
+        Lock lock(view, room);
+        co_await Crash();
+        co_await Wait(1.5f);
+        skier->TurnTo(0, 0.2f);
+        skier->position = skier->Home();
+        lane = 1;
+        races = false;
     }
 
     Routine Cheer() {
