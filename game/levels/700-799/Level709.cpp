@@ -31,6 +31,7 @@ class Level709 : public LevelBase {
         ghost.Hide();
         stuck->PopIn();
         Play("vacuum");
+        if (swallowed == ghosts.size()) After(1, [this] { if (stuck->IsShown()) Push(); });      // nobody is left to push him in
     }
 
     void Push() {

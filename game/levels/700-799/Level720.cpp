@@ -14,8 +14,6 @@ class Level720 : public LevelBase {
     std::vector<size_t> cut = {0, 0, 0, 0}, dyed = {0, 0, 0, 0};
 
     void Start() override {
-        WhenTapped(scissors, [this] { Say(mum, "Snip, snip! Who's first?"); });
-        WhenTapped(dye, [this] { Say(mum, "For the hair. Any colour you like!"); });
         for (int i = 0; i < monsters.size(); i++) {
             monsters[i].SetColour(colours[0]);
             auto trim = [this, i] { Change(i, cut, "scissors"); };
