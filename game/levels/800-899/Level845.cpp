@@ -9,8 +9,6 @@ class Level845 : public LevelBase {
     void Start() override {
         for (Node& runner : Pieces{mime, lady}) WhenPasses(runner, wall, [&, this] { Hit(runner); });
         WhenPasses(mime, pigeon, [this] { Refuse(mime, pigeon, "Coo! This seat's taken."); });
-        WhenTapped(mime, [this] { Say(lady, "Now he's feeling for a door."); });
-        WhenTapped(lady, [this] { Say(lady, "He's twenty minutes late."); });
         WhenDrawn(wall, [this] { Hit(mime); });        // a door drawn there leads to the next wall
     }
 
