@@ -63,11 +63,13 @@ class Level497 : public LevelBase {
     Routine Land() {
         soup->SetParent(table);
         soup->MoveTo(Vec2{0, 30}, 0.4f);
+        waiter->MoveBy({-140, 0}, 0.4f);
         Play("tada");
         Say(waiter, "We've just landed on table seven.");
         guest->SetFace("star-struck");
         co_await Wait(1.5f);
         Play("clap");
+        guest->SetPose("cheer");
     }
 };
 LEVEL(Level497);
