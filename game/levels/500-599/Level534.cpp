@@ -36,8 +36,10 @@ class Level534 : public LevelBase {
             bigBag->Punch(0.15f, 0.2f);
         }
         man->SetFace("star-struck");
+        woman->SetFace("smiling-face");
         Say(woman, "Aaah!");
         co_await Wait(1);
+        bigBag->ScaleTo(0.75f, 0.8f);
         co_await bigBag->MoveTo(cave, 0.8f);
         Play("snap");
     }
