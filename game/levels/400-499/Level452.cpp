@@ -32,7 +32,7 @@ class Level452 : public LevelBase {
     Routine Sleep() {
         Play("snap");
         sack->Vanish();
-        sandOnFace->Show();
+        sandOnFace->PopIn();
         girl->SetFace("yawning-face");
         co_await Wait(1);
         girl->SetFace("sleeping-face");

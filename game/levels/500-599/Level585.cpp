@@ -49,6 +49,7 @@ class Level585 : public LevelBase {
         wardrobe->ReplaceWith(openWardrobe);
         coats->Hide();
         thief->Show();
+        Say(thief, "Finally! I was running out of lemons.");
     }
 };
 LEVEL(Level585);
