@@ -18,6 +18,7 @@ class Level1016 : public LevelBase {
             pile->Shake(14);
             Say(lady, "It's much too high up!");
         });
+        WhenSwiped(pile, [this] { Hit(); });
         WhenShaken([this] { Hit(); });
         for (auto pose : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(pose, [this] { Hit(); });
         for (Node& parcel : parcels) WhenBrought(parcel, lady, [&, this] { Climb(parcel); });

@@ -10,7 +10,7 @@ class Level774 : public LevelBase {
 
     void Start() override {
         WhenReleased(line, [this] { Test(); });
-        WhenSwiped(line, "left", [this] { Serve(); });
+        WhenSwiped(line, "95..225", [this] { Serve(); });           // to the counter
         WhenBrought(hammer, glass, [this] { Swing(); });
         WhenTapped(glass, [this] { Knock(); });
     }

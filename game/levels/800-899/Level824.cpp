@@ -2,7 +2,7 @@
 
 // He's got a short fuse: the only hair on his head. Without it he can read anything.
 class Level824 : public LevelBase {
-    PIECE(Node, dad, hair, spark, test, lap, bang);
+    PIECE(Node, dad, hair, spark, test, one, lap, bang);
     PIECE(Person, head, girl);
     bool isFizzing = false;
 
@@ -12,7 +12,7 @@ class Level824 : public LevelBase {
         WhenBrought(test, dad, [this] { HasHair() ? Explode() : Win(Read()); });
     }
 
-    bool HasHair() const { return hair->Parent() != &GetNode(); }
+    bool HasHair() const { return hair->Parent() == &dad.Get(); }
 
     void Pull() {
         if (hair->Meets(head)) {
@@ -25,7 +25,16 @@ class Level824 : public LevelBase {
             hair->SetParent(GetNode());
             Say(head, "Hmm-hm-hmmm. Well, and your test?");
         }
-        hair->MoveYTo(-500, 0.5f, Ease::InQuad);
+        if (hair->Meets(test)) MakeTen();
+        else hair->MoveYTo(-500, 0.5f, Ease::InQuad);
+    }
+
+    void MakeTen() {
+        hair->SetTouchable(false);
+        hair->SetParent(one);
+        hair->SeatOn(one);
+        hair->ScaleTo(1, 0.2f);
+        Say(girl, "A 10! Only 90 to go!");
     }
 
     Routine Explode() {
