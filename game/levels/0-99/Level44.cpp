@@ -49,8 +49,10 @@ class Level44 : public LevelBase {
         Play("pop");
         co_await snowman->Nudge({0, 20}, 0.4f);
         snowman->ReplaceWith(headless);
-        head->JumpTo(head->position + Vec2{-40, -90}, 60, 0.5f);
-        co_await Wait(0.5f);
+        Play("swish");
+        head->TurnBy(360, 0.8f);
+        co_await head->JumpTo(head->position + Vec2{-200, -170}, 200, 0.8f);
+        Play("plop");
         Say(head, "Hm.");
         co_await Wait(0.5f);
     }
