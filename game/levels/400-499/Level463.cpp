@@ -7,6 +7,7 @@ class Level463 : public LevelBase {
     PIECES(Person, knights, 3);
     PIECES(Node, flags, 3);
     PIECES(Node, castles, 3);
+    PIECES(Node, beards, 3);
     PIECE(Person, monk);
     PIECE(Node, knot);
     bool areFree = false, isShaking = false;
@@ -53,7 +54,10 @@ class Level463 : public LevelBase {
         else Say(pulled, isAlone(pulled) ? "Ah! My beard is mine again!" : "Ow! One of them is still hanging on!");
     }
 
+    // The blue one waves with the red one's beard.
     Routine Part() {
+        beards[0].SetParent(knights[2]);
+        beards[0].MoveTo(Vec2{84, 62}, 0.4f);
         for (int i = 0; i < knights.size(); i++) {
             knights[i].SetFace("smiling-face");
             knights[i].MoveTo(castles[i].position + Vec2{0, -150}, 1.2f);
@@ -63,6 +67,7 @@ class Level463 : public LevelBase {
         Play("tada");
         for (Node& flag : flags) flag.StartPlaying("sway", 10, 0.5f);
         monk->SetPose("cheer");
+        monk->SetFace("relieved-face");
     }
 };
 LEVEL(Level463);
