@@ -279,11 +279,15 @@ Routine StepPlayer::Press(Spot spot) {
         if (!hurry && !Find(spot.name).IsShown()) throw std::runtime_error(spot.name + " isn't shown");
         if (const Node* other = engine.pointers.Find(*place)) throw std::runtime_error("the press lands on " + other->name);
     }
+    co_await Put(spot.name, *place);
+}
+
+Routine StepPlayer::Put(std::string name, Vec2 place) {
     int id = 1;
     while (std::ranges::any_of(fingers, [&](const Finger& finger) { return finger.id == id; })) id++;
-    fingers.push_back({id, spot.name, *place, *place - level.view.Out(Find(spot.name).Middle())});
+    fingers.push_back({id, name, place, place - level.view.Out(Find(name).Middle())});
     co_await Touch(fingers.back());
-    if (const Node* piece = Seek(spot.name)) fingers.back().grip = *place - level.view.Out(piece->Middle());     // it may have been on its way
+    if (const Node* piece = Seek(name)) fingers.back().grip = place - level.view.Out(piece->Middle());     // it may have been on its way
 }
 
 Routine StepPlayer::Touch(Finger finger) {
@@ -332,9 +336,7 @@ Routine StepPlayer::Spread(Spot spot, float factor) {
     int finger = FingerOn(spot.name);
     Vec2 middle = fingers[size_t(finger)].place, side{40, 0};
     co_await Glide(finger, middle + side, frame);
-    Node& piece = Find(spot.name);                       // it may have come along
-    spot.point = piece.World().In(level.view.In(middle));
-    co_await Press(spot);
+    co_await Put(spot.name, middle);
     co_await Glide(finger, middle + side * factor, 0.3f);
     Release(spot.name);
     Release(spot.name);

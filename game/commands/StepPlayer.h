@@ -54,6 +54,7 @@ protected:
     virtual Routine Shake();
 
     Routine Press(Spot);
+    Routine Put(std::string piece, Vec2 place);          // a finger
     Routine Pass(float seconds);
     void Release(const std::string& name);
 
