@@ -5,9 +5,9 @@
 
 class LevelBase;
 
-// What a piece answers to a try that no rule of the level takes: to a tap, to another piece that is put on it (by its name,
-// or "anything" for all others), to two fingers ("pinch"), to the place where it is put itself ("elsewhere"), to what is done with the phone ("shake",
-// "sideways", "upside-down", "face-down"), or to a wrong answer that is typed ("12", or "typed" for all others).
+// What a piece answers to a try that no rule of the level takes: to a "tap" or a "pinch", to another piece that is put on it
+// (by its name, or "anything" for all others), to the place where it is put itself ("elsewhere"), to what is done with the
+// phone ("shake", "sideways", "upside-down", "face-down"), or to a wrong answer that is typed ("12", or "typed").
 struct Answer {
     std::string says, face, mood, sound;         // face and mood only for a moment
     Node* by = nullptr;                  // who answers, if not the piece itself
