@@ -2,7 +2,7 @@
 
 // The one button that works is on a jacket which is much too tight.
 class Level74 : public LevelBase {
-    PIECE(Node, red, tummy, button, creases, plate, flap, lady, boy, poodle);
+    PIECE(Node, red, tummy, button, creases, plate, bell, lady, boy, poodle);
     PIECE(Person, man);
     PIECE(Label, display);
 
@@ -26,7 +26,7 @@ class Level74 : public LevelBase {
         tummy->Punch(0.2f);
         man->SetFace("flushed-face");
         button->SetParent(GetNode());
-        for (Node& wall : Pieces{plate, display, flap}) {
+        for (Node& wall : Pieces{plate, display, bell}) {
             button->TurnBy(170, 0.3f);
             co_await button->MoveTo(wall, 0.35f, Ease::Linear);
             Play("glass");
@@ -34,7 +34,7 @@ class Level74 : public LevelBase {
         button->Vanish();
         co_await Wait(0.5f);
         Play("bell");
-        Say(flap, "DING! ... Ow!");
+        Say(bell, "DING! ... Ow!");
         co_await Wait(1);
         display->SetText("4");
         display->Punch(0.2f);

@@ -11,7 +11,10 @@ class Level775 : public LevelBase {
         for (Node& place : Pieces{floor, dog}) WhenBrought(hat, place, [this] { PutDown(); });
         WhenSwiped(hat, [this] { TurnOver(); });
         WhenTapped(hat, [this] { isDown ? TurnOver() : Say(lady, "My pudding basin? It's a hat!"); });
-        WhenTapped(dog, [this] { Drip(); });
+        WhenTapped(dog, [this] {
+            Drip();
+            Say(lady, "Plop! That would do for one stamp.");
+        });
         WhenBrought(sausage, dog, [this] { Tempt(); });
     }
 

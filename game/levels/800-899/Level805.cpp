@@ -19,7 +19,14 @@ class Level805 : public LevelBase {
 
     void Start() override {
         for (Node& cat : cats) WhenTapped(cat, [&, this] { Hiss(cat); });
+        for (Node& thing : haunts) WhenTapped(thing, [&, this] { Knock(thing); });
         Turn();
+    }
+
+    void Knock(Node& thing) {
+        if (haunts.IndexOf(thing) != haunt) return Say(woman, "It isn't moving. How suspicious!");
+        Play("ghost");
+        Say(thing, "Hee hee! You don't scare me!");
     }
 
     void Turn() {
