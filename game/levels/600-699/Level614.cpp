@@ -2,7 +2,7 @@
 
 // Three have an excuse. The fourth is the headmaster.
 class Level614 : public LevelBase {
-    PIECE(Node, arm, atBoard);
+    PIECE(Node, arm, board, ladder, atBoard);
     PIECES(Person, pupils, 3);
     PIECE(Person, teacher, headmaster);
     static constexpr float reached = 5.01f;
@@ -13,8 +13,7 @@ class Level614 : public LevelBase {
     void Start() override {
         WhenSwiped(arm, "down", [this] { arm->TurnBy(-20, 0.3f); });
         WhenReleased(arm, [this] { Complain(); });
-        WhenBrought(headmaster, atBoard, [this] { Win(Calculate()); });
-        WhenBrought(headmaster, teacher, [this] { Win(Calculate()); });
+        for (Node& goal : Pieces{board, atBoard, teacher}) WhenBrought(headmaster, goal, [this] { Win(Calculate()); });
     }
 
     void Step() override {
@@ -33,6 +32,7 @@ class Level614 : public LevelBase {
         headmaster->SetFace("astonished-face");
         headmaster->SetPose("walk");
         Play("steps");
+        ladder->FadeIn(0.4f);
         co_await headmaster->MoveTo(atBoard, 1.4f);
         headmaster->SetPose("think");
         co_await Wait(1);
