@@ -8,10 +8,10 @@ class Level637 : public LevelBase {
 
     void Start() override {
         for (Node& part : Pieces{crank, bed, standing}) WhenTapped(part, [this] { Fold(); });
-        WhenSwiped(bed, "up", [this] { Fold(); });
-        WhenSwiped(standing, "down", [this] { Fold(); });
-        WhenBrought(boy, front, [this] { standing->IsShown() ? GoToFront() : ClimbBack(); });
-        WhenBrought(boy, van, [this] { standing->IsShown() ? GoToFront() : ClimbBack(); });
+        for (Node& part : Pieces{bed, standing}) WhenSwiped(part, [this] { Fold(); });
+        for (Node& goal : Pieces{front, van})
+            WhenBrought(boy, goal, [this] { standing->IsShown() ? GoToFront() : ClimbBack(); });
+        WhenTapped(boy, [this] { isInFront ? void(Shout()) : Say(boy, "I've got a coin!"); });
     }
 
     void Fold() {
@@ -33,7 +33,15 @@ class Level637 : public LevelBase {
         isInFront = true;
         Play("steps");
         boy->SeatOn(front);
-        Say(van, "Pardon? I can't hear a word!");
+        Shout();
+    }
+
+    // As long as Grandpa is up, nobody else is heard.
+    Routine Shout() {
+        standing->Shake(6, 0.8f);
+        Say(standing, "WHERE'S MY BED? AND WHO'S GOT MY TEETH?");
+        co_await Wait(0.8f);
+        if (standing->IsShown()) Say(van, "Pardon? I can't hear a word!");
     }
 
     Routine Order() {
