@@ -6,12 +6,13 @@ class Level587 : public LevelBase {
     PIECE(Person, fireman, lady);
     PIECES(Node, lemons, 3);
     PIECES(Node, hideouts, 3);
-    static constexpr float way = 8;
+    static constexpr float way = 12;
+    bool isBalanced = false;
 
     void Start() override {
         Walk();
         WhenBrought(bowl, cake, [this] { Balance(); });
-        WhenDropped(bowl, [this] { if (!bowl->Meets(cake)) TurnOver(); });
+        WhenDropped(bowl, [this] { if (isBalanced || !bowl->Meets(cake)) TurnOver(); });
         WhenTapped(bowl, [this] { TurnOver(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (bowl->IsShown()) TurnOver(); });
         WhenBrought(turned, cake, [this] { Win(Search()); });
@@ -29,13 +30,13 @@ class Level587 : public LevelBase {
         co_await Wait(reading);
         Play("steps");
         co_await brigade->MoveTo(near, way, Ease::Linear);
-        if (!IsOver()) Res(Splash());
+        if (!IsOver()) Slip(Splash());
     }
 
     // Like a hat the wrong way up.
     void Balance() {
         Play("plop");
-        bowl->MoveTo(onCake, 0.2f);
+        bowl->MoveTo(onCake, 0.2f).Then([this] { isBalanced = true; });
         Spill(cake);
         Say(fireman, "I can still see it burning!");
     }
