@@ -10,6 +10,7 @@ class Level499 : public LevelBase {
 
     void Start() override {
         for (Node& one : Pieces{cook, potato}) WhenTapped(one, [this] { Throw(); });
+        for (Person& boy : boys) WhenBrought(potato, boy, [&boy, this] { PassRound(boy); });
         for (Person& boy : boys)
             for (int post : {0, 1}) WhenBrought(boy, posts[post], [&boy, post, this] { Post(boy, at[post] ? 1 - post : post); });
     }
@@ -29,9 +30,9 @@ class Level499 : public LevelBase {
         co_await Wait(0.4f);
         Play("swish");
         cook->Nudge({-20, 0});
-        if (at[0]) co_await Catch(0);
-        if (at[0] && at[1]) {
-            co_await Catch(1);
+        if (at[0]) co_await Catch(*at[0]);
+        if (IsReady()) {
+            co_await Catch(*at[1]);
             co_return void(Win(Serve()));
         }
         Tween flight = at[0] ? FlyUp() : FlyOut();
@@ -43,12 +44,22 @@ class Level499 : public LevelBase {
         if (IsReady()) Throw();
     }
 
-    Routine Catch(int post) {
-        co_await potato->MoveTo(posts[post], 0.7f, Ease::Linear);
+    Routine Catch(Person& boy) {
+        co_await potato->MoveTo(boy, 0.7f, Ease::Linear);
         Play("ouch");
-        at[post]->SetFace("astonished-face", 1);
-        at[post]->SetPose("cheer");
-        Say(*at[post], "Ouch!");
+        boy.SetFace("astonished-face", 1);
+        boy.Nudge({0, 40}, 0.4f);
+        Say(boy, "Ouch!");
+    }
+
+    // Nobody keeps it, wherever he is.
+    Routine PassRound(Person& first) {
+        Lock lock(cook, potato);
+        co_await Catch(first);
+        co_await Catch(&first == &boys[0] ? boys[1] : boys[0]);
+        co_await potato->GoHome();
+        Say(cook, "They can't hold on to anything! But how they throw!");
+        if (IsReady()) Throw();
     }
 
     Tween FlyUp() { return potato->MoveYTo(900, 0.9f, Ease::Linear); }
