@@ -2,7 +2,7 @@
 
 // What is spinning are the birds round his head. They make a fine rotor.
 class Level454 : public LevelBase {
-    PIECE(Node, helicopter, pole, birds, umbrella, ice, cockpit);
+    PIECE(Node, helicopter, pole, birds, umbrella, broom, ice, cockpit);
     PIECE(Person, pilot);
     PIECES(Node, flock, 4);
     static constexpr float usual = 140, slow = 50, fast = 420;       // degrees a second
@@ -13,11 +13,8 @@ class Level454 : public LevelBase {
         for (Node& one : Pieces{birds, pilot}) WhenBrought(one, helicopter, [this] { Win(TakeOff()); });
         WhenBrought(umbrella, helicopter, [this] { Hop(); });
         WhenBrought(ice, pilot, [this] { Cool(); });
-        WhenTapped(pilot, [this] {
-            speed = fast;
-            Say(pilot, "Which of you three was that?");
-            After(2, [this] { if (!IsOver()) speed = usual; });
-        });
+        WhenBrought(broom, birds, [this] { Rush("Not so fast! I'm taking off!"); });
+        WhenTapped(pilot, [this] { Rush("Which of you three was that?"); });
     }
 
     void Step() override {
@@ -27,6 +24,12 @@ class Level454 : public LevelBase {
             flock[i].position = {orbit.x * way.x, orbit.y * way.y};
             flock[i].scale.x = way.y > 0 ? 1.f : -1.f;               // they look where they fly
         }
+    }
+
+    void Rush(const char* words) {
+        speed = fast;
+        Say(pilot, words);
+        After(2, [this] { if (!IsOver()) speed = usual; });
     }
 
     void Cool() {

@@ -3,12 +3,19 @@
 // The door opens outwards, and he leans against it.
 class Level477 : public LevelBase {
     PIECE(Node, door, man, leaf, knob);
+    PIECES(Node, boxes, 3);
     PIECE(Person, prisoner, policeman);
     PIECES(Person, jury, 12);
     static constexpr float clear = 190;
 
     void Start() override {
         WhenTapped(door, [this] { Open(); });
+        for (Node& box : boxes)
+            WhenBrought(box, door, [&box, this] {
+                SendHome(box);
+                Say(knob, "Pizza? Coming!");
+                Open();
+            });
         WhenTapped(man, [this] { Say(prisoner, "Shh! They're thinking."); });
         WhenDropped(man, [this] { Roll(); });
         for (auto [pose, side] : {std::pair(Device::Pose::LandscapeLeft, -1), std::pair(Device::Pose::LandscapeRight, 1)})

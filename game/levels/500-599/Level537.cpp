@@ -35,7 +35,7 @@ class Level537 : public LevelBase {
         SendHome(branch);
         Play("fire");
         wolf.Nudge({40, 0}, 1);
-        Say(wolf, "Grrr ... where's he going to throw it?");
+        Say(wolf, "A stick! Ow! ... Haven't you got one that doesn't bite?");
     }
 
     Routine Fetch() {
