@@ -8,20 +8,20 @@ class Level681 : public LevelBase {
     int binned = 0;
 
     void Start() override {
-        Offer(chocolates, emptyBox, "eat");
-        Offer(lemonade, emptyBottle, "drink");
+        Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.");
+        Offer(lemonade, emptyBottle, "drink", "Aaah! You're sweeter than he ever was.");
         WhenBrought(photo, bin, [this] { Bin(photo); });
         WhenBrought(photo, woman, [this] { Paint(); });
     }
 
-    void Offer(Node& treat, const Picture& empty, const char* sound) {
-        WhenBrought(treat, woman, [&, sound, this] {
+    void Offer(Node& treat, const Picture& empty, const char* sound, const char* thanks) {
+        WhenBrought(treat, woman, [&, sound, thanks, this] {
             if (treat.Shows(empty)) return Say(woman, "Not a crumb left. Not a drop.");
             Play(sound);
             treat.SetPicture(empty);
             woman->SetFace("pensive-face");
             woman->SetFace("face-savoring-food", 2);
-            Say(woman, "Mmmh! None of this is your fault.");
+            Say(woman, thanks);
         });
         WhenBrought(treat, bin, [&, this] {
             if (treat.Shows(empty)) Bin(treat);
