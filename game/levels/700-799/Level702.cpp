@@ -41,8 +41,8 @@ class Level702 : public LevelBase {
 
     Routine Drop() {
         const Vec2 way = tortoise->position - tortoise->Home();
-        if (std::abs(way.x) < overEdge) {
-            if (!onBack && Length(way) > 20) Say(tortoise, "It's dry here. But for how long?");
+        if (std::abs(way.x) < overEdge && way.y > -overEdge) {
+            if (Length(way) > 20) Say(tortoise, onBack ? "A boat wants to get wet!" : "It's dry here. But for how long?");
             co_return void(tortoise->GoHome());
         }
         if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {

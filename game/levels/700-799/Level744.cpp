@@ -28,7 +28,10 @@ class Level744 : public LevelBase {
             else if (IsFirstSlip()) Bump();
             else Res(Bump());
         });
-        for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] { Say(captain, "Not without my team!"); });
+        for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] {
+            if (open) Cheer();
+            else Say(captain, "Not without my team!");
+        });
     }
 
     void Beat() {

@@ -67,8 +67,9 @@ class Level766 : public LevelBase {
     void Settle(Node& customer) {
         const Vec2 cells = Cells(customer, customer.position);
         if (IsFree(customer, cells)) customer.MoveTo(cells, 0.18f);
-        const bool bumps = &customer == &customers[0] && customer.position.y < -cell && bubble->position.x < aside - step;
-        if (bumps) Say(elephant, "I nearly fit! But their BLAH's in the way.");
+        if (&customer != &customers[0] || customer.position.y > -cell) return;
+        if (bubble->position.x < aside - step) Say(elephant, "I nearly fit! But their BLAH's in the way.");
+        else if (customer.position.x > -cell) Say(elephant, "Further left! I've put on weight.");
     }
 
     void Push(bool away) {
@@ -89,6 +90,7 @@ class Level766 : public LevelBase {
         Play("plop");
         customer.Vanish(0.22f);
         if (++out == customers.size()) Win(Part());
+        else if (&customer == &customers[0]) Say(ladies[1], "My, he's grown! And the others?");
         else if (elephant->IsShown()) Say(elephant, "Out already? And me?");
     }
 
