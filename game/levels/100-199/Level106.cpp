@@ -6,11 +6,17 @@ class Level106 : public LevelBase {
     PIECES(Node, climbers, 2);           // on the mountain, and on the cone
     PIECE(Person, girl);
     static constexpr float over = 150, tipped = 45;        // degrees
+    bool seen = false;                   // the cone, by turning the phone
 
     void Start() override {
         Repeat("wind", 5);
         WhenTaken(snow, [this] { girl->SetFace("drooling-face", 2); });
         WhenReleased(mountain, [this] { Rest(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] {
+            seen = true;
+            Say(girl, scoop->IsShown() ? "Don't drop it!" : "There it is! Keep it like that, and turn me back!");
+        });
+        WhenTurned(Device::Pose::Portrait, [this] { if (seen && mountain->IsShown()) TurnOver(); });
         WhenBrought(snow, cone, [this] { Fill(); });
         WhenBrought(cone, girl, [this] { Give(); });
     }
@@ -18,13 +24,12 @@ class Level106 : public LevelBase {
     float Turned() const { return std::abs(Signed(mountain->angle)); }
 
     void Step() override {
-        if (Turned() < over || mountain->IsLocked()) return;
-        Play("snap");
-        TurnOver();
+        if (Turned() >= over && !mountain->IsLocked()) TurnOver();
     }
 
     Routine TurnOver() {
         Lock lock(mountain);
+        Play("snap");
         co_await mountain->TurnTo(180, 0.2f);
         mountain->ReplaceWith(cone);
     }

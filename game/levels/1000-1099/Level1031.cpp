@@ -2,14 +2,15 @@
 
 // Behind him and beyond the screen sits another one.
 class Level1031 : public LevelBase {
-    PIECE(Node, yeti, snowball, rock, her, herFace, tooShort, reply);
+    PIECE(Node, ridge, yeti, snowball, rock, her, herFace, tooShort, reply);
     bool turned = false;
-    static constexpr float inSight = 340;
+    static constexpr float inSight = 340, farthest = -380;
 
     void Start() override {
         WhenTapped(yeti, [this] { Throw(); });
         WhenTapped(snowball, [this] { Throw(); });
         WhenTapped(her, [this] { SeesHer() ? void(Throw()) : Say(her, "Sigh. Nobody for miles."); });
+        WhenSwiped(her, "left", [this] { ridge->MoveXTo(farthest, 0.4f); });       // a wide screen shows her elbow
         WhenSwiped(yeti, "right", [this] { turned ? void(Throw()) : Turn(true); });
         WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I only go where I can see somebody."); });
         WhenSwiped(rock, [this] { Say(rock, "Don't push! I've been here since the Ice Age."); });

@@ -18,8 +18,10 @@ void Bring::AddReturn(Node& goal, Action brought) {
 template <class Reach> const Bring::Goal* Bring::Nearest(Reach reaches) const {
     const Goal* nearest = nullptr;
     auto away = [this](const Goal& goal) { return Distance(goal.piece->Middle(), GetNode().Middle()); };
-    for (const Goal& goal : goals)
+    for (const Goal& goal : goals) {
+        if (goal.piece->Parent() == &GetNode()) continue;        // it hangs on the piece, and only comes along
         if (reaches(*goal.piece) && (!nearest || away(goal) < away(*nearest))) nearest = &goal;
+    }
     return nearest;
 }
 
