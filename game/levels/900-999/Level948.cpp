@@ -54,9 +54,17 @@ class Level948 : public LevelBase {
     void Rest(Node& piece) {
         if (IsOver() || piece.position == piece.Home()) return;
         Play("wind");
-        bool isOutside = Distance(piece.position, storm->position) > outer;
-        Say(man, isOutside ? "Whoa! It blows even harder out here!" : "Is it me, or is it getting quieter?");
-        if (isOutside) piece.GoHome();
+        Vec2 at = piece.position - storm->position;
+        if (Length(at) > outer) {
+            Say(man, "Whoa! It blows even harder out here!");
+            piece.GoHome();
+        } else Say(man, IsInside(at) ? "Is it me, or is it getting quieter?" : "No way through! But where does this cloud begin?");
+    }
+
+    static bool IsInside(Vec2 point) {
+        float angle = std::fmod(AngleOf(point) + 360, 360.f);
+        while (angle + 360 <= length) angle += 360;
+        return Length(point) < WallAt(angle);
     }
 
     Routine Wink() {
