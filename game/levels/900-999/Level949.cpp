@@ -29,7 +29,7 @@ class Level949 : public LevelBase {
     // The star may begin at any cloud and go either way, and its last line he finds by himself.
     void Visit(int cloud) {
         int last = route.back();
-        if (cloud == home && route.size() == 1) Say(plane, "I'm here already!");
+        if (cloud == home && route.size() == 1) Say(plane, "I'm here already! Where to next?");
         if (isFull || cloud == last) return;
         bool isFirst = route.size() == 1;
         route.push_back(cloud);

@@ -3,9 +3,15 @@
 // He can't put the book down, so the floor comes up.
 class Level978 : public LevelBase {
     PIECE(Node, floor, book, legs, frame, oven);
-    PIECE(Person, runner);
+    PIECE(Person, baker, runner);
     PIECES(Node, hands, 2);
     static constexpr float gap = 120;
+
+    void Start() override {
+        WhenDropped(book, [this] {
+            if (book->position.y > book->Home().y + gap) Say(baker, "Up? Gladly! But there's no floor up here.");
+        });
+    }
 
     void Step() override {
         float up = floor->position.y - floor->Home().y;
