@@ -9,6 +9,7 @@ class Level979 : public LevelBase {
     static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, blow = 0.7f, tenMinutes = 60;
     static constexpr int patience = 3;              // so often it comes back by itself
     bool rings = false;
+    int hits = 0;
     std::vector<bool> strikes = {false, false};     // he's hitting right now
 
     void Start() override {
@@ -18,7 +19,7 @@ class Level979 : public LevelBase {
             WhenTaken(pillows[i], [this] { Begin(); });
             for (Node* one : {static_cast<Node*>(&bakers[i]), &pillows[i]}) WhenTapped(*one, [this, i] { Strike(i); });
         }
-        WhenTapped(clock, [this] { Muffle(); });
+        WhenTapped(clock, [this] { Aim(); });
     }
 
     void Begin() {
@@ -33,17 +34,20 @@ class Level979 : public LevelBase {
         After(blow, [this, i] { strikes[size_t(i)] = false; });
     }
 
-    void Muffle() {
+    int Receiver() const { return hits % 2 ? 0 : 1; }
+
+    // The player's finger won't do, but it shows the sleeper where to hit.
+    void Aim() {
+        Begin();
         Play("buttonClick");
-        hand->Nudge({0, 6});
-        Say(clock, "Rrrmpf! Is that all? Hit me!");
+        pillows[Receiver()].MoveXTo(landings[size_t(hits)], 0.3f);
     }
 
     bool IsHitBy(int i) const { return strikes[size_t(i)] || std::abs(pillows[i].position.x - clock->position.x) < reach; }
 
     Routine Fly() {
-        for (int hits = 0, misses = 0; hits < int(landings.size());) {
-            int i = hits % 2 ? 0 : 1;
+        for (int misses = 0; hits < int(landings.size());) {
+            int i = Receiver();
             co_await clock->MoveTo(Vec2{landings[size_t(hits)], pillows[i].position.y + (i ? 90 : -90)}, hits ? leg : drop, Ease::Linear);
             if (IsHitBy(i)) {
                 Hit(i);
@@ -51,7 +55,7 @@ class Level979 : public LevelBase {
             } else if (++misses <= patience) {
                 co_await Bounce();
             } else {
-                co_return void(Res(Wake()));
+                co_return void(Slip(Wake()));
             }
         }
         Win(Leave());
