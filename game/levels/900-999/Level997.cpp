@@ -2,16 +2,26 @@
 
 // A mouse hole can move house. From the pipe the mouse gets up to the switch, and no aunt stays for that.
 class Level997 : public LevelBase {
-    PIECE(Node, hole, nose, pipeEnd, bulge, mouse, toggle, night, rays);
+    PIECE(Node, hole, nose, underSofa, pipeEnd, bulge, mouse, toggle, night, rays);
     PIECES(Person, couple, 2);
     PIECES(Person, aunts, 2);
     PIECES(Node, eyes, 3);
 
     void Start() override {
         WhenBrought(hole, pipeEnd, [this] { if (nose->IsShown()) Climb(); });
+        WhenBrought(hole, underSofa, [this] { if (nose->IsShown()) LiftFeet(); });
         WhenBrought(mouse, toggle, [this] { Win(SwitchOff()); });
         WhenTapped(mouse, [this] { Win(SwitchOff()); });
         WhenTapped(toggle, [this] { if (mouse->IsShown()) Win(SwitchOff()); });
+    }
+
+    void LiftFeet() {
+        Play("mouse");
+        for (Person& aunt : aunts) {
+            aunt.SetFace("fearful-face", 2);
+            aunt.Nudge({0, 50}, 1.5f);
+        }
+        Say(aunts[0], "Eek! Feet up! It can't climb.");
     }
 
     Routine Climb() {
