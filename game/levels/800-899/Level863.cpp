@@ -10,6 +10,7 @@ class Level863 : public LevelBase {
         WhenTapped(gardener, [this] { Plant(); });
         WhenDropped(tree, [this] { Plant(); });
         for (Node& green : Pieces{tree, gardener}) WhenBrought(dog, green, [this] { Plant(); });
+        WhenBrought(dog, cloth, [this] { Peep(); });
         for (Node& piece : Pieces{cloth, rope}) WhenSwiped(piece, [this] { Pull(); });
     }
 
