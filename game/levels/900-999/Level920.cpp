@@ -26,7 +26,7 @@ class Level920 : public LevelBase {
         robot->Punch(0.2f);
         clock->JumpTo({-250, -430}, 120, 0.6f);
         robot->SetMood("surprised", 1);
-        Say(head, "Eight o'clock already!");
+        Say(head, "Three o'clock already!");
         co_await Wait(1.2f);
         Play("robot");
         legs->Show();
