@@ -15,7 +15,10 @@ class Level753 : public LevelBase {
             else Refuse(glass, sheriff, "It's empty! I can see you through it!");
         });
         WhenTapped(sheriff, [this] { Arrest(); });
-        for (Person& bandit : bandits) WhenBrought(sheriff, bandit, [this] { Arrest(); });
+        for (Person& bandit : bandits) {
+            WhenBrought(sheriff, bandit, [this] { Arrest(); });
+            WhenTapped(bandit, [&, this] { milk->IsShown() ? Arrest() : Pluck(bandit); });
+        }
     }
 
     void Fill() {
@@ -25,7 +28,7 @@ class Level753 : public LevelBase {
     }
 
     Routine Drink() {
-        Lock lock(sheriff, glass);
+        Lock lock(GetNode());
         Play("drink");
         co_await glass->MoveTo(sheriff->Place() + Vec2{20, 40}, 0.2f);
         co_await Wait(0.8f);
@@ -34,6 +37,11 @@ class Level753 : public LevelBase {
         milk->PopIn();
         sheriff->SetFace("smirking-face");
         Say(sheriff, "Aah! Am I a proper sheriff now?");
+    }
+
+    void Pluck(Person& bandit) {
+        Play("ouch");
+        Say(bandit, "Ow! Grow your own!");
     }
 
     void Arrest() {

@@ -11,6 +11,7 @@ class Level795 : public LevelBase {
     void Start() override {
         WhenBrought(drum, hole, [this] { Plug(); });
         WhenTapped(drum, [this] { Beat(); });
+        WhenTapped(captain, [this] { Say(captain, isDry ? "And now a drum roll, please!" : "My feet are wet!"); });
         WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It only wants to be beaten."); });
     }
 
