@@ -21,7 +21,9 @@ class Level929 : public LevelBase {
         Play("pop");
         bang->Appear(0.8f);
         seller->SetFace("face-screaming-in-fear", 2);
-        SendHome(porcupine);
+        for (Node& piece : Pieces{porcupine, balloons}) SendHome(piece);
+        balloons->Hide();
+        After(2.5f, [this] { balloons->PopIn(); });
         Say(seller, "Not again! My skin's as thin as theirs!");
     }
 
