@@ -8,7 +8,7 @@ class Level627 : public LevelBase {
     PIECES(Node, ships, 3);
     PIECE(Node, smile, frown, cannon, flowers);
     PIECE(Person, mayor);
-    static constexpr float folded = 100, waving = 20;            // degrees, from wide open
+    static constexpr float folded = 100, hanging = 45, waving = 20;          // degrees, from wide open
     std::vector<bool> isFolded = {false, false};
 
     void Start() override {
@@ -23,9 +23,14 @@ class Level627 : public LevelBase {
         });
     }
 
+    float Lowered(int arm) const { return arm ? -arms[arm].angle : arms[arm].angle; }
+
+    // With both of them down she does the rest herself.
     void Test(int arm) {
-        float lowered = arm ? -arms[arm].angle : arms[arm].angle;
+        float lowered = Lowered(arm);
         if (std::abs(lowered) > folded) Fold(arm);
+        else if (std::min(lowered, Lowered(1 - arm)) > hanging)
+            for (int each : {0, 1}) Fold(each);
         else if (lowered > waving) Say(ships[0], "Hm. She was friendlier before.");
         else if (lowered < -waving) Say(ships[0], "Look, now she's waving!");
     }
