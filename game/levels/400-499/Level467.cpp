@@ -21,7 +21,7 @@ class Level467 : public LevelBase {
         WhenBrought(king, dragon, [this] { Hop(); });
         After(reading, [this] {
             walks = true;
-            sword->TurnTo(100, strength, Ease::Linear).Then([this] { Win(FallOver()); });
+            if (!isAtDragon) sword->TurnTo(100, strength, Ease::Linear).Then([this] { Win(FallOver()); });
         });
     }
 
@@ -43,18 +43,21 @@ class Level467 : public LevelBase {
         }
     }
 
-    // The dragon's shoulder is too high for him, but he keeps trying.
+    // The dragon's shoulder is too high for him, and whoever hops with such a sword tires sooner.
     Routine Hop() {
         Lock lock(king, dragon);
         isAtDragon = true;
         Play("wow");
         Say(king, "Oh yes, you!");
         SendHome(dragon);
+        sword->KillTweens();
+        sword->TurnTo(100, 3, Ease::Linear);
         co_await king->MoveTo(Vec2{60, -180}, 0.4f);
-        while (!IsOver()) {
+        for (int hops = 5; hops > 0; hops--) {
             Play("jump");
             co_await king->JumpTo(king->position, 60, 0.6f);
         }
+        Win(FallOver());
     }
 
     Routine Knight(int victim) {
