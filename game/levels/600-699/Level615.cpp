@@ -18,7 +18,7 @@ class Level615 : public LevelBase {
         WhenShaken([this] { for (int i = IsUncovered() ? 0 : 1; i < sleepers.size(); i++) Wake(i); });
     }
 
-    bool IsUncovered() const { return std::abs(map->position.x - map->Home().x) > clear || map->scale.y < 0.5f; }
+    bool IsUncovered() const { return std::abs(map->position.x - map->Home().x) > clear || map->scale.y < 1; }
 
     void RollUp() {
         Play("zip");
