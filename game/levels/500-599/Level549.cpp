@@ -5,14 +5,24 @@ class Level549 : public LevelBase {
     PIECE(Node, painting, dark, torch, glow, dog);
     PIECES(Node, shutters, 3);
     PIECES(Node, light, 3);
+    PIECES(Node, gaps, 3);                       // beside the shutters
     PIECES(Person, sleepers, 4);
     PIECE(Person, guard, painter);
     int open = 0;
 
     void Start() override {
+        WhenTapped(painting, [this] { Rattle(); });
         WhenSwiped(painting, [this] { Open(); });
         WhenRubbed(painting, 0.8f, [this] { while (!IsOver()) Open(); });
         WhenBrought(torch, painting, [this] { Shine(); });
+    }
+
+    // For a moment the sun looks in.
+    void Rattle() {
+        Play("knock");
+        Say(painting, "Shhh! It's night in there.");
+        Node& gap = gaps[open];
+        gap.ScaleTo(Vec2{7, 1}, 0.3f).Then([&gap] { gap.ScaleTo(1, 0.2f); });
     }
 
     void Open() {

@@ -3,7 +3,7 @@
 // Forty years of cobweb behind the wardrobe make the finest lace.
 class Level672 : public LevelBase {
     PIECE(Node, wardrobe, shut, open, web, bride, angry, happy, veil, groom, spider);
-    static constexpr float wayToWeb = 180;
+    static constexpr float wayToWeb = 180, shove = 60;
     bool revealed = false;
 
     void Start() override {
@@ -18,6 +18,7 @@ class Level672 : public LevelBase {
     }
 
     void Step() override {
+        if (wardrobe->position.x > wardrobe->Home().x + shove) Refuse(wardrobe, bride, "It's stuck on that side.");
         wardrobe->position.x = std::min(wardrobe->position.x, wardrobe->Home().x);
         if (revealed || wardrobe->position.x > wardrobe->Home().x - wayToWeb) return;
         revealed = true;
@@ -39,6 +40,7 @@ class Level672 : public LevelBase {
 
     void Creak() {
         Play("slide");
+        if (wardrobe->position.x < wardrobe->Home().x) Say(bride, "Further! There's something behind it!");
         wardrobe->GoHome();
     }
 
