@@ -57,7 +57,7 @@ class Level511 : public LevelBase {
     }
 
     void Give(Node& z) {
-        if (hers[0].IsShown()) Refuse(z, lady, "Thank you, I've still got some.");
+        if (hers[0].IsShown()) Refuse(z, lady, "Not yet! I've still got all three.");
         else Win(FallAsleep(z));
     }
 
