@@ -3,6 +3,7 @@
 // The lifeguard gets up with the sun, as soon as it shines on his bare eyes.
 class Level941 : public LevelBase {
     PIECE(Node, chair, sloth, eyes, leaf, sun, beam, monkey, lily, deep, below);
+    static constexpr float rim = 20;             // nearer to its middle a finger shows no way
     bool bare = false;
 
     void Start() override {
@@ -12,6 +13,9 @@ class Level941 : public LevelBase {
     }
 
     void Step() override {
+        Vec2 way = sun->IsHeld() ? sun->Finger() - sun->Place() : Vec2{};
+        if (Length(way) > rim) sun->angle = AngleOf(way) + 90;
+        beam->takesTouches = !beam->Meets(chair);        // they are for the leaf there
         if (bare && !IsOver() && beam->Meets(eyes)) Win(Rescue());
     }
 
