@@ -2,7 +2,7 @@
 
 // Nobody roars off with a sleeping baby on his knees.
 class Level694 : public LevelBase {
-    PIECE(Node, baby, pram, lap, racer, pedals, button, line);
+    PIECE(Node, baby, pram, lap, racer, lane, pedals, button, line);
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
     static constexpr float race = 3;
@@ -10,7 +10,8 @@ class Level694 : public LevelBase {
 
     void Start() override {
         Count();
-        for (Node& bringer : Pieces{baby, pram, mother}) WhenBrought(bringer, racer, [this] { Hush(); });
+        for (Node& bringer : Pieces{baby, pram, mother})
+            for (Node& place : Pieces{racer, lane}) WhenBrought(bringer, place, [this] { Hush(); });
         WhenTapped(button, [this] { Press(); });
     }
 
