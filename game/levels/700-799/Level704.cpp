@@ -2,6 +2,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <cmath>
 
 // A cannon kicks, so the cake has to stand further down the deck.
 class Level704 : public LevelBase {
@@ -10,12 +11,18 @@ class Level704 : public LevelBase {
     static constexpr float kick = 175, safe = 75, foot = 205, slope = 0.2f, rolling = 5;
 
     void Start() override {
-        WhenTapped(cord, [this] {
-            if (trolley->position.x >= safe) Win(Light());
-            else if (IsFirstSlip()) Rehearse();
-            else Res(Splash());
+        for (Node& trigger : Pieces{cord, cannon}) WhenTapped(trigger, [this] { Pull(); });
+        WhenDropped(trolley, [this, start = trolley->position.x] {
+            long moved = std::lround(trolley->position.x - start);
+            if (moved < 0) Say(pirates[1], "Any closer, and we can load it!");
+            else if (moved > 0 && trolley->position.x < safe) Say(pirates[1], "Further!");
         });
-        WhenDropped(trolley, [this] { if (trolley->position.x < safe) Say(pirates[1], "Further!"); });
+    }
+
+    void Pull() {
+        if (trolley->position.x >= safe) Win(Light());
+        else if (IsFirstSlip()) Rehearse();
+        else Res(Splash());
     }
 
     void Step() override {
@@ -42,7 +49,7 @@ class Level704 : public LevelBase {
 
     // There is a second cake, and nobody has learned anything.
     Routine Rehearse() {
-        Lock lock(cord, trolley);
+        Lock lock(cord, cannon, trolley);
         co_await Splash();
         co_await Wait(1.5f);
         cream->Hide();
