@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// A goal has as many o's as he has seconds. Each rolls one seat further up the stand.
+// A goal has as many o's as he has seconds, or as two fingers pull out of it. Each rolls one seat further up the stand.
 class Level735 : public LevelBase {
     PIECES(Person, fans, 9);             // from the bottom row up
     PIECE(Person, man);
@@ -31,7 +31,7 @@ class Level735 : public LevelBase {
     void Step() override {
         if (shouted < 0) return;
         int before = Seat();
-        shouted += FrameSeconds();
+        shouted = std::max(shouted + FrameSeconds(), (word->scale.x - 1) * float(fans.size()));
         word->SetText("G" + std::string(size_t(Seat() + 1), 'o') + "al!");
         if (Seat() != before) fans[Seat()].Nudge({0, 24});
     }
@@ -41,6 +41,7 @@ class Level735 : public LevelBase {
         StopSounds();
         int row = Seat() / seats;
         shouted = -1;
+        word->ScaleTo(1, 0.3f);
         man->SetFace("grinning-face");
         Person& fan = fans[row * seats + 1];
         if (awake[size_t(row)]) return Say(fan, "We heard you! But the others didn't.");
