@@ -38,7 +38,10 @@ class Level756 : public LevelBase {
     }
 
     void Mount() {
-        if (!toothless) return Refuse(beaver, beaver, "No room! It's still got its own.");
+        if (!toothless) {
+            for (Node& tooth : teeth) tooth.Shake(6, 1);
+            return Refuse(beaver, beaver, "I'd love to! But its old teeth are still in. Just about.");
+        }
         Play("snap");
         beaver->Hide();
         bit->PopIn();

@@ -26,6 +26,9 @@ class Level818 : public LevelBase {
         if (all == 9) {
             Say(officer, "Then I'll take the lot!");
             men[spartacus].SetFace("pleading-face", 3);
+        } else if (all == 8) {
+            Say(officer, "Whoever's sitting may go home. The rest come with me!");
+            men[spartacus].SetFace("pleading-face", 3);
         } else if (who == spartacus) Say(men[who], up ? "I'm Spart..." : "... ing to feel full.");
         else if (up) Say(men[who], "I'm Spartacus!");
     }
