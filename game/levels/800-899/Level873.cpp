@@ -13,10 +13,12 @@ class Level873 : public LevelBase {
             Say(man, "Too high up! They're only waving a leg.");
         });
         for (auto* part : {&phone, &receiver}) WhenTapped(*part, [this] { SwitchOn(); });
-        WhenBrought(receiver, man, [this] {
-            SwitchOn();
-            Say(man, "Now, who has to come?");
-        });
+        for (Node& caller : Pieces{man, trousers}) {
+            WhenBrought(receiver, caller, [this] {
+                SwitchOn();
+                Say(man, "Now, who has to come?");
+            });
+        }
         WhenTapped(call, [this] { Turn(call, heart); });
         WhenTapped(heart, [this] {
             heart->ReplaceWith(time);

@@ -44,7 +44,7 @@ class Level930 : public LevelBase {
     }
 
     void Tread(int bridge) {
-        if (!asked) Refuse(explorer, explorer, "Not before I know which one it is!");
+        if (!asked) Refuse(explorer, explorer, "Not before somebody has asked them!");
         else if (bridge == 1) Win(Cross());
         else if (IsFirstSlip()) Refuse(explorer, explorer, "Since when do bridges talk?");
         else Res(StepOn(bridge));
