@@ -4,11 +4,13 @@
 class Level875 : public LevelBase {
     PIECES(Node, pages, 4);
     PIECES(Node, animals, 3);
-    PIECE(Node, coat, corner, dog, back);
+    PIECE(Node, coat, corner, dog, back, along);
     PIECE(Label, number);
     int page = 0;
+    Vec2 hand;                           // where the tailor holds the coat out
 
     void Start() override {
+        hand = coat->position;
         for (Node& sheet : pages) sheet.ForEach([this](Node& piece) { Leaf(piece); });
         for (int i = 0; i < animals.size(); i++) {
             WhenTapped(animals[i], [this, i] { Try(i); });
@@ -17,7 +19,6 @@ class Level875 : public LevelBase {
         WhenTapped(corner, [this] { Turn(1); });
         WhenSwiped(corner, [this] { Turn(1); });
         WhenBrought(coat, corner, [this] { Turn(1); });
-        WhenHome(coat, [this] { coat->SetShown(page == 0); });
         WhenTapped(dog, [this] { Win(Dress()); });
         WhenBrought(coat, dog, [this] { Win(Dress()); });
     }
@@ -30,10 +31,15 @@ class Level875 : public LevelBase {
     void Turn(int way) {
         Play("paper");
         if (page + way < 0 || page + way >= pages.size()) return void(corner->Punch(0.2f));
-        pages[std::max(page, page + way)].ScaleTo({way > 0 ? 1.0f : 0.0f, 1}, 0.35f);
+        Node& turned = pages[std::max(page, page + way)];
         page += way;
+        pages[page].Show();
+        turned.ScaleTo({way > 0 ? 1.0f : 0.0f, 1}, 0.35f).Then([this] {
+            for (int i = 0; i < pages.size(); i++) pages[i].SetShown(i == page);
+        });
         number->SetText(std::to_string(page + 1));
-        coat->SetShown(page == 0 || coat->IsHeld());
+        coat->SetHome(page == 0 ? hand : along->position);
+        if (!coat->IsHeld()) SendHome(coat);
     }
 
     void Try(int who) {
@@ -46,7 +52,6 @@ class Level875 : public LevelBase {
 
     Routine Dress() {
         Play("swish");
-        coat->Show();
         coat->ScaleTo(0.7f, 0.6f);
         co_await coat->SeatOn(back, 0.6f);
         Play("dog");
