@@ -1,10 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-// The door that her father throws open hits the ball, and the ball breaks the heart: so it was him.
+// The door that her father throws open hits the ball, and the ball breaks the heart: so it was him. The heart itself will do, too.
 class Level991 : public LevelBase {
     PIECES(Node, chunks, 2);
     PIECES(Node, holes, 2);
-    PIECE(Node, heart, door, ball);
+    PIECE(Node, heart, door, ball, behind, struck);
     PIECE(Person, boy, father);
     static constexpr float fatherArrives = 6, far = 0.45f, near = 1;
     bool comes = false, ballAtDoor = false;
@@ -18,7 +18,8 @@ class Level991 : public LevelBase {
             ballAtDoor = false;
             Approach();
         });
-        WhenBrought(ball, door, [this] { Lay(); });
+        WhenBrought(ball, behind, [this] { Lay(); });
+        WhenBrought(heart, behind, [this] { Hang(); });
     }
 
     void Approach() {
@@ -32,20 +33,25 @@ class Level991 : public LevelBase {
         Play("snap");
         chunks[chunk].Hide();
         holes[chunk].Hide();
-        Hurry();
+        if (IsWhole() && ballAtDoor) Hurry();
     }
 
     void Lay() {
         Play("bounce");
         ballAtDoor = true;
         ball->MoveTo({210, -150}, 0.2f);
+        if (IsWhole()) Hurry();
+    }
+
+    void Hang() {
+        if (!IsWhole()) return Say(boy, "In pieces? Then it can't break any more!");
+        heart->SeatOn(struck);
         Hurry();
     }
 
     bool IsWhole() const { return !holes[0].IsShown() && !holes[1].IsShown(); }
 
     void Hurry() {
-        if (!IsWhole() || !ballAtDoor) return;
         father->KillTweens();
         father->ScaleTo(near, 0.6f);
         Win(Bang());
@@ -80,9 +86,11 @@ class Level991 : public LevelBase {
     Routine Bang() {
         co_await Wait(0.7f);
         co_await Open();
-        co_await ball->MoveTo(heart, 0.4f, Ease::InQuad);
+        if (ballAtDoor) {
+            co_await ball->MoveTo(heart, 0.4f, Ease::InQuad);
+            ball->JumpTo({40, -480}, 120, 0.6f);
+        }
         Play("crack");
-        ball->JumpTo({40, -480}, 120, 0.6f);
         for (int i : {0, 1}) {
             holes[i].Show();
             chunks[i].SetPlace(heart->Place());
