@@ -2,7 +2,7 @@
 
 // The radio and the baby have too much volume, and her hair has none.
 class Level953 : public LevelBase {
-    PIECE(Node, pump, filling, hair, radio);
+    PIECE(Node, pump, filling, hair, radio, chair);
     PIECE(Person, lady, hairdresser, baby);
     PIECES(Node, waves, 2);                         // of the radio and of the baby
     static constexpr float little = 1.1f, much = 2;
@@ -11,15 +11,16 @@ class Level953 : public LevelBase {
     void Start() override {
         Loop("music");
         for (int i : {0, 1}) {
-            for (Node& loud : Pieces{waves[i], i ? static_cast<Node&>(baby) : radio}) WhenBrought(pump, loud, [this, i] { Draw(i); });
-            WhenBrought(waves[i], lady, [this, i] { Pour(i); });
+            for (Node& loud : Pieces{waves[i], i ? chair : radio}) {
+                WhenBrought(pump, loud, [this, i] { Draw(i); });
+                WhenBrought(loud, lady, [this, i] { Pour(i); });
+            }
         }
-        WhenBrought(radio, lady, [this] { Pour(0); });
         WhenBrought(pump, lady, [this] { Blow(); });
     }
 
     void Pour(int i) {
-        if (!waves[i].IsShown()) return;
+        if (!waves[i].IsShown()) return Say(hairdresser, "Listen! Nothing left in there.");
         Hush(i);
         Grow();
     }
