@@ -23,17 +23,25 @@ class Level982 : public LevelBase {
 
     bool Fits(int thing) const { return thing < 4 ? worn[thing] == thing : worn[thing] == 4 || worn[thing] == 5; }
 
+    void Move(int thing, int spot) {
+        worn[thing] = spot;
+        things[thing].SetHome(spots[spot].position);
+        SendHome(things[thing]);
+    }
+
+    // What belongs there pushes aside what doesn't.
     void Put(int thing, int spot) {
         if (worn[thing] == spot) return;
         if (auto* other = std::ranges::find(worn, spot); other != std::end(worn)) {
-            Play("swish");
-            SendHome(things[thing]);
-            return Say(boy, other - worn == 2 ? "There's a moustache up there!" : "There's something there already!");
+            if (spot != thing) {
+                Play("swish");
+                SendHome(things[thing]);
+                return Say(boy, other - worn == 2 ? "There's a moustache up there!" : "There's something there already!");
+            }
+            Move(int(other - worn), worn[thing]);
         }
-        worn[thing] = spot;
         Play("snap");
-        things[thing].SetHome(spots[spot].position);
-        SendHome(things[thing]);
+        Move(thing, spot);
         things[thing].TurnTo(0, 0.15f);
         int fitting = 0;
         for (int i = 0; i < things.size(); i++) fitting += Fits(i);
