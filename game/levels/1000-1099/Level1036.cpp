@@ -13,7 +13,9 @@ class Level1036 : public LevelBase {
 
     void Start() override {
         for (int vase = 0; vase < vases.size(); vase++) {
-            WhenTapped(vases[vase], [this, vase] { Tap(vase); });
+            WhenDropped(vases[vase], [this, vase] { Tap(vase); });       // also when it was only tapped
+            for (int other = 0; other < vases.size(); other++)
+                if (other != vase) WhenBrought(vases[vase], vases[other], [this, other] { Tap(other); });
             WhenHeld(vases[vase], 0.7f, [this, vase] { Break(vase); });
         }
         WhenShaken([this] { TapAll(); });
