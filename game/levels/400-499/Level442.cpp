@@ -6,8 +6,7 @@
 class Level442 : public LevelBase {
     PIECES(Node, penguins, 3);
     PIECES(Node, lying, 3);                      // the same ones in deckchairs
-    PIECES(Node, chairs, 3);                     // the last one is under the last penguin
-    PIECES(Node, unfolded, 3);
+    PIECES(Node, chairs, 3);                     // the last one is behind the last penguin
     PIECES(Node, cards, 3);
     PIECE(Person, jumper);
     PIECE(Node, top, landing);
@@ -15,16 +14,7 @@ class Level442 : public LevelBase {
     void Start() override {
         for (Node& chair : chairs)
             for (int i = 0; i < penguins.size(); i++) WhenBrought(chair, penguins[i], [this, &chair, i] { Seat(chair, i); });
-        for (int i = 0; i < chairs.size(); i++) WhenTapped(chairs[i], [this, i] { Unfold(i); });
         WhenTapped(jumper, [this] { Jump(); });
-    }
-
-    // It waits for somebody, and folds up again.
-    Routine Unfold(int chair) {
-        Play("snap");
-        chairs[chair].ReplaceWith(unfolded[chair]);
-        co_await Wait(1.2f);
-        unfolded[chair].ReplaceWith(chairs[chair]);
     }
 
     void Seat(Node& chair, int penguin) {
@@ -32,12 +22,12 @@ class Level442 : public LevelBase {
         Play("plop");
         chair.Hide();
         penguins[penguin].ReplaceWith(lying[penguin]);
+        if (AllLie()) Say(jumper, "Everybody comfortable? Push me!");
     }
 
-    void Jump() {
-        bool all = std::ranges::all_of(lying, [](Node& one) { return one.IsShown(); });
-        all ? Win(Land()) : Slip(Tumble());
-    }
+    bool AllLie() { return std::ranges::all_of(lying, &Node::IsShown); }
+
+    void Jump() { AllLie() ? Win(Land()) : Slip(Tumble()); }
 
     Tween Fly() {
         Play("slide");

@@ -10,6 +10,7 @@ class Level468 : public LevelBase {
 
     void Start() override {
         WhenPressed(purse, [this] { Cut(); });
+        WhenSwiped(purse, "down", [this] { while (cut < threads.size()) Cut(); });
         WhenPasses(arrow, purse, [this] {
             SendHome(arrow);
             Cut();

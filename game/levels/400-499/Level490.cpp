@@ -13,7 +13,7 @@ class Level490 : public LevelBase {
         WhenDropped(cat, [this] { if (cat->Meets(man) || cat->Meets(woman)) MakeRoom(); });
         WhenTapped(cat, [this] {
             Play("electric");
-            cat->SetMood("angry", 1.5f);
+            Say(cat, "Miaow!");
         });
         Walk();
     }

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // They wear them already: the gold in the mouth, the silver on the head, and the bronze all over.
 class Level501 : public LevelBase {
     PIECE(Person, judge, athlete, oldMan, lady);
@@ -7,8 +9,7 @@ class Level501 : public LevelBase {
     PIECES(Node, medals, 3);
     enum { Gold, Silver, Bronze, None };
     const std::vector<std::string> metals = {"Gold", "Silver", "Bronze"};
-    bool honoured[4] = {}, covered = true, allRight = true;
-    int next = Gold;
+    bool honoured[4] = {}, given[3] = {}, covered = true, allRight = true;
 
     void Start() override {
         Enter(oldMan, Gold, "I only bite on gold!");
@@ -16,16 +17,12 @@ class Level501 : public LevelBase {
         Enter(tanned, Bronze, "I've worked on this colour for three weeks!");
         Enter(athlete, None, "Who else?");
         WhenTapped(towel, [this] { Uncover(); });
-        for (Node& medal : medals) WhenBrought(medal, towel, [this] { Uncover(); });
     }
 
     void Enter(Node& guest, int medal, const std::string& comment) {
-        WhenTapped(guest, [=, this, &guest] { Award(guest, medal, comment); });
+        WhenTapped(guest, [=, this, &guest] { Award(guest, medal, comment, int(std::ranges::find(given, false) - given)); });
         for (int i = 0; i < medals.size(); i++)
-            WhenBrought(medals[i], guest, [=, this, &guest] {
-                if (i == next) Award(guest, medal, comment);
-                else Refuse(medals[i], judge, "Gold first, then silver, then bronze!");
-            });
+            WhenBrought(medals[i], guest, [=, this, &guest] { Award(guest, medal, comment, i); });
     }
 
     void Uncover() {
@@ -36,16 +33,21 @@ class Level501 : public LevelBase {
         Say(tanned, "Hey! I'm not done yet!");
     }
 
-    void Award(Node& guest, int medal, const std::string& comment) {
-        if (medal == Bronze && covered) return Uncover();
-        if (std::exchange(honoured[medal], true)) return Say(guest, "One is enough.");
+    void Award(Node& guest, int due, const std::string& comment, int medal) {
+        if (due == Bronze && covered) {
+            Uncover();
+            if (medal != Bronze) return;
+        }
+        if (std::exchange(honoured[due], true)) return Say(guest, "One is enough.");
         Play("clap");
-        medals[next].SeatOn(guest);
-        Say(guest, metals[size_t(next)] + "? " + (medal == next ? "For me?" : comment));
-        allRight = allRight && medal == next;
-        if (++next < medals.size()) return;
+        given[medal] = true;
+        SetDraggable(medals[medal], false);
+        medals[medal].SeatOn(guest);
+        Say(guest, metals[size_t(medal)] + "? " + (due == medal ? "For me?" : comment));
+        allRight = allRight && due == medal;
+        if (std::ranges::count(given, false)) return;
         if (allRight) Win(Marvel());
-        else Res(ShakeHead());
+        else Slip(ShakeHead());
     }
 
     Routine ShakeHead() {

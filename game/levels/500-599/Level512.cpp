@@ -5,23 +5,38 @@
 class Level512 : public LevelBase {
     PIECE(Person, woman, man);
     PIECE(Node, poodle, dachshund, tea, bench, flowers, heart);
-    static constexpr float beside = 110;
+    PIECES(Node, trees, 3);              // outside the windows
+    static constexpr float beside = 110, bend = 15;
+    bool leans = false;
 
     void Start() override {
         WhenTurned(Device::Pose::LandscapeRight, [this] { Win(Slide(woman, man)); });
         WhenBrought(woman, man, [this] { Refuse(woman, woman, "Oh! Er ... page two!"); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Win(Slide(man, woman)); });
+        for (int i = 0; i < trees.size(); i++) PassBy(trees[i], 0.4f * float(i));
     }
 
-    // A little lean only makes them hold on to the bench.
+    // In a gentle bend they only lean over.
     void Step() override {
+        if (IsOver()) return;
         float tilt = GetScene().engine.device.Tilt();
-        if (!IsOver()) tea->angle = -tilt * 0.4f;
+        for (Node& piece : Pieces{tea, woman, man}) piece.angle = -tilt * 0.4f;
+        if (!std::exchange(leans, std::abs(tilt) > bend) && leans) Say(man, "Ooh! Nearly!");
+    }
+
+    Routine PassBy(Node& tree, float seconds) {
+        co_await Wait(seconds + 0.1f);
+        while (true) {
+            tree.position = tree.Home();
+            co_await tree.MoveXTo(-tree.Home().x, 0.8f, Ease::Linear);
+            co_await Wait(1.5f);
+        }
     }
 
     Routine Slide(Person& one, Person& other) {
         float side = one.position.x < other.position.x ? -1.f : 1.f;
         Play("train");
+        for (Node& piece : Pieces{tea, woman, man}) piece.TurnTo(0, 0.5f);
         one.SetFace("face-with-open-mouth");
         co_await one.MoveXTo(other.position.x + side * beside, 1, Ease::InQuad);
         Play("hit");

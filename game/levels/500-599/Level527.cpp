@@ -18,7 +18,10 @@ class Level527 : public LevelBase {
 
     // Each beard makes him ten years older.
     void Grow(Node& stuff, int older) {
-        if (older != eaten + 1) return Refuse(stuff, kid, "And who eats the rib before that one?");
+        if (older != eaten + 1) {
+            beards[older - 1].Appear(1.5f);
+            return Refuse(stuff, kid, "Too old! Ten years at a time, or I'll miss a rib.");
+        }
         Play(older == 3 ? "splash" : "plop");
         stuff.Vanish();
         for (Node& beard : beards) beard.Hide();

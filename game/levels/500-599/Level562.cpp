@@ -48,7 +48,7 @@ class Level562 : public LevelBase {
         if (isOff[i]) return;
         keys[i].TurnTo(0, 0.3f);
         arms[i].Shake(12);
-        Say(foreman, "It moves a little!");
+        Say(foreman, "It won't come out while it's on!");
     }
 
     void Turn(int i) {

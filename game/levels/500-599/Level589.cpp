@@ -18,6 +18,7 @@ class Level589 : public LevelBase {
 
     void PutOut() {
         if (count == slices.size()) Win(Water());
+        else if (count) Drip();
         else if (IsFirstSlip()) Refuse(dog, fireman, "Not a drop! He's as dry as I am.");
         else Res(Think());
     }
@@ -31,10 +32,27 @@ class Level589 : public LevelBase {
         if (count == slices.size()) dog->StartPlaying("shake", 5, 0.3f);
     }
 
+    Tween StepUp() {
+        dog->TurnTo(-10, 0.2f);
+        return dog->MoveTo(bin->position + Vec2{-170, -10}, 0.3f);
+    }
+
+    Routine Drip() {
+        Lock lock(dog);
+        co_await StepUp();
+        Play("squirt");
+        jet->Show();
+        co_await fire->ScaleTo(0.8f, 0.7f);
+        jet->Hide();
+        fire->ScaleTo(1, 1);
+        Say(dog, "That's all. More melon!");
+        dog->TurnTo(0, 0.2f);
+        SendHome(dog);
+    }
+
     Routine Water() {
         dog->StopPlaying();
-        co_await dog->MoveTo(bin->position + Vec2{-170, -10}, 0.3f);
-        dog->TurnTo(-10, 0.2f);
+        co_await StepUp();
         jet->Show();
         Play("water");
         co_await fire->Vanish(2);
@@ -49,7 +67,7 @@ class Level589 : public LevelBase {
 
     Routine Think() {
         dog->TurnTo(-10, 0.2f);
-        Say(dog, "One drop. Sorry.");
+        Say(dog, "Not even a drop. Sorry.");
         co_await Wait(0.5f);
         Play("fire");
         fire->ScaleTo(1.6f, 0.6f);
