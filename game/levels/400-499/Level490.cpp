@@ -15,6 +15,9 @@ class Level490 : public LevelBase {
             Play("electric");
             Say(cat, "Miaow!");
         });
+        WhenTaken(cat, [this] { cat->KillTweens(); });
+        WhenHome(cat, [this] { Walk(); });
+        LookAhead(cat);
         Walk();
     }
 
@@ -25,10 +28,7 @@ class Level490 : public LevelBase {
         if (away < together && isCharged) Win(Kiss());
     }
 
-    void Walk() {
-        LookAhead(cat);
-        cat->MoveXTo(240, 6, Ease::InOutSine).Loop();
-    }
+    void Walk() { cat->MoveXTo(cat->position.x < 70 ? 240 : -100, 6, Ease::InOutSine).Loop(); }
 
     void Charge() {
         isCharged = true;

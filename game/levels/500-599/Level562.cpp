@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // One key for two diggers: it has to be turned before it can be pulled out, and then fits the other one, too.
@@ -38,7 +39,7 @@ class Level562 : public LevelBase {
             clod.Show();
             clod.position = clod.Home();
             co_await clod.JumpTo(clod.Home() + Vec2{i == 0 ? 130.f : -130.f, -30}, 190, flight[i]);
-            Play("bounce");
+            GetScene().engine.audio.Again("bounce");         // no answer to what the player does
             co_await clod.FadeOut(0.5f);
         }
     }
