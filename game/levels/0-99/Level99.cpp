@@ -11,6 +11,7 @@ class Level99 : public LevelBase {
     void Start() override {
         for (Person& one : customers) {
             WhenDropped(one, [&, this] { if (&one == knows) Say(one, "I mustn't tell anybody. But who's that next to me?"); });
+            WhenTapped(one, [&, this] { if (knows && &one != knows) Win(Spread()); });
             WhenBrought(psst, one, [&, this] { Tell(one); });
             WhenBrought(baker, one, [&, this] { Tell(one); });
             for (Person& other : customers)

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The door that her father throws open hits the ball, and the ball breaks the heart: so it was him. The heart itself will do, too.
+// The door that her father throws open hits the ball, and the ball breaks the heart: so it was him. The heart itself will do.
 class Level991 : public LevelBase {
     PIECES(Node, chunks, 2);
     PIECES(Node, holes, 2);
