@@ -12,10 +12,8 @@ class Level51 : public LevelBase {
     void Start() override {
         WhenTapped(sledge, [this] { Drive(); });
         WhenPressed(snout, [this] { Play("snore"); });
-        WhenHeld(snout, 0.7f, [this] {
-            Say(girl, "His nose is shut? Off we go! Don't let go!");
-            Drive();
-        });
+        WhenHeld(snout, 0.7f, [this] { Hurry(); });
+        WhenStays(blanket, snout, 0.7f, [this] { if (blanket->IsHeld()) Hurry(); });
         WhenDropped(blanket, [this] {
             if (blanket->Meets(snout)) SnoreAway();
             else if (blanket->Meets(sledge)) Cover();
@@ -29,6 +27,11 @@ class Level51 : public LevelBase {
         float past = load->Place().x - nose->Place().x;
         if (past > -reach && smells) IsFirstSlip() ? TurnBack() : Res(Gulp());
         else if (past > reach) Win(Miss());
+    }
+
+    void Hurry() {
+        Say(girl, "His nose is shut? Off we go! Don't let go!");
+        Drive();
     }
 
     void Drive() {
