@@ -2,7 +2,7 @@
 
 // She wants her egg to be liked, so do what one does on a phone: tap it twice.
 class Level578 : public LevelBase {
-    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion);
+    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, stand, flowers, beside);
     PIECE(Person, farmer);
     PIECE(Label, likes, question);
     PIECES(Node, places, 3);
@@ -12,6 +12,7 @@ class Level578 : public LevelBase {
     void Start() override {
         for (Node& liked : Pieces{egg, question}) WhenTapped(liked, [this] { Like(1); });
         WhenTapped(heart, [this] { Like(2); });
+        for (Node& place : Pieces{egg, cushion, stand}) WhenBrought(flowers, place, [this] { Present(); });
         WhenBrought(hammer, nail, [this] { Win(Drive()); });
         hammer->SetTouchable(false);
         Run();
@@ -22,6 +23,12 @@ class Level578 : public LevelBase {
             hen->scale.x = places[i].position.x > hen->position.x ? -1.f : 1.f;
             co_await hen->MoveTo(places[i], moveTime);
         }
+    }
+
+    void Present() {
+        SetDraggable(flowers, false);
+        flowers->SeatOn(beside);
+        Like(1);
     }
 
     void Like(int count) {
