@@ -37,8 +37,9 @@ void Echo::Step() {
             else found->second.over = true;
             if (pointer->pressed) found->second.heardInHand = scene.engine.audio.Begun();
         } else if (Node* piece = pointer->pressed; piece && &piece->scene == &scene) {
-            bool taken = piece->Get<Drag>();         // how that sounds is no answer to a tap
-            tries.emplace(pointer->id, Try{piece, piece->Place(), taken ? scene.engine.audio.Begun() : heard});
+            auto* drag = piece->Get<Drag>();
+            int before = drag ? scene.engine.audio.Begun() : heard;          // how it is taken is no answer to a tap
+            tries.emplace(pointer->id, Try{piece, piece->Place(), drag && drag->IsOn(), before});
         }
     }
     heard = scene.engine.audio.Begun();
@@ -49,7 +50,7 @@ void Echo::React(const Try& tried) {
     if (!piece.scene.takesInput || piece.IsDestroyed() || !piece.IsShown() || piece.IsHeld() || !tried.inHand) return;
     constexpr float jitter = 20;
     int now = piece.scene.engine.audio.Begun();
-    bool wasCarried = piece.Get<Drag>() && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
+    bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
     if (now == (wasCarried ? tried.heardInHand : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
     if (wasCarried) {
         if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard)) return;

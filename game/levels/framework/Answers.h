@@ -37,6 +37,7 @@ private:
     struct Try {
         Node* piece;
         Vec2 from;                       // where the piece was
+        bool taken;                      // into the hand
         int heard;                       // sounds, before the press
         int heardInHand = 0;             // and before it was let go
         bool inHand = true, over = false, pinched = false;
