@@ -4,11 +4,11 @@
 class Level713 : public LevelBase {
     PIECE(Node, remote, clock, leg, bone, dad, bat, coffin, away);
     PIECE(Person, mum, brother, girl);
+    PIECES(Node, nights, 2);
     bool asleep = false;
 
     void Start() override {
-        WhenTapped(clock, [this] { Ring(); });
-        WhenBrought(clock, dad, [this] { Ring(); });
+        WhenDropped(clock, [this] { Ring(); });          // tapped, turned or carried to anybody
         WhenBrought(remote, girl, [this] { Refuse(remote, Owner(), "I'm watching this!"); });
         WhenBrought(leg, mum, [this] {
             if (asleep) Eat();
@@ -28,6 +28,7 @@ class Level713 : public LevelBase {
         clock->Shake(16);
         if (std::exchange(asleep, true)) co_return;
         Lock lock(remote, leg);
+        for (Node& night : nights) night.FadeOut(1);
         Say(dad, "Good morning! And good night!");
         co_await Wait(1.6f);
         Play("fly");

@@ -2,8 +2,8 @@
 
 // He'll believe his own thumb, so it only has to point up when he wakes.
 class Level724 : public LevelBase {
-    PIECE(Node, programme, fist, pianist, stars);
-    PIECE(Person, critic);
+    PIECE(Node, programme, fist, stars);
+    PIECE(Person, critic, pianist);
     static constexpr float nearEnough = 110;
     bool isFree = false;
 
@@ -37,12 +37,12 @@ class Level724 : public LevelBase {
         co_await fist->TurnTo(180, 0.2f);
         fist->MoveBy({0, 50}, 0.2f);
         Play("bounce");
-        critic->SetMood("");
         critic->SetFace("astonished-face");
         co_await Wait(1.2f);
         critic->SetFace("smiling-face-with-smiling-eyes");
         Say(critic, "Oh! So I liked it.");
         stars->PopIn();
+        pianist->SetFace("face-holding-back-tears");
         Play("clap");
     }
 };

@@ -57,6 +57,8 @@ class Level787 : public LevelBase {
         Play("cat");
         Say(cat, "Fffff! Nearly had it!");
         co_await cat->JumpTo(cat->Home(), 60, 0.5f);
+        co_await Wait(1);
+        Say(guide, "That was her! But a Sphinx doesn't dance.");
     }
 
     Routine Drink() {

@@ -11,7 +11,7 @@ class Level827 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < hers.size(); i++) WhenPressed(hers[i], [this, i] { Recognise(i); });
-        for (Person& visitor : visitors) WhenPressed(visitor, [&] {
+        for (Person& visitor : visitors) WhenTapped(visitor, [&] {
                 if (IsFirstSlip()) Thank(visitor);
                 else Res(Thank(visitor));
             });
