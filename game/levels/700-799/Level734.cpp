@@ -28,6 +28,7 @@ class Level734 : public LevelBase {
         Say(striker, "Go on, then! Shoot!");
         co_await keeper->MoveTo(substitute->position + Vec2{90, 0}, 1);
         keeper->SetPose("sit");
+        keeper->ToFront();
         tea->ToFront();
     }
 };

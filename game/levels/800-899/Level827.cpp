@@ -39,7 +39,7 @@ class Level827 : public LevelBase {
         Play("kiss");
         noodles->PopIn();
         for (Person& visitor : visitors) visitor.SetFace("relieved-face");
-        Say(visitors[2], "We'll do the washing-up!");
+        Say(visitors[0], "We'll do the washing-up!");
     }
 };
 LEVEL(Level827);
