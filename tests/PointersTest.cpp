@@ -356,4 +356,13 @@ TEST_F(PointersTest, APieceIsBroughtWhereItComesToRest) {
         EXPECT_EQ(tables, wantedTables) << what;
         EXPECT_EQ(shelves, wantedShelves) << what;
     }
+
+    table.SetParent(piece);                      // from now on it comes along, and is no goal
+    table.position = {50, 0};
+    tables = 0;
+    engine.pointers.Press(1, piece.position);
+    engine.pointers.Move(1, {-300, -300});
+    engine.pointers.Release(1);
+    Run(0.1f);
+    EXPECT_EQ(tables, 0);
 }
