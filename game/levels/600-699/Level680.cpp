@@ -9,7 +9,7 @@ class Level680 : public LevelBase {
     void Start() override {
         SetDraggable(left, false);
         WhenPasses(bow, eight, [this] { if (!sawn) Saw(); });
-        WhenTapped(left, [this] { if (sawn) left->MoveYTo(-300, 0.6f, Ease::InQuad); });
+        WhenDropped(left, [this] { left->MoveYTo(-300, 0.6f, Ease::InQuad); });
         WhenApart(left, eight, [this] { Win(Pack()); });
     }
 
