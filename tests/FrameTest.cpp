@@ -173,6 +173,16 @@ TEST_F(FrameTest, ShowingCancelsAHideUnderWay) {
     }
 }
 
+TEST_F(FrameTest, WhoAppearsAgainStaysAsLongAsTheFirstTime) {
+    piece.Appear(1);
+    Run(0.8f);
+    piece.Appear(1);
+    Run(0.8f);
+    EXPECT_TRUE(piece.IsShown());
+    Run(1);
+    EXPECT_FALSE(piece.IsShown());
+}
+
 TEST_F(FrameTest, ParentsChangeWithOrWithoutThePlaceOnScreen) {
     Node& turned = Add("turned", {100, 0});
     turned.angle = 90;

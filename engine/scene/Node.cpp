@@ -82,6 +82,7 @@ void Node::ToFront() {
 }
 
 void Node::Show() {
+    visit.Kill();
     if (leaving.IsLive()) {
         leaving.Kill();
         scale = restScale;

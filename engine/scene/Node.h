@@ -187,5 +187,6 @@ private:
     std::shared_ptr<const Picture> usual;         // when no other is shown for a moment
     int looks = 0;                                // how often it has changed
     Tween leaving;                                // a hide under way
+    Tween visit;                                  // shown for a moment
     std::optional<Vec2> home;
 };

@@ -164,7 +164,7 @@ Tween Node::Vanish(float seconds) {
 
 void Node::Appear(float seconds) {
     PopIn();
-    Tweened(Towards({}, seconds, Ease::Linear)).Then([this] { Vanish(); });
+    visit = Tweened(Towards({}, seconds, Ease::Linear)).Then([this] { Vanish(); });
 }
 
 Tween Node::SeatOn(const Node& marker, float seconds) {

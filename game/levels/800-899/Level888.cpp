@@ -24,13 +24,15 @@ class Level888 : public LevelBase {
             });
             WhenDropped(hearts[i], [this, i] { if (!hearts[i].Meets(bubbles[0]) && !hearts[i].Meets(bubbles[1])) Keep(i); });
             WhenTapped(bubbles[i], [this] { Talk(topic == Fork ? Spoon : Fork); });
-            WhenTapped(people[i], [this, i] { Murmur(i, "Boom, boom. Is that the music?"); });
+            WhenTapped(people[i], [this, i] {
+                Murmur(i, "Boom, boom. Is that the music?");
+                if (!reds[i].IsShown()) Beat(i);
+            });
             WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Murmur(i, "My hand feels so empty."); });
         }
         WhenBrought(hands[0], hands[1], [this] {
             Talk(Hands);
-            Play("heartbeat");
-            for (Node& beat : beats) beat.Appear(1);
+            for (int i : {0, 1}) Beat(i);
         });
         WhenDropped(fork, [this] { Murmur(0, "I liked that fork."); });
         WhenTapped(candle, [this] {
@@ -39,6 +41,11 @@ class Level888 : public LevelBase {
             flame->SetShown(!dark->IsShown());
             Talk(Candle);
         });
+    }
+
+    void Beat(int who) {
+        Play("heartbeat");
+        beats[who].Appear(1);
     }
 
     void Show(int who) {
