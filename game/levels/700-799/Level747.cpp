@@ -9,8 +9,10 @@ class Level747 : public LevelBase {
 
     void Start() override {
         WhenBrought(tumbleweed, barman, [this] { if (!curly) PutOn(); });
-        for (Person& cowboy : cowboys)
-            for (Node& teller : Pieces{joke, comic}) WhenBrought(teller, cowboy, [this] { Tell(); });
+        for (Node& teller : Pieces{joke, comic}) {
+            WhenTapped(teller, [this] { if (curly) Tell(); });
+            for (Person& cowboy : cowboys) WhenBrought(teller, cowboy, [this] { Tell(); });
+        }
     }
 
     void PutOn() {
@@ -21,7 +23,7 @@ class Level747 : public LevelBase {
         tumbleweed->SeatOn(crown);
         comb->Vanish();
         barman->SetFace("star-struck");
-        Say(barman, "Hair! I've got hair!");
+        Say(comic, "He's got hair! And I've got a joke!");
     }
 
     void Tell() {
