@@ -2,14 +2,14 @@
 
 // Lightning does a conductor's hair.
 class Level726 : public LevelBase {
-    PIECE(Node, wig, stand, bolt, flash, crown);
+    PIECE(Node, wig, stand, window, bolt, flash, crown);
     PIECE(Person, man);
     PIECES(Node, orchestra, 6);
     PICTURE(wild);
     static constexpr float pause = 3;
 
     void Start() override {
-        WhenBrought(wig, stand, [this] { Hang(); });
+        for (Node& place : Pieces{stand, window}) WhenBrought(wig, place, [this] { Hang(); });
         WhenBrought(wig, man, [this] { wig->Shows(wild) ? Win(Conduct()) : Try(); });
         Storm();
     }
