@@ -21,14 +21,19 @@ class Level695 : public LevelBase {
         Play("plop");
         cover.SetParent(GetNode());
         cover.SeatOn(digit);
-        tooFast = true;
+        Speed();
     }
 
     void Drop(Node& digit) {
         if (Distance(digit.position, digit.Home()) < 60) return;
         Play("pop");
         digit.Vanish();
+        Speed();
+    }
+
+    void Speed() {
         tooFast = true;
+        Say(lady, "Darling! We're speeding!");
     }
 
     // Upside down the sign says 021.

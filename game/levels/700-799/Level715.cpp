@@ -81,6 +81,7 @@ class Level715 : public LevelBase {
         Play("wind");
         Rise(1);
         for (Person& guest : Refs<Person>{vampire, boy, girl}) guest.SetFace("grinning-face-with-smiling-eyes");
+        Say(girl, "Hop on! But keep your mouth shut!");
         co_await count->JumpTo(high->position, 250, 0.7f);
         for (int jump = 0; jump < 4; jump++) {
             Play("bounce");

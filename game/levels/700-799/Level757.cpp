@@ -24,13 +24,13 @@ class Level757 : public LevelBase {
     }
 
     Routine Bite() {
-        if (hole->IsShown()) co_return Say(cowboy, "One hole is enough! Now the pin!");
+        if (hole->IsShown()) co_return Say(cowboy, "Two are enough! Now the pin!");
         Lock lock(dancer, cowboy);
         dancer->MoveTo(spot, 0.2f);
         Play("eat");
         co_await dancer->Shake(10, chewing);
         hole->PopIn();
-        Say(cowboy, "A hole! Now the pin!");
+        Say(cowboy, "Two holes! Now the pin!");
         dancer->GoHome();
     }
 

@@ -2,7 +2,7 @@
 
 // It has no arms, but it hangs on a chain: what is pushed away comes back.
 class Level779 : public LevelBase {
-    PIECE(Node, bag, mat);
+    PIECE(Node, bag, mat, dog);
     PIECE(Person, boxer);
     PIECE(Label, mine, his);
     int fights = 900, pushes = 0;
@@ -31,7 +31,8 @@ class Level779 : public LevelBase {
         if (IsOver()) co_return;
         boxer->Nudge({-40, 0});
         boxer->SetFace("face-with-raised-eyebrow", 2.5f);
-        Say(boxer, "Who was that?");
+        Say(boxer, "Who was that? The dog?");
+        dog->SetMood("surprised", 2.5f);
         bag->TurnTo(0, 0.6f);
     }
 
