@@ -6,35 +6,39 @@ class Level543 : public LevelBase {
     PIECES(Node, doughnuts, 3);
     PIECE(Person, cook, oldMan, girl, thief);
     int fed = 0;
-    bool isSecond = false;               // the thief
 
     void Start() override {
         WhenTapped(cook, [this] { Feed(); });
-        WhenBrought(cards[1], cards[2], [this] { Swap(cards[1], cards[2]); });
-        WhenBrought(girl, thief, [this] { Swap(girl, thief); });
+        WhenBrought(cards[1], cards[2], [this] { Win(Swap(cards[1], cards[2])); });
+        WhenBrought(girl, thief, [this] { Win(Swap(girl, thief)); });
     }
 
-    void Swap(Node& one, Node& other) {
-        isSecond = !isSecond;
+    Node& Call() {
+        const char* calls[] = {"Number one!", "Number two!", "Number three!"};
+        Say(cook, calls[fed]);
+        return doughnuts[fed++];
+    }
+
+    Routine Feed() {
+        Lock lock(GetNode());
+        Node& doughnut = Call();
+        if (fed == 1) co_await Throw(doughnut, oldMan);
+        else if (IsFirstSlip()) co_await StealOnce(doughnut);
+        else co_await Res(Steal(doughnut));
+    }
+
+    Routine Swap(Node& one, Node& other) {
         Play("swish");
         Vec2 place = one.Home();
         one.SetHome(other.Home());
         other.SetHome(place);
         for (Node* piece : {&one, &other}) piece->GoHome();
-        thief->SetFace(isSecond ? "flushed-face" : "smirking-face");
-        Say(thief, isSecond ? "Number two? Me?" : "Number three again? Good.");
-    }
-
-    Routine Feed() {
-        Lock lock(GetNode());
-        const char* calls[] = {"Number one!", "Number two!", "Number three!"};
-        Say(cook, calls[fed]);
-        Node& doughnut = doughnuts[fed++];
-        if (fed == 1) co_await Throw(doughnut, oldMan);
-        else if (fed == 3) co_await Win(Throw(doughnut, girl));
-        else if (isSecond) co_await StealFromHimself(doughnut);
-        else if (IsFirstSlip()) co_await StealOnce(doughnut);
-        else co_await Res(Steal(doughnut));
+        thief->SetFace("flushed-face");
+        Say(thief, "Number two? Me?");
+        co_await Wait(1.5f);
+        if (fed == 0) co_await Throw(Call(), oldMan);
+        co_await StealFromHimself(Call());
+        co_await Throw(Call(), girl);
     }
 
     Routine Throw(Node& doughnut, Person& eater) {

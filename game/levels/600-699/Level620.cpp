@@ -4,8 +4,8 @@
 class Level620 : public LevelBase {
     PIECE(Node, elephant, trunk, water, hole, ferry, seat, poodle);
     PIECE(Person, ferryman, lady);
-    static constexpr float up = -60, reachesWater = 26;
-    bool sniffed = false, dry = false;
+    static constexpr float up = -60, smellsWater = 5;
+    bool dry = false;
 
     void Start() override {
         WhenBrought(elephant, ferry, [this] { dry ? void(Win(SitDown())) : Sink(); });
@@ -13,9 +13,7 @@ class Level620 : public LevelBase {
     }
 
     void Step() override {
-        if (dry || trunk->IsLocked()) return;
-        if (trunk->angle > reachesWater) Drink();
-        else if (trunk->angle > 0 && !std::exchange(sniffed, true)) Say(elephant, "Sniff ... mmmh!");
+        if (!dry && !trunk->IsLocked() && trunk->angle > smellsWater) Drink();
     }
 
     void Sink() {
@@ -28,6 +26,7 @@ class Level620 : public LevelBase {
 
     Routine Drink() {
         Lock lock(trunk, elephant);
+        Say(elephant, "Sniff ... mmmh!");
         trunk->TurnTo(42, 0.3f);
         trunk->ScaleTo(Vec2{1.35f, 1}, 0.4f);
         Play("drink");

@@ -3,8 +3,9 @@
 // The pool belongs below the diver, and the diver needs a push.
 class Level677 : public LevelBase {
     PIECE(Node, flea, glass, pool, brink, feet);
+    PIECES(Node, judges, 3);
     PIECES(Label, cards, 3);
-    static constexpr float reach = 60, side = -70, edge = 130;
+    static constexpr float reach = 60, side = -70, push = 40, edge = 130;
     const std::vector<std::string> excuses = {"After lunch, maybe?", "Is that water wet?", "You first!"};
     size_t asked = 0;
     bool isPoolDown = false;
@@ -13,7 +14,7 @@ class Level677 : public LevelBase {
         WhenDropped(glass, [this] { if (Distance(glass->position, glass->Home()) > reach) Drop(); });
         WhenPasses(flea, glass, [this] { Play("glass"); });
         WhenDropped(flea, [this] { if (!isPoolDown && flea->Meets(glass)) Complain(); });
-        WhenTapped(flea, [this] { if (isPoolDown) Hesitate(); });
+        WhenTapped(flea, [this] { if (isPoolDown) asked < excuses.size() ? Hesitate() : Dive(); });
         WhenTapped(glass, [this] { if (feet->IsShown()) Win(Surface()); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Slide(); });
     }
@@ -23,7 +24,7 @@ class Level677 : public LevelBase {
         if (!flea->IsHeld()) return;
         Vec2 way = flea->position - flea->Home();
         if (!isPoolDown && std::abs(way.y) < reach) flea->position.x = std::min(flea->position.x, side);
-        if (isPoolDown && (flea->position.x > edge || way.y < -reach)) Dive();
+        if (isPoolDown && (way.x > push || way.y < -reach)) Dive();
     }
 
     void Complain() {
@@ -47,7 +48,7 @@ class Level677 : public LevelBase {
         Lock lock(flea);
         Play("steps");
         co_await flea->MoveXTo(edge, 0.4f);
-        Say(flea, excuses[asked++ % excuses.size()]);
+        Say(flea, excuses[asked++]);
         co_await Wait(0.6f);
         co_await flea->GoHome();
     }
@@ -67,6 +68,7 @@ class Level677 : public LevelBase {
         Play("splash");
         flea->Hide();
         feet->PopIn();
+        Say(judges[1], "Is that part of it?");
     }
 
     Routine Surface() {
