@@ -4,7 +4,7 @@
 class Level666 : public LevelBase {
     PIECE(Node, nail, partTwo, landing, firstPage);
     PIECE(Person, man, woman);
-    static constexpr float swing = 70;
+    static constexpr float swing = -70;
     int nailPressCount = 0;
 
     void Start() override {
