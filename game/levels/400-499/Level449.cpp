@@ -36,7 +36,10 @@ class Level449 : public LevelBase {
     }
 
     void Magnify() {
-        if (!isOut) return void(Look(letter));
+        if (!isOut) {
+            Say(doctor, "An L! And then it goes on inside.");
+            return void(Look(letter));
+        }
         name->Show();
         Win(Remember(glass, 1.4f));
     }

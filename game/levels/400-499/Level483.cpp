@@ -20,7 +20,10 @@ class Level483 : public LevelBase {
             Play("bird");
             parrot->KillTweens();
         });
-        WhenTapped(balloon, [this] { IsFirstSlip() ? Say(man, "Wait! I've got nothing soft on!") : void(Drop()); });
+        WhenTapped(balloon, [this] {
+            if (!IsFirstSlip()) return void(Drop());
+            Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!");
+        });
         WhenMeet(parrot, balloon, [this] { Drop(); });
         Attack();
     }
@@ -51,6 +54,7 @@ class Level483 : public LevelBase {
         judges[which].SetFace("flushed-face");
         curls[soft].PopIn();
         if (++soft == curls.size()) Win(Bounce());
+        else Say(man, "Like a cloud! Only a thin one.");
     }
 
     void Pop() {
@@ -66,7 +70,7 @@ class Level483 : public LevelBase {
         Play("fall");
         man->SetFace("fearful-face");
         co_await load->MoveTo(leash->position + Vec2{0, headHeight + 40 * float(soft)}, fall, Ease::InQuad);
-        if (!IsOver()) Res(Bonk());
+        if (!IsOver()) Slip(Bonk());
     }
 
     Routine Bonk() {

@@ -5,12 +5,14 @@
 // A fire engine's ladder gets longer, and the bucket at its end goes along.
 class Level582 : public LevelBase {
     PIECE(Node, engine, mast, hook, reach, ladder, cord, bucket, scissors, fire, steam, splash);
-    PIECE(Person, mayor);
+    PIECE(Person, mayor, lady);
     PICTURE(empty);
 
     void Start() override {
         WhenPasses(scissors, cord, [this] { Cut(); });
         WhenBrought(scissors, bucket, [this] { Cut(); });
+        for (Node& moved : Pieces{hook, engine})
+            WhenDropped(moved, [this] { if (IsPastMayor()) Say(lady, "There, yes! If only it would fall down!"); });
     }
 
     void Step() override {
@@ -19,11 +21,12 @@ class Level582 : public LevelBase {
         ladder->size.x = hook->position.x - mast->position.x;
     }
 
-    void Cut() {
+    bool IsPastMayor() const {
         constexpr float shoulder = 80;
-        if (bucket->Place().x > mayor->Place().x + shoulder) Win(Quench());
-        else Slip(Drench());
+        return bucket->Place().x > mayor->Place().x + shoulder;
     }
+
+    void Cut() { IsPastMayor() ? Win(Quench()) : Slip(Drench()); }
 
     Tween Fall(Node& where) {
         Play("scissors");
