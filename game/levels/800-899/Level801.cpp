@@ -28,7 +28,7 @@ class Level801 : public LevelBase {
         doors[i].ScaleTo(Vec2{0.15f, 1}, 0.25f);
         Leave(i);
         for (int cat : {0, 2})
-            if (places[Girl] == Out && places[cat] == Out) return void(Chase(cat));
+            if (places[Girl] == Out && places[cat] == Out) return void(Chase(cat, i == Girl));
     }
 
     // Up the tree, a look round, and over the wall. Who is on the way out is safe.
@@ -44,7 +44,7 @@ class Level801 : public LevelBase {
         if (++gone == doors.size()) Win(MeetDog());
     }
 
-    Routine Chase(int cat) {
+    Routine Chase(int cat, bool tooSoon) {
         chases++;
         Lock lock(doors[0], doors[1], doors[2], cats[0], cats[1]);
         for (int i = 0; i < doors.size(); i++) if (places[i] == Out) Who(i).KillTweens();
@@ -55,7 +55,7 @@ class Level801 : public LevelBase {
         kiss->Appear(1);
         if (!IsFirstSlip()) co_return void(Res(Dress(Who(cat))));
         co_await Wait(1);
-        Say(Who(cat), "Meow! Not the bonnet!");
+        Say(Who(cat), tooSoon ? "Meow! I was nearly over the wall!" : "Meow! Not the bonnet!");
         for (int i = 0; i < doors.size(); i++) {
             if (places[i] != Out) continue;
             places[i] = In;

@@ -22,6 +22,10 @@ class Level811 : public LevelBase {
 
     static bool HasMan(Node& one) { return one.Find("fingers"); }
 
+    bool IsCrewAboard() const {
+        return std::ranges::all_of(aboard, [](Node* one) { return one && HasMan(*one); });
+    }
+
     void Put(Node& one, Places& places, Pieces& marks) {
         if (std::ranges::count(places, &one)) return;
         auto free = std::ranges::find(places, nullptr);
@@ -32,12 +36,13 @@ class Level811 : public LevelBase {
         one.GoHome();
         Play("sheep");
         if (!std::ranges::count(aboard, nullptr) && !std::ranges::count(penned, nullptr)) Judge();
+        else if (&places == &aboard && IsCrewAboard()) Say(captain, "Everybody's here! Now give him his own sheep.");
         else if (&places == &aboard && !HasMan(one)) Say(captain, "You've let yourself go, Nikos.");
         else if (&places == &penned && HasMan(one)) Say(one, "Psst! Wrong way!");
     }
 
     void Judge() {
-        if (std::ranges::all_of(aboard, [](Node* one) { return HasMan(*one); })) Win(Sail());
+        if (IsCrewAboard()) Win(Sail());
         else Res(Circle());
     }
 
