@@ -2,12 +2,12 @@
 
 // A blind date needs the dark, and any cover will do for the lamp.
 class Level707 : public LevelBase {
-    PIECE(Node, jellyfish, glow, waiter, cover, ink, night, heart, puffer);
+    PIECE(Node, jellyfish, glow, waiter, cover, cloth, ink, night, heart, puffer);
     PIECES(Node, menus, 2);
     int calls = 0;
 
     void Start() override {
-        for (Node* shade : {&cover.Get(), &waiter.Get(), &menus[0], &menus[1]})
+        for (Node* shade : {&cover.Get(), &cloth.Get(), &waiter.Get(), &menus[0], &menus[1]})
             WhenBrought(*shade, jellyfish, [=, this] { Win(Cover(*shade)); });
         WhenTapped(jellyfish, [this] { glow->Punch(0.6f, 1); });
         WhenTapped(waiter, [this] { Call(); });
@@ -24,6 +24,7 @@ class Level707 : public LevelBase {
 
     Routine Cover(Node& shade) {
         Play("snap");
+        jellyfish->ScaleTo(0.7f, 0.3f);
         co_await shade.MoveTo(jellyfish, 0.3f);
         jellyfish->SetMood("asleep");
         Play("snore");
@@ -41,6 +42,7 @@ class Level707 : public LevelBase {
 
     Routine Meet() {
         glow->Hide();
+        for (Node* piece : {&night.Get(), &heart.Get()}) piece->ToFront();
         co_await night->FadeIn(0.4f);
         for (Node& menu : menus) menu.MoveBy({0, -330}, 0.6f, Ease::InQuad);
         co_await Wait(0.6f);
