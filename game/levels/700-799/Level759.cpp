@@ -18,6 +18,8 @@ class Level759 : public LevelBase {
             for (int flower = 0; flower < flowers.size(); flower++)
                 WhenBrought(tubs[tub], flowers[flower], [=, this] { Pour(tub, flower); });
         }
+        WhenRubbed(tubs[Ducks], 0.5f, [this] { if (baby[Ducks]) Giggle(toes); });
+        WhenRubbed(tubs[Flannels], 0.5f, [this] { if (baby[Flannels]) Giggle(curl); });
         WhenBrought(toes, mother, [this] { Dry(Ducks); });
         WhenBrought(curl, mother, [this] { Dry(Flannels); });
         WhenTapped(tubs[Ducks], [this] { baby[Ducks] ? Giggle(toes) : Say(mother, "Only the duck is still in there."); });

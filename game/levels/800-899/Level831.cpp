@@ -3,16 +3,19 @@
 // Behind the steam Grandpa is floating in a cabin full of water. Somebody has to pull the plug.
 class Level831 : public LevelBase {
     PIECE(Node, mist, mitten, plug, snorkel, water, boat, bottom);
-    PIECE(Person, grandpa);
+    PIECE(Person, grandpa, boy);
     static constexpr float wiping = 1.2f;
 
     void Start() override {
         WhenRubbed(mist, wiping, [this] { Clear(0.3f); });
         WhenTapped(mist, [this] { Say(mist, "I've only just got in!"); });
+        WhenReleased(mist, [this] { if (mist->IsShown() && HeldShare(mist) > 0) Say(boy, "I saw a toe! Go on!"); });
         WhenPasses(mitten, mist, [this] { Clear(0.8f); });
         WhenTapped(plug, [this] { Win(Drain()); });
         WhenSwiped(plug, [this] { Win(Drain()); });
     }
+
+    void Step() override { if (mist->IsShown()) mist->opacity = 1 - 0.6f * HeldShare(mist); }
 
     Routine Clear(float seconds) {
         if (!mist->IsShown()) co_return;
