@@ -63,7 +63,7 @@ class Level749 : public LevelBase {
         Say(other, "But I want to sit in front!");
         co_await Wait(0.6f);
         co_await other.Shake(20, 1.4f);
-        Wrong(rider);
+        if (!IsFirstSlip()) Wrong(rider);
         other.TurnTo(0, 0.3f);
         co_await rider.GoHome();
     }
