@@ -13,7 +13,8 @@ class Level1011 : public LevelBase {
 
     void Start() override {
         for (Node& stamp : stamps) {
-            stamp.SetTouchable(false);
+            SetDraggable(stamp, false);
+            WhenPressed(stamp, [this] { if (!open) Tug(); });
             WhenBrought(stamp, fish, [&, this] { Stick(stamp); });
         }
         WhenTapped(clam, [this] { Say(clam, open ? "Phew! They tasted of glue." : "Mm-mm!"); });
@@ -23,6 +24,11 @@ class Level1011 : public LevelBase {
             WhenBrought(fish, letter, [this] {
                 Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!");
             });
+    }
+
+    void Tug() {
+        clam->Shake(10);
+        Say(clam, "Mmmine!");
     }
 
     Routine Open(const std::string& cry) {
@@ -35,7 +41,7 @@ class Level1011 : public LevelBase {
             stamps[i].SetHome(ground[i].position);
             co_await stamps[i].JumpTo(ground[i].position, 90, 0.4f);
             Play("pop");
-            stamps[i].SetTouchable(true);
+            SetDraggable(stamps[i], true);
         }
     }
 

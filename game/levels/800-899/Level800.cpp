@@ -9,7 +9,7 @@ class Level800 : public LevelBase {
     const std::vector<int> between = {2, 5};                     // whom the dog and the bride would run over
     const std::vector<std::string> screams = {"My dress!", "My cake!"};
     const std::vector<std::string> warnings = {"Stop! Not through my white dress!", "Stop! My cake's in the way!"};
-    const std::vector<std::string> detours = {"He only knows the straight way!", "No detours, darling! My eyes are shut."};
+    const std::vector<std::string> detours = {"He never goes round. And I mustn't budge before the kiss!", "No detours, darling! My eyes are shut."};
     std::vector<bool> met = {false, false, false};
 
     void Start() override {

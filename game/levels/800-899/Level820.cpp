@@ -1,17 +1,33 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // A dog who stands beside a column can't let go of his water before he has lifted his leg.
 class Level820 : public LevelBase {
     PIECE(Node, dog, leg, tummy, tap, spanner, open, shut, cup, pigeon);
     PIECE(Person, plumber, emperor);
     PIECES(Node, arcs, 3);               // on his foot, against the column, into the cup
-    static constexpr float least = 15, most = 55;
+    static constexpr float least = 15, most = 55, highest = 75;
+    static constexpr float lift = 0.35f;             // degrees a unit of the finger's way
+    Vec2 grip;
+    float before = 0;
 
     void Start() override {
         for (Node& valve : Pieces(tap, plumber)) WhenTapped(valve, [this] { TurnOn(); });
         WhenSwiped(tap, [this] { TurnOn(); });
         WhenBrought(spanner, tap, [this] { TurnOn(); });
+        WhenPressed(leg, [this] {
+            grip = leg->Finger();
+            before = leg->angle;
+        });
         WhenReleased(leg, [this] { Comment(); });
+    }
+
+    // Up or towards the column: either way he lifts it.
+    void LateStep() override {
+        if (!leg->IsHeld()) return;
+        Vec2 way = leg->Finger() - grip;
+        leg->angle = std::clamp(before + (way.x + way.y) * lift, 0.f, highest);
     }
 
     void Comment() {

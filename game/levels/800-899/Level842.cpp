@@ -21,7 +21,10 @@ class Level842 : public LevelBase {
                 if (Holds(men[i])) Pull();
             });
             WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)] && !IsOver()) LetGoOf(i); });
-            WhenBrought(men[i], rope, [this, i] { Join(men[i]); });
+            WhenBrought(men[i], rope, [this, i] {
+                Join(men[i]);
+                Say(elephant, "Lovely! Now I can lean back even further.");
+            });
             WhenBrought(men[i], mud, [this, i] { Refuse(men[i], camera, "Not into the mud! That leopard's only rented."); });
         }
         WhenPressed(elephant, [this] { Pull(); });
