@@ -25,7 +25,11 @@ class Level567 : public LevelBase {
     // The first one that gets another hat on top stays the lowest.
     void Stack(Node& hat, Node& below) {
         if (!bottom) bottom = &below;
-        if (&hat == bottom || hat.Parent() == bottom) return SendHome(hat);
+        if (&hat == bottom) {
+            SendHome(hat);
+            return Stack(below, hat);
+        }
+        if (hat.Parent() == bottom) return SendHome(hat);
         Play("plop");
         hat.SetParent(*bottom);
         hat.MoveTo(Vec2{0, height * float(++count)}, 0.25f);
