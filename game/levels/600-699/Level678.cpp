@@ -4,10 +4,12 @@
 class Level678 : public LevelBase {
     PIECES(Node, moths, 2);
     PIECE(Node, beak, bird, napkin);
+    const std::string doubt = "If you're an owl, say something!";
     bool isOwl = false;
 
     void Start() override {
         WhenMeet(moths[0], moths[1], [this] { MakeFace(); });
+        WhenTapped(bird, [this] { Say(bird, isOwl ? doubt : "I'm still choosing."); });
         for (Node& moth : moths) WhenTapped(moth, [&, this] { isOwl ? void(Win(Hoot())) : PlayDead(moth); });
     }
 
@@ -31,7 +33,7 @@ class Level678 : public LevelBase {
         beak->ToFront();
         beak->PopIn(0.5f);
         bird->TurnTo(-14, 0.4f);
-        Say(bird, "If you're an owl, say something!");
+        Say(bird, doubt);
     }
 
     Routine Hoot() {
