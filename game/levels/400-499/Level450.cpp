@@ -23,7 +23,7 @@ class Level450 : public LevelBase {
         float way = man->position.x - bed->position.x, room = bed->size.x / 2;
         if (side == inBed) {
             if (std::abs(way) > room) GetUp(way > 0);
-            else if (man->position.y < man->Home().y - aLittle) Refuse(man, man, "That's not a SIDE!");
+            else if (std::abs(man->position.y - man->Home().y) > aLittle) Refuse(man, man, "That's not a SIDE!");
             else man->GoHome();
             return;
         }
