@@ -19,10 +19,11 @@ class Level633 : public LevelBase {
     }
 
     Routine Fly() {
+        int before = fed;
         co_await Wait(reading);
         co_await balloon->MoveTo(top, flight, Ease::Linear);
         if (fed == animals.size()) co_return;
-        if (IsFirstSlip()) Sink();
+        if (fed > before || IsFirstSlip()) Sink();
         else Res(Leave());
     }
 
