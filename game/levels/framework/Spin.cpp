@@ -12,9 +12,10 @@ Vec2 Spin::Finger() const {
 void Spin::Step() {
     if (Held().empty()) return;
     Vec2 now = Finger();
-    float& angle = GetNode().angle;
     constexpr float hub = 20;            // so close to the pivot a finger has no direction
-    if (Length(now) > hub && Length(before) > hub) angle += Signed(AngleOf(now) - AngleOf(before));
+    if (Length(now) <= hub) return;
+    float& angle = GetNode().angle;
+    if (Length(before) > hub) angle += Signed(AngleOf(now) - AngleOf(before));
     if (min) angle = std::max(angle, *min);
     if (max) angle = std::min(angle, *max);
     before = now;
