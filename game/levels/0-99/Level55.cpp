@@ -11,7 +11,7 @@ class Level55 : public LevelBase {
         WhenTapped(card, [this] { TurnOver(); });
         WhenHeld(tongue, 1, [this] { Say(man, "Warmer! But your finger ith freething!"); });
         for (Node& goal : Pieces{tongue, man, pole}) {
-            WhenBrought(card, goal, [this] { Win(Melt()); });
+            WhenBrought(card, goal, [this] { Win(Read()); });
             for (int i : {0, 1}) WhenBrought(frozen[i], goal, [this, i] { Try(i); });
         }
         for (int i : {0, 1}) WhenBrought(card, frozen[i], [this, i] { Thaw(i); });
@@ -35,6 +35,13 @@ class Level55 : public LevelBase {
         if (!frost[i].IsShown()) return void(Win(Melt()));
         Play("knock");
         Say(man, "Frothen tholid!");
+    }
+
+    Routine Read() {
+        card->SeatOn(glow);
+        if (front->IsShown()) TurnOver();
+        co_await Wait(1.2f);
+        co_await Melt();
     }
 
     Routine Melt() {
