@@ -9,6 +9,7 @@ class Level445 : public LevelBase {
 
     void Start() override {
         for (Node& room : Pieces{bathroom, bedroom, kitchen}) WhenBrought(man, room, [&, this] { TryOut(room); });
+        for (Node& room : Pieces{bathroom, kitchen}) WhenBrought(nurse, room, [&, this] { Win(LookAway(room)); });
         WhenBrought(boy, bedroom, [this] { GoIn(boy, boyPlace); });
         WhenBrought(girl, bedroom, [this] { GoIn(girl, girlPlace); });
         WhenBrought(boy, girl, [this] { inside ? GoIn(boy, boyPlace) : LiftPillows(); });
@@ -43,6 +44,17 @@ class Level445 : public LevelBase {
         feather->Show();
         feather->MoveBy({30, -190}, 4, Ease::Linear);
         Say(child, "Come on!");
+    }
+
+    Routine LookAway(Node& room) {
+        Play("door");
+        nurse->SetFace("behind");
+        nurse->SetPose("stand");
+        co_await nurse->MoveTo(room.position - Vec2{0, 80}, 0.4f);
+        Say(boy, "She isn't looking!");
+        boy->SeatOn(boyPlace);
+        girl->SeatOn(girlPlace);
+        co_await Fight();
     }
 
     Routine Fight() {

@@ -9,12 +9,24 @@ class Level471 : public LevelBase {
     bool charging = false;
 
     void Start() override {
-        for (Person& boy : boys) WhenDropped(boy, [this, &boy] { if (!Holds(boy)) LetGo(); });
+        for (Person& boy : boys) {
+            WhenDropped(boy, [this, &boy] { if (!Holds(boy)) LetGo(); });
+            WhenTapped(boy, [this, &boy] {
+                if (rider->Meets(mirror)) StepAside(boy);
+                else Say(boy, "Puff! We can't hold him much longer.");
+            });
+        }
         WhenMeet(mirror, rider, [this] { if (charging) Win(Fight()); });
-        WhenBrought(mirror, rider, [this] { if (!charging) Say(knight, "Who's hiding there? Hold me back!"); });
+        WhenBrought(mirror, rider, [this] { if (!charging) Say(knight, "Who's that behind there? Let me at him!"); });
     }
 
     static bool Holds(const Person& boy) { return Length(boy.position - boy.Home()) < away; }
+
+    Routine StepAside(Person& boy) {
+        Lock lock(boy);
+        co_await boy.MoveBy({0, -2 * away}, 0.3f);
+        LetGo();
+    }
 
     void LetGo() {
         if (!Holds(boys[0]) && !Holds(boys[1])) return void(Charge());
@@ -30,7 +42,7 @@ class Level471 : public LevelBase {
         Say(knight, "Who dares?");
         if (rider->Meets(mirror)) co_return void(Win(Fight()));
         co_await rider->MoveXTo(heap->position.x - 60, seconds, Ease::InQuad);
-        if (!IsOver()) Res(Land());
+        if (!IsOver()) Slip(Land());
     }
 
     Routine Land() {
