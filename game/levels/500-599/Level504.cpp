@@ -41,6 +41,7 @@ class Level504 : public LevelBase {
     }
 
     void Smell(int i) {
+        if (foundOut && i == awake) return void(Win(Confess()));
         Play(i == awake ? "swallow" : "snore");
         if (i == awake) foundOut = true;
         Say(children[i], i == awake ? "Zzz ... gulp." : "Zzz!");

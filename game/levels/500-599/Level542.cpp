@@ -7,13 +7,14 @@ class Level542 : public LevelBase {
     PIECES(Person, people, 4);
     static constexpr float width = 4.9f;         // of the curtain when it is drawn, and where it is then
     static constexpr float middle = -75;
-    bool isDrawn = false;
+    bool isDrawn = false, hasSplashed = false;
 
     void Start() override {
         for (Node& goal : Pieces{king, basin, sculptor}) WhenBrought(bucket, goal, [this] { Win(Pour()); });
         WhenSwiped(curtain, "left", [this] { Draw(true); });
         WhenSwiped(curtain, "right", [this] { Draw(false); });
         WhenTapped(curtain, [this] { Draw(!isDrawn); });
+        WhenTapped(bucket, [this] { Splash(); });
         WhenTurned(Device::Pose::FaceDown, [this] { if (isDrawn) Win(Pour()); });
     }
 
@@ -29,6 +30,13 @@ class Level542 : public LevelBase {
         drop->Appear(1);
         Play("plop");
         Say(curtain, "Hihihi!");
+    }
+
+    void Splash() {
+        if (std::exchange(hasSplashed, true)) return void(Win(Pour()));
+        Play("splash");
+        drop->Appear(1);
+        Say(shy, "Oh! Do that again!");
     }
 
     Routine Pour() {
