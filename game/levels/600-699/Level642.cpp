@@ -2,14 +2,17 @@
 
 // All his breath is in the air bed.
 class Level642 : public LevelBase {
-    PIECE(Node, boxClosed, boxOpen, trumpet, airBed, valve, notes);
+    PIECE(Node, boxClosed, boxOpen, trumpet, whistle, airBed, valve, notes);
     PIECE(Person, boy, man);
     PIECES(Node, tents, 3);
+    PIECES(Node, snores, 3);
+    PIECES(Node, campers, 3);
 
     void Start() override {
         WhenTapped(boxClosed, [this] { Open(); });
         WhenBrought(trumpet, boy, [this] { Refuse(trumpet, boy, "Pff ..."); });
-        WhenBrought(trumpet, airBed, [this] { Win(Blow()); });
+        WhenBrought(trumpet, airBed, [this] { Win(Blow(trumpet, "horn")); });
+        WhenBrought(whistle, airBed, [this] { Win(Blow(whistle, "whistle")); });
     }
 
     void Open() {
@@ -18,13 +21,15 @@ class Level642 : public LevelBase {
         trumpet->PopIn();
     }
 
-    Routine Blow() {
-        trumpet->SeatOn(valve);
+    Routine Blow(Node& horn, std::string sound) {
+        horn.SeatOn(valve);
         Play("hiss");
         co_await Wait(0.5f);
-        Play("horn");
+        Play(sound);
         notes->PopIn();
         for (Node& tent : tents) tent.JumpTo(tent.position, 60, 0.5f);
+        for (Node& snore : snores) snore.Hide();
+        for (Node& camper : campers) camper.PopIn();
         man->MoveBy({0, -60}, 1.8f, Ease::Linear);
         co_await airBed->ScaleTo(Vec2{1, 0.25f}, 1.8f, Ease::Linear);
         man->SetFace("angry-face");

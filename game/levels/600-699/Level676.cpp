@@ -3,7 +3,7 @@
 
 // The 2 lacks a 0, and her son makes one when he gets a fright.
 class Level676 : public LevelBase {
-    PIECE(Node, son, straight, ring, two, before, behind, further, beetle, mother, cross, pleased, train);
+    PIECE(Node, son, straight, ring, two, before, behind, further, beetle, pencil, mother, cross, pleased, train);
     PIECE(Stroke, chalk);
     PIECES(Node, noughts, 2);
     PIECES(Node, rain, 10);
@@ -12,9 +12,11 @@ class Level676 : public LevelBase {
     void Start() override {
         WhenPressed(son, [this] { RollUp(); });
         WhenShaken([this] { RollUp(); });
-        for (Node& place : Pieces{behind, further})
+        for (Node& place : Pieces{behind, further}) {
             WhenBrought(son, place, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
-        WhenBrought(son, before, [this] { Say(beetle, "02? That's still 2."); });
+            WhenBrought(pencil, place, [this] { Win(Write()); });
+        }
+        for (Node& nought : Pieces{son, pencil}) WhenBrought(nought, before, [this] { Say(beetle, "02? That's still 2."); });
         WhenSwiped(two, [this] { Say(beetle, "Then you're getting none."); });
         WhenLifted([this] { if (!IsOver()) chalk->SetPoints({}); });
     }
