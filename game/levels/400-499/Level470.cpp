@@ -32,7 +32,7 @@ class Level470 : public LevelBase {
         Play("horse");
         for (int i = 0; i < pretzels.size(); i++) {
             pretzels[i].TurnBy(360, 0.8f);
-            pretzels[i].MoveBy(Turned({700, 0}, 20 + 45.f * i), 0.9f);
+            pretzels[i].MoveBy(Turned({1500, 0}, 20 + 45.f * i), 0.9f);
         }
         for (Node& one : Pieces{knight, unicorn}) one.JumpTo(one.position + Vec2{-120, 60}, 70, 0.8f);
         co_await Wait(0.8f);

@@ -7,12 +7,14 @@ class Level541 : public LevelBase {
     bool atLamp = false, bathing = false;
 
     void Start() override {
-        WhenTapped(idea, [this] { bathing ? void(Win(Shine())) : Flutter(); });
-        for (Node& hunter : Pieces{painter, net}) WhenPasses(hunter, idea, [this] { if (!bathing) Flutter(); });
+        WhenTapped(idea, [this] { Reach(); });
+        for (Node& hunter : Pieces{painter, net}) WhenPasses(hunter, idea, [this] { Reach(); });
         WhenBrought(painter, bathtub, [this] { Bathe(); });
         WhenBrought(duck, painter, [this] { Bathe(); });
         WhenBrought(painter, bed, [this] { Sleep(); });
     }
+
+    void Reach() { bathing ? void(Win(Shine())) : Flutter(); }
 
     void Flutter() {
         Play("fly");
@@ -51,6 +53,7 @@ class Level541 : public LevelBase {
 
     Routine Shine() {
         Play("bell");
+        SendHome(net);
         dark->ReplaceWith(lit);
         painter->SetFace("star-struck");
         Say(painter, "I've got it!");

@@ -38,6 +38,7 @@ class Level652 : public LevelBase {
     void Clink() {
         Play("coin");
         for (Person& pirate : pirates) pirate.SetFace("hushed-face", 1.5f);
+        Say(pirates[1], "Sand doesn't clink!");
     }
 
     void Raise() {
