@@ -63,7 +63,7 @@ class Level444 : public LevelBase {
             next.MoveYTo(near, 0.6f, Ease::InQuad);
             co_await next.ScaleTo(1, 0.6f, Ease::InQuad);
             if (!Pushes(Ahead())) {
-                Res(Bump());
+                Slip(Bump());
                 co_return;
             }
             Play("door");

@@ -9,7 +9,7 @@ class Level553 : public LevelBase {
 
     void Start() override {
         WhenPressed(foreman, [this] {
-            if (areApart) Res(Lose());
+            if (areApart) Slip(Lose());
             else if (!flagIsUp) WalkApart();
         });
         WhenBrought(bucket, path, [this] { PutDown(bucket); });
