@@ -26,12 +26,14 @@ class Level563 : public LevelBase {
     // Round and round the tree, unless somebody has caught her.
     Routine Run() {
         const std::vector<Vec2> round = {sister->Home() + Vec2{260, 50}, sister->Home() + Vec2{340, -60}, sister->Home() + Vec2{170, -110}, sister->Home()};
-        while (!IsOver() && !sister->IsHeld()) co_await sister->MoveAlong(round, seconds, Ease::Linear);
+        do co_await sister->MoveAlong(round, seconds, Ease::Linear);
+        while (!IsOver() && !sister->IsHeld());
     }
 
     void Drum() {
         Play("drum");
         blue->Shake(12);
+        blueLid->Punch(0.25f);
         Say(blue, "Bzz ... bzz ...");
     }
 
