@@ -4,13 +4,13 @@
 class Level617 : public LevelBase {
     PIECES(Node, pieces, 2);                     // the chair, and the books that go on it
     PIECES(Node, sockets, 2);
-    PIECE(Node, letter, top, hand);
+    PIECE(Node, cupboard, letter, top, hand);
     PIECE(Person, girl, teacher);
     bool isPlaced[2] = {};
 
     void Start() override {
         for (int i = 0; i < pieces.size(); i++)
-            for (Node& goal : Pieces{sockets[0], girl}) WhenBrought(pieces[i], goal, [this, i] { Place(i); });
+            for (Node& goal : Pieces{sockets[0], girl, cupboard}) WhenBrought(pieces[i], goal, [this, i] { Place(i); });
         WhenBrought(pieces[1], pieces[0], [this] { for (int i : {0, 1}) Place(i); });
         WhenBrought(letter, girl, [this] { Refuse(letter, teacher, "No helping!"); });
     }
