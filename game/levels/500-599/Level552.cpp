@@ -13,9 +13,10 @@ class Level552 : public LevelBase {
 
     void Start() override {
         for (Node& one : Pieces{boy, frame, cameraman}) WhenPressed(one, [this] { live = true; });
+        WhenDropped(boy, [this] { boy->MoveYTo(boy->Home().y, 0.3f); });
     }
 
-    bool IsInPicture() const { return std::abs(boy->position.x - frame->position.x) < frame->size.x / 2 * frame->scale.x; }
+    bool IsInPicture() const { return frame->Holds(boy->Place()); }
 
     void Step() override {
         float seconds = FrameSeconds();
