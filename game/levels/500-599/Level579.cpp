@@ -48,6 +48,7 @@ class Level579 : public LevelBase {
         for (Node& other : boys)
             if (&other != &boys[boy]) other.SetMood("sad", 2);
         Say(boys[boy == 2 ? 0 : 2], "And me?");
+        if (count == 0) Knock();
     }
 
     // Whoever has one already passes it on.
