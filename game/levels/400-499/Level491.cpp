@@ -8,6 +8,7 @@ class Level491 : public LevelBase {
 
     void Start() override {
         WhenSwiped(grip, "up", [this] { Win(StandUp()); });
+        for (const char* way : {"down", "left", "right"}) WhenSwiped(grip, way, [this] { Say(head, "Ouch! My leg's gone to sleep."); });
         WhenTapped(grip, [this] { Answer(); });
         WhenSwiped(desk, [this] { RollAway(); });
         WhenTapped(bell, [this] { Ring(); });

@@ -16,8 +16,11 @@ class Level502 : public LevelBase {
         for (int i = 0; i < brows.size(); i++) {
             WhenSwiped(brows[i], "up", [this, i] { Soften(i); });
             WhenPressed(brows[i], [this] { Play("brush"); });
-            WhenTapped(brows[i], [this, i] { Twitch(i); });
-            WhenReleased(brows[i], [this, i] { if (!isKind[i] && std::abs(Slope(i) + kind) > 5) Say(guests[1], "Help! That's even worse!"); });
+            WhenReleased(brows[i], [this, i] {
+                if (isKind[i]) return;
+                if (std::abs(Slope(i) + kind) > 5) Say(guests[1], "Help! That's even worse!");
+                else Twitch(i);
+            });
         }
         for (Person& guest : guests) WhenBrought(rose, guest, [&, this] { Rob(guest); });
         WhenTapped(man, [this] {
@@ -47,7 +50,6 @@ class Level502 : public LevelBase {
     }
 
     Routine Twitch(int brow) {
-        if (isKind[brow]) co_return;
         Lock lock(brows[brow]);
         float before = brows[brow].angle;
         Say(guests[0], "Was that a smile?");

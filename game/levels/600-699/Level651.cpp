@@ -1,8 +1,8 @@
 #include "game/levels/framework/Level.h"
 
-// The baby really took the first two steps: one to drum with, one as a bed for its doll.
+// The baby really took the first two steps: one to drum with, one as a bed for its teddy.
 class Level651 : public LevelBase {
-    PIECES(Node, boards, 2);                     // the one it plays with, the doll's bed
+    PIECES(Node, boards, 2);                     // the one it plays with, the teddy's bed
     PIECES(Node, gaps, 2);
     PIECES(Node, hops, 3);
     PIECE(Node, bag, baby, ship);
@@ -38,7 +38,7 @@ class Level651 : public LevelBase {
         for (Node& hop : hops) {
             Play("jump");
             co_await viking->JumpTo(hop.position, 60, 0.5f);
-            if (&hop == &hops[1]) Say(viking, "Sorry, doll!");
+            if (&hop == &hops[1]) Say(viking, "Sorry, teddy!");
         }
         Play("horn");
         co_await Wait(0.6f);

@@ -30,7 +30,7 @@ class Level663 : public LevelBase {
 
     void Drop(int book) {
         Grid::Cell cell = grid.At(books[book].Place()), before = std::exchange(cells[size_t(book)], floor);
-        if (!grid.Has(cell)) return SendHome(books[book]);
+        if (!grid.Has(cell)) return;
         for (Node& sleeper : sleepers)
             if (grid.At(sleeper.Place()) == cell) return Refuse(books[book], sleeper, "Zzz ... taken ... zzz ...");
         auto other = std::ranges::find(cells, cell);
