@@ -19,6 +19,7 @@ class Level532 : public LevelBase {
 
     void Open() {
         Play("swish");
+        beard->StopPlaying();
         beard->ScaleTo({0.35f, 1}, 0.4f);
         flea->SetMood("surprised", 1.5f);
     }
