@@ -3,10 +3,10 @@
 // Whoever gives the singer his high note hears it until morning. He gives up when he is out of breath.
 class Level338 : public LevelBase {
     PIECE(Node, note);
-    PIECES(Node, neighbours, 3);
+    PIECES(Person, neighbours, 3);
     PIECE(Person, singer);
     static constexpr float speed = 65, tired = 3, givesUp = 4, teased = 20;
-    static constexpr float ground = -120;            // he can't fly up to a note that is held high
+    static constexpr float ground = -250;            // he can't fly up to a note that is held high
     Sound song;
     float sung = 0;
 
@@ -35,7 +35,9 @@ class Level338 : public LevelBase {
 
     void GiveUp() {
         song.Stop();
-        Play("yawn");
+        Play("clap");
+        for (Person& neighbour : neighbours) neighbour.SetFace("grinning-face");
+        singer->StopPlaying();
         singer->SetPose("sit");
         singer->SetFace("face-with-spiral-eyes");
         Say(singer, lastWords);
