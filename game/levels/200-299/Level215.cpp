@@ -7,7 +7,7 @@ class Level215 : public LevelBase {
     PIECES(Node, seats, 10);
     PIECE(Node, cook, table);
     PIECE(Label, timerText);
-    static constexpr float timerMax = 7;
+    static constexpr float timerMax = 10;
     int gone = 0;
     double started = 0;
 
@@ -31,7 +31,10 @@ class Level215 : public LevelBase {
         double now = GetScene().waits.Now();
         if (gone == 0) started = now;                        // the cook waits for the first sword to go down
         double left = timerMax - (now - started);
-        if (left <= 0) return Reset("The shark gets it!");
+        if (left <= 0) {
+            Say(cook, "The shark gets it!");
+            return Reset();
+        }
         std::string text = std::to_string(int(std::ceil(left)));
         if (text == timerText->Text()) return;
         Play("tick");
@@ -41,8 +44,9 @@ class Level215 : public LevelBase {
     void Ask(int pirate) {
         if (pirate != gone) {
             swords[pirate - 1].Punch(0.5f);
-            if (gone == 0) return Say(pirates[pirate], "With that thing behind me? You first!");
-            return Reset("");
+            Say(pirates[pirate], "With that thing behind me? You first!");
+            if (gone && !IsFirstSlip()) Reset();
+            return;
         }
         Play("snap");
         pirates[pirate].Hide();
@@ -55,9 +59,8 @@ class Level215 : public LevelBase {
         if (gone == pirates.size()) Eat();
     }
 
-    void Reset(const std::string& shout) {
-        if (!shout.empty()) Say(cook, shout);
-        Wrong();
+    void Reset() {
+        if (!IsFirstSlip()) Wrong();
         for (Node& pirate : pirates) {
             pirate.position = pirate.Home();
             pirate.Show();
