@@ -36,7 +36,7 @@ class Level255 : public LevelBase {
         Play("snap");
         Go(man, manPos = manPos + way);
         Follow({way.column, -way.row});
-        if (manPos == zombiePos) Res(Splash());
+        if (manPos == zombiePos) Slip(Splash());
         else if (manPos == door) Win(Dance());
     }
 
@@ -46,6 +46,7 @@ class Level255 : public LevelBase {
             return Say(zombie, "Ouch! On my side that's a real one!");
         }
         Go(zombie, zombiePos = zombiePos + way);
+        if (zombiePos == door) return Say(man, "Not HIM! I'm the one who can dance.");
         Say(zombie, complaints[steps++ % complaints.size()]);
     }
 
