@@ -8,6 +8,7 @@ class Level193 : public LevelBase {
         WhenDropped(block, [this] { if (block->position.y > block->Home().y + 20) Drop(); });
         WhenBrought(laptop, bear, [this] { Work(); });
         WhenBrought(laptop, desk, [this] { Work(); });
+        WhenRubbed(block, 1, [this] { Say(bear, "Don't melt it! The walls would go first."); });
         WhenShaken([this] { Slide(); });
     }
 

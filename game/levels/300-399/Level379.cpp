@@ -9,6 +9,7 @@ class Level379 : public LevelBase {
         Play("snore");
         WhenSwiped(sea, [this] { Wave(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Wave(); });
+        WhenTapped(sponge, [this] { Say(sponge, drips->IsShown() ? "Burp. Salty." : "I'm thirsty!"); });
         WhenBrought(sponge, sea, [this] { Soak(); });
         WhenBrought(sponge, deckchair, [this] { if (drips->IsShown()) Win(Squeeze()); });
     }
