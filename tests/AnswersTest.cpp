@@ -26,7 +26,8 @@ static const char* const tryLevel = R"(a level to try things in
     "boy": {"fill": "#fff", "size": [100, 100], "at": [-250, 0], "answers": {"tap": "Hey!", "spoon": {"says": "Soup?", "by": "friendly"}}},
     "friendly": {"person": "boy", "at": [0, 0]},
     "bell": {"fill": "#fff", "size": [100, 100], "at": [250, 0], "answers": {"tap": "Broken.", "spoon": "No!"}},
-    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {"stays": true}}}})";
+    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {"stays": true}, "pieces": {
+        "grip": {"fill": "#fff", "size": [60, 60], "at": [0, -60], "answers": {"tap": "Hihi!"}}}}}})";
 
 class AnswersTest : public testing::Test {
 protected:
@@ -78,6 +79,17 @@ TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {
     EXPECT_EQ(Said(), "Soup?");
     game.Run(1);
     EXPECT_EQ(level.spoon->Place(), spoon);
+}
+
+TEST_F(AnswersTest, APartIsTappedAloneAndDraggedWithTheWhole) {
+    Vec2 grip = level.spoon->Find("grip")->Place();
+    game.Tap("grip");
+    EXPECT_EQ(Said(), "Hihi!");
+    game.Run(4);
+    game.Swipe(grip, grip + Vec2{150, 0});
+    game.Run(0.5f);
+    EXPECT_EQ(level.spoon->Place(), (spoon + Vec2{150, 0}));
+    EXPECT_EQ(Said(), "");
 }
 
 TEST_F(AnswersTest, MomentsEnd) {

@@ -65,11 +65,22 @@ void Pointers::Press(Pointer& pointer) {
     Node* hit = Find(pointer.place);
     pointer.down = true;
     Enter(pointer, hit);
-    pointer.pressed = hit;
-    ForEachLive(hit, [&](Touchable& touchable) {
+    Put(pointer, hit);
+}
+
+void Pointers::Put(Pointer& pointer, Node* piece) {
+    pointer.pressed = piece;
+    ForEachLive(piece, [&](Touchable& touchable) {
         touchable.held.push_back(&pointer);
         touchable.Pressed(pointer);
     });
+}
+
+void Pointers::PassOn(Pointer& pointer, Node& piece, Vec2 press) {
+    ForEachLive(pointer.pressed, [&](Touchable& touchable) { std::erase(touchable.held, &pointer); });
+    Vec2 now = std::exchange(pointer.place, press);
+    Put(pointer, &piece);
+    pointer.place = now;
 }
 
 void Pointers::Release(Pointer& pointer) {

@@ -38,6 +38,8 @@ public:
     bool Reaches(const Scene&, Vec2 canvasPoint) const;      // a press there meets nothing above that scene
     long CountOver(const Node&) const;       // fingers that have entered it and not left again
 
+    void PassOn(Pointer&, Node&, Vec2 press);        // from now on that piece has it, as if it had been pressed at that place
+
     const std::vector<std::unique_ptr<Pointer>>& All() const { return pointers; }
 
 private:
@@ -48,6 +50,7 @@ private:
     };
     Pointer& Get(int id);
     void Press(Pointer&);
+    void Put(Pointer&, Node*);
     void Release(Pointer&);
     void Enter(Pointer&, Node*);
 

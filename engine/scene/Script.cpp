@@ -67,6 +67,11 @@ Sound Script::Play(const std::string& name) {
     return {audio, audio.Play(name)};
 }
 
+Sound Script::PlayAside(const std::string& name) {
+    Audio& audio = GetScene().engine.audio;
+    return {audio, audio.Again(name)};
+}
+
 Sound Script::Loop(const std::string& name) {
     Audio& audio = GetScene().engine.audio;
     return lasting.emplace_back(audio, audio.Loop(name));

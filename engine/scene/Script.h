@@ -32,6 +32,7 @@ protected:
     // A sound ends by itself, or when it is stopped. One that goes on also ends with its script, and when the mark of
     // the end appears.
     Sound Play(const std::string& sound);                    // once
+    Sound PlayAside(const std::string& sound);               // once, and it's no answer to what the player does
     Sound Loop(const std::string& sound);                    // without a pause
     Sound Repeat(const std::string& sound, float seconds);   // now, and again each time that many seconds have gone
 

@@ -12,7 +12,7 @@ class Level298 : public LevelBase {
         snoring = Repeat("snore", 2.5f);
         WhenTapped(zzz, [this] { Pop(); });
         for (Node& lid : lids)
-            WhenDropped(lid, [&] { if (IsOpen(lid)) Say(nose, "One eye says it's snow. The other one's asleep."); });
+            WhenDropped(lid, [&] { if (IsOpen(lid)) Say(nose, "Something white. That must be snow."); });
     }
 
     static bool IsOpen(const Node& lid) { return lid.position.y - lid.Home().y > open; }

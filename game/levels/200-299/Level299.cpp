@@ -17,7 +17,7 @@ class Level299 : public LevelBase {
     Routine Hop() {
         hungry = true;
         while (!IsOver()) {
-            Play("jump");
+            PlayAside("jump");
             co_await fur->JumpTo({}, 25, 1);
         }
     }

@@ -32,9 +32,9 @@ class Level483 : public LevelBase {
     Routine Attack() {
         co_await Wait(reading);
         while (balloon->IsShown()) {
-            Play("bird");
+            PlayAside("bird");
             co_await parrot->MoveTo(balloon, flight, Ease::Linear);
-            Play("bird");
+            PlayAside("bird");
             co_await parrot->MoveTo({parrot->position.x < 0 ? -520.0f : 520.0f, 330}, 0.8f);
             parrot->position.x = -parrot->position.x;
             parrot->scale.x = -parrot->scale.x;

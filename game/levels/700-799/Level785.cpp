@@ -17,7 +17,7 @@ class Level785 : public LevelBase {
         while (!IsOver()) {
             co_await Wait(reading);
             if (IsOver()) break;
-            Play("dog");
+            PlayAside("dog");
             Say(dog, "Woof!");
         }
     }

@@ -1,8 +1,8 @@
 #include "game/levels/framework/Level.h"
 
-// The belt is a snake, and it has had lunch. Open the buckle and pull the mice out of its mouth, or squeeze them out.
+// The belt is a snake, and it has had lunch. Open the buckle and pull the mice out of its mouth, one after the other.
 class Level940 : public LevelBase {
-    PIECE(Node, belt, buckle, head, headOut, headOn);
+    PIECE(Node, buckle, head, headOut, headOn);
     PIECE(Person, woman);
     PIECES(Node, bumps, 5);
     PIECES(Node, mice, 5);
@@ -12,12 +12,6 @@ class Level940 : public LevelBase {
 
     void Start() override {
         WhenTapped(buckle, [this] { Open(); });
-        for (Node& bump : bumps) WhenSwiped(bump, [this] { Squeeze(); });
-    }
-
-    void Squeeze() {
-        if (buckle->IsShown()) Open();
-        else if (out < mice.size() && mice[out].IsShown()) PullOut(mice[out], places[out]);
     }
 
     Routine Open() {
@@ -45,7 +39,6 @@ class Level940 : public LevelBase {
 
     // Slim as ever, it bites its own tail, and its lunch walks off.
     Routine Close() {
-        belt->ScaleTo(Vec2{0.5f, 1}, 0.5f);
         co_await head->SeatOn(headOn, 0.5f);
         Win(1.7f);
         Play("snap");

@@ -28,6 +28,10 @@ void Echo::Step() {
         bool hasTwo = pointer->pressed && std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;
         bool pinches = hasTwo && Pinch::At(pointer->pressed);
         auto found = tries.find(pointer->id);
+        if (found != tries.end() && pointer->pressed && pointer->pressed != found->second.piece) {       // it was passed on
+            tries.erase(found);
+            found = tries.end();
+        }
         if (found != tries.end() && hasTwo) found->second.pinched = true;
         if (found != tries.end() && found->second.over) {            // a frame later: by now every rule has had its say
             React(found->second);

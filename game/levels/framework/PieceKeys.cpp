@@ -1,11 +1,11 @@
 #include "game/levels/framework/PieceKeys.h"
 
-#include "engine/input/Button.h"
 #include "engine/scene/Engine.h"
 #include "engine/scene/Mood.h"
 #include "engine/scene/Person.h"
 #include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Drag.h"
+#include "game/levels/framework/Handle.h"
 #include "game/levels/framework/Hum.h"
 #include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Spin.h"
@@ -96,7 +96,7 @@ static void ReadAnswer(SceneReader& reader, const Node& node, const Json& told, 
 static void ReadAnswers(SceneReader& reader, Node& node, const Json& settings) {
     for (auto& [what, told] : settings.items()) {
         Answer& answer = node.Need<Answers>().to[TryOf(reader, node, what)];
-        if (what == "tap") node.Need<Button>();
+        if (what == "tap") node.Need<Handle>();
         if (told.is_string()) answer.says = told;
         else ReadAnswer(reader, node, told, answer);
     }

@@ -8,8 +8,8 @@
 #include <utility>
 
 // Bring only looks on while the piece is dragged.
-bool Tap::TakesOtherTouches() const {
-    return std::ranges::any_of(GetNode().Components(), [](auto& component) {
+bool HearsMoreThanTaps(const Node& piece) {
+    return std::ranges::any_of(piece.Components(), [](auto& component) {
         auto* other = dynamic_cast<Touchable*>(component.get());
         bool looksOn = dynamic_cast<Tap*>(other) || dynamic_cast<Button*>(other) || dynamic_cast<Bring*>(other);
         return other && other->IsOn() && !looksOn;
@@ -20,7 +20,7 @@ void Tap::Pressed(Pointer& pointer) {
     bool isSecond = std::ranges::any_of(Held(), [&](const Pointer* other) { return other != &pointer && other->down; });
     if (isSecond) return;                // two fingers do no more than one
     finger = pointer.place;
-    waits = TakesOtherTouches();
+    waits = HearsMoreThanTaps(GetNode());
     if (!waits) tapped();
 }
 

@@ -13,7 +13,8 @@ public:
     void Released(Pointer&) override;
 
 private:
-    bool TakesOtherTouches() const;
     Vec2 finger;                         // at the press
     bool waits = false;                  // for its end
 };
+
+bool HearsMoreThanTaps(const Node&);

@@ -1,0 +1,19 @@
+#include "game/levels/framework/Handle.h"
+
+#include "engine/scene/Scene.h"
+#include "game/levels/framework/Drag.h"
+#include "game/levels/framework/Tap.h"
+
+void Handle::Pressed(Pointer& pointer) {
+    finger = pointer.place;
+    Button::Pressed(pointer);
+}
+
+void Handle::Step() {
+    constexpr float jitter = 20;
+    if (!IsHeld() || Distance(Held().front()->place, finger) <= jitter) return;
+    if (HearsMoreThanTaps(GetNode())) return;
+    Node* whole = GetNode().Parent();
+    while (whole && !(whole->Get<Drag>() && whole->Get<Drag>()->IsLive())) whole = whole->Parent();
+    if (whole) GetNode().scene.engine.pointers.PassOn(*Held().front(), *whole, finger);
+}
