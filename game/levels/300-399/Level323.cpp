@@ -9,9 +9,14 @@ class Level323 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < hens.size(); i++)
-            WhenBrought(hens[i], stool, [this, i] { i == heavy ? Crack() : void(Play("chicken")); });
+            WhenBrought(hens[i], stool, [this, i] { i == heavy ? Crack() : Hold(); });
         WhenDropped(hens[heavy], [this] { if (!IsOver() && Distance(hens[heavy].position, hens[heavy].Home()) > lifted) Thud(); });
         WhenShaken([this] { Flutter(); });
+    }
+
+    void Hold() {
+        Play("chicken");
+        Say(boy, "Not a crack. That's a hen!");
     }
 
     void Flutter() {
@@ -33,9 +38,11 @@ class Level323 : public LevelBase {
         Play("crack");
         stool->ReplaceWith(brokenStool);
         elephant->SetPlace(hens[heavy].Place());
+        brokenStool->SetPlace(elephant->Place() - Vec2{0, 110});
         hens[heavy].ReplaceWith(elephant);
         elephant->PopIn();
         After(0.3f, [this] { Play("elephant"); });
+        Say(boy, "Found you!");
         boy->SetPose("cheer");
         boy->SetFace("grinning-face-with-big-eyes");
     }
