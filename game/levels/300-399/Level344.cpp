@@ -4,9 +4,11 @@
 class Level344 : public LevelBase {
     PIECE(Node, lion, flat, tuft);
     PIECES(Person, people, 2);
+    bool knocked = false;
 
     void Start() override {
         WhenSwiped(lion, [this] { Win(Fall()); });
+        WhenTapped(lion, [this] { if (std::exchange(knocked, true)) Win(Fall()); });
     }
 
     Routine Fall() {
