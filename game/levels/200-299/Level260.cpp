@@ -10,6 +10,7 @@ class Level260 : public LevelBase {
     void Start() override {
         WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
+        WhenTapped(vet, [this] { if (isLookingRight) Win(Jab()); });
         WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Slip(Cuddle()); });
     }
 
