@@ -6,7 +6,7 @@ class Level364 : public LevelBase {
     PIECE(Person, guard);
     static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
     static constexpr float slipping = 70, upsideDown = 160, upright = 30;
-    bool moving = false, served = false;
+    bool moving = false, served = false, stuck = false;
     Sound rolling;
 
     void Start() override {
@@ -28,6 +28,8 @@ class Level364 : public LevelBase {
     void Step() override {
         if (!moving) return;
         bool sticks = served ? StandsUpright() : LetsGo();
+        if (sticks && !stuck) Say(guard, "Stop! Stop!");
+        stuck = sticks;
         (served ? waiters : still)->angle += (sticks ? sticking : turnSpeed) * FrameSeconds();
     }
 

@@ -24,9 +24,12 @@ class Level404 : public LevelBase {
     bool IsHigh() const { return jumpBtn->position.y > refPoint->position.y; }
 
     Routine ClimbIn() {
+        cat->ToFront();
         co_await cat->JumpTo(jumpBtn->position, 300, 1);
         Play("cat");
         co_await cat->JumpTo(cab->position, 300, 1);
+        cat->SetPicture(asleep);
+        cat->SetMood("asleep");
         Play("train");
     }
 
