@@ -9,7 +9,10 @@ class Level634 : public LevelBase {
     bool dipped = false;
 
     void Start() override {
-        for (Person& dusty : listeners) dusty.SetColour("#d8cdbf");
+        for (Person& dusty : listeners) {
+            dusty.SetColour("#d8cdbf");
+            WhenBrought(joke, dusty, [this] { if (dipped) Win(Roar()); });
+        }
         WhenBrought(joke, lake, [this] { Dip(); });
         for (Node& reader : Pieces{megaphone, man}) WhenBrought(reader, joke, [this] { dipped ? Win(Roar()) : Slip(FallFlat()); });
         WhenBrought(man, lake, [this] {
@@ -46,6 +49,7 @@ class Level634 : public LevelBase {
         co_await Wait(1);
         Play("laugh");
         fish->Show();
+        man->SetFace("grinning-face");
         for (Person& listener : listeners) {
             listener.SetFace("face-with-tears-of-joy");
             listener.Shake(6, 2);
