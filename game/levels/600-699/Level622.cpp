@@ -12,7 +12,8 @@ class Level622 : public LevelBase {
         WhenTapped(captain, [this] { RollOut(); });
         WhenBrought(fish, captain, [this] { RollOut(); });
         WhenBrought(sock, captain, [this] { PutOnPeg(); });
-        WhenBrought(sock, sailor, [this] { RunAway(); });
+        WhenBrought(sock, sailor, [this] { RunAway(sock, "nauseated-face"); });
+        WhenBrought(fish, sailor, [this] { RunAway(fish, "anguished-face"); });
         WhenTaken(whale, [this] { if (sailor->IsShown()) KeepSecret(); });
         WhenSwiped(submarine, "down", [this] { PushDown(); });
     }
@@ -54,14 +55,14 @@ class Level622 : public LevelBase {
         SendHome(sock);
     }
 
-    Routine RunAway() {
-        Lock lock(sock, sailor);
+    Routine RunAway(Node& threat, std::string face) {
+        Lock lock(threat, sailor);
         Play("scream");
-        SendHome(sock);
+        SendHome(threat);
         sailor->SetPose("scared");
-        sailor->SetFace("nauseated-face");
+        sailor->SetFace(face);
         co_await Wait(0.5f);
-        smell->FadeOut(0.22f);
+        if (&threat == &sock.Get()) smell->FadeOut(0.22f);
         co_await sailor->JumpTo({560, -200}, 120, 0.7f);
         Play("splash");
         sailor->Hide();
