@@ -8,14 +8,14 @@ class Level474 : public LevelBase {
     PIECE(Person, maker, judge, player);
     VALUE(std::vector<std::string>, remarks);
     static constexpr float march = 2;
-    bool marching = false;
+    bool blamed = false, marching = false;
 
     void Start() override {
         WhenPressed(maker, [this] { Win(Serve()); });
         for (int i = 0; i < band.size(); i++)
             WhenPressed(band[i], [this, i] {
                 Say(band[i], remarks[size_t(i)]);
-                if (!IsFirstSlip()) March();
+                if (std::exchange(blamed, true)) March();
             });
         After(reading + 3, [this] { March(); });
     }
@@ -29,7 +29,7 @@ class Level474 : public LevelBase {
             one.MoveTo(one.position + (desk->position - one.position) * 0.6f, march, Ease::Linear);
         }
         co_await Wait(march);
-        if (!IsOver()) Res(Explode());
+        if (!IsOver()) Slip(Explode());
     }
 
     void Crash() {
