@@ -5,6 +5,7 @@ class Level679 : public LevelBase {
     PIECES(Node, squares, 12);
     PIECES(Node, blots, 12);
     PIECE(Node, board, brush, bucket, ant, queen, glasses, inkOnQueen);
+    static constexpr int row = 3;                // white squares, and a bucketful
     int blackened = 0;
 
     void Start() override {
@@ -28,8 +29,9 @@ class Level679 : public LevelBase {
         Play("splash");
         inkOnQueen->Appear(2);
         Say(queen, "My glasses!");
-        for (int i = 0; i < blots.size(); i++)
-            if (!blots[i].IsShown()) return Blot(i);
+        int square = 0;
+        while (blots[square].IsShown()) square++;
+        for (int end = square - square % row + row; square < end; square++) Blot(square);
     }
 
     Routine Check() {
