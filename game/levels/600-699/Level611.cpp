@@ -28,7 +28,7 @@ class Level611 : public LevelBase {
     // No sand moves.
     void Stick() {
         Play("snap");
-        Say(teacher, "Oh. It's stuck.");
+        Say(teacher, "It's stuck! Nobody tap it!");
     }
 
     // The player may have turned the phone instead.

@@ -1,3 +1,4 @@
+#include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Level.h"
 
 // At the end of his own story the wolf is always full of stones, and then he's heavy enough.
@@ -21,7 +22,9 @@ class Level656 : public LevelBase {
         stone.Vanish();
         count++;
         tummy->ScaleTo(1 + 0.35f * float(count), 0.3f);
-        Say(wolf, count == 3 ? "Full. At last." : "More!");
+        if (count < stones.size()) return Say(wolf, "More!");
+        Say(wolf, "Full. At last.");
+        wolf->Get<Answers>()->to["tap"].says = "May I sit down somewhere?";
     }
 
     Routine RollOff(Node& stone) {
