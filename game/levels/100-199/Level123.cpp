@@ -2,15 +2,22 @@
 
 // They say they would get wet. Very well, says the dog, and shakes himself.
 class Level123 : public LevelBase {
-    PIECE(Node, dog, head, body, tail, door);
+    PIECE(Node, dog, head, body, tail, door, bowl);
     PIECES(Person, people, 2);
     PIECES(Node, showers, 3);            // over the woman, the man and the fish
+    static constexpr const char* ways[] = {"80..200", "-80..100", "-175..-80"};      // from the dog to each of them
     int aim = 2;
     bool soaked[3] = {};
 
     void Start() override {
         WhenTapped(head, [this] { Look((aim + 1) % 3); });
         for (Node& rest : Pieces{tail, body}) WhenTapped(rest, [this] { Shake(); });
+        for (Node& part : Pieces{head, body, tail})
+            for (int i : {0, 1, 2}) WhenSwiped(part, ways[i], [this, i] {
+                    if (tail->IsLocked()) return;
+                    Look(i);
+                    Shake();
+                });
         WhenShaken([this] { if (!tail->IsLocked()) Shake(); });
     }
 
@@ -34,6 +41,8 @@ class Level123 : public LevelBase {
         if (target < 2) {
             people[target].SetFace("unamused-face");
             Say(people[1 - target], "No, no. I'd get wet!");
+        } else {
+            Say(bowl, "Hey! I was nice and dry!");
         }
         co_await FetchWater();
         if (aim == target) Look((target + 1) % 3);

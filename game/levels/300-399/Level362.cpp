@@ -3,12 +3,16 @@
 // The threads of a cobweb are as good as the strings of a harp, and fit one.
 class Level362 : public LevelBase {
     PIECES(Node, webs, 2);
-    PIECE(Node, harp);
+    PIECE(Node, harp, spider);
     PIECES(Person, sleepers, 4);
     PIECE(Person, minstrel);
 
     void Start() override {
         Repeat("snore", 3);
+        WhenBrought(spider, harp, [this] {
+            spider->SeatOn(harp);
+            Win(WakeThemUp(webs[1]));
+        });
         for (Node& web : webs) {
             WhenSwiped(web, [this, &web] { Win(WakeThemUp(web)); });
             WhenTapped(web, [this, &web] { Win(WakeThemUp(web)); });
