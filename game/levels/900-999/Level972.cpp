@@ -34,7 +34,7 @@ class Level972 : public LevelBase {
     }
 
     void Bump() {
-        Say(photographer, "Lovely! One more!");
+        Say(photographer, photographer->IsLocked() ? "One moment! I'm still dizzy." : "Lovely! One more!");
         photographer->Shake(6, 0.3f);
         bale->JumpTo(bale->Home(), 14, 0.3f);
     }
