@@ -4,6 +4,8 @@
 class Level176 : public LevelBase {
     PIECES(Label, btns, 12);
     PIECES(Person, clowns, 2);
+    PIECES(Node, nought, 3);
+    PIECES(Node, cross, 3);
     PIECES(Node, marks, 9);
     PIECE(Node, phone, phoneBig, table, hash, scrawl);
     PIECE(Person, girl);
@@ -14,6 +16,8 @@ class Level176 : public LevelBase {
         quarrel = Repeat("scream", 3);
         WhenTapped(phone, [this] { Open(); });
         WhenDropped(phone, [this] { Open(); });
+        for (auto& own : {nought, cross})
+            for (Node& one : own) WhenBrought(one, phone, [this] { Open(); });
         for (Label& key : btns) WhenTapped(key, [this, &key] { Type(key.Text()); });
         WhenSwiped(table, [this] { Wipe(); });
     }
