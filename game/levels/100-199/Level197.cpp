@@ -9,6 +9,7 @@ class Level197 : public LevelBase {
     void Start() override {
         WhenBrought(bucket, castle, [this] { Pour(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!poured) Pour(); });
+        WhenTurned(Device::Pose::Portrait, [this] { if (poured) Win(Snow()); });
         WhenShaken([this] { poured ? void(Win(Snow())) : Rattle(); });
     }
 
