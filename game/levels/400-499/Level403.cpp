@@ -14,7 +14,6 @@ class Level403 : public LevelBase {
         for (Node& tin : nitros)
             for (int i = 0; i < rockets.size(); i++) WhenBrought(tin, rockets[i], [this, &tin, i] { Eat(tin, i); });
         WhenTapped(goButton, [this] { Race(); });
-        for (Node& rocket : rockets) rocket.SetHome(rocket.position);
     }
 
     void Eat(Node& tin, int pilot) {
@@ -34,26 +33,22 @@ class Level403 : public LevelBase {
         for (int i = 0; i < rockets.size(); i++)
             if (eaten[size_t(i)] < 2) rockets[i].MoveXTo(finish->position.x, seconds[size_t(i)], Ease::InOutSine);
         co_await Wait(seconds[blue] + 0.1f);
-        if (eaten[0] > 1 && eaten[1] > 1 && eaten[blue] < 2) {
-            Win(1);
-            Play("tada");
-            referee->SetPose("cheer");
-        } else {
-            Say(referee, eaten[blue] > 1 ? "Blue? BLUE? ... Gone." : "And blue comes last. As always!");
-            Wrong([this] { Reset(); });
+        int faster = (eaten[0] < 2) + (eaten[1] < 2);
+        if (faster > 0 || eaten[blue] > 1) {
+            Slip(Lose(faster));
+            co_return;
         }
+        Win(1);
+        Play("tada");
+        referee->SetPose("cheer");
     }
 
-    void Reset() {
-        eaten = {0, 0, 0};
-        for (Node& rocket : rockets) {
-            rocket.Show();
-            rocket.GoHome();
-        }
-        for (Node& tin : nitros) {
-            tin.Show();
-            tin.GoHome();
-        }
+    Routine Lose(int faster) {
+        Say(referee, eaten[blue] > 1 ? "Blue? BLUE? ... Gone."
+            : faster == 1 ? "Second! Only one was in blue's way."
+            : eaten[blue] == 1 ? "A lovely toot! And last, as always."
+            : "And blue comes last. As always!");
+        co_return;
     }
 };
 LEVEL(Level403);
