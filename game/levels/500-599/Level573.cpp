@@ -12,8 +12,8 @@ class Level573 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < 3; i++) WhenTapped(digits[i], [this, i] { Call(i); });
-        WhenDropped(stone, [this] { Drop(stone->position.y > stone->Home().y + highEnough); });
-        WhenShaken([this] { Drop(true); });
+        WhenDropped(stone, [this] { stone->position.y > stone->Home().y + highEnough ? void(Drop()) : void(stone->GoHome()); });
+        WhenShaken([this] { Drop(); });
     }
 
     void Call(int i) {
@@ -24,11 +24,11 @@ class Level573 : public LevelBase {
         if (digits[0].Text() + digits[1].Text() + digits[2].Text() == "417") Say(knights[2], "417! Me! ... Nnngh! ... Next, please.");
     }
 
-    Routine Drop(bool hard) {
+    Routine Drop() {
         Lock lock(stone);
+        Play("swish");
         co_await stone->MoveTo(stone->Home(), 0.5f, Ease::InQuad);
-        Play(hard ? "crack" : "hit");
-        if (!hard) co_return Say(wizard, "Without the stone, please!");
+        Play("crack");
         if (hits < 2) cracks[hits++].Show();
         else Free();
     }
