@@ -25,10 +25,11 @@ class Level259 : public LevelBase {
         else Miss();
     }
 
-    void Eat(Node& snack) {
+    Routine Eat(Node& snack) {
+        Lock lock(shoot, bow);
         Play("eat");
         snack.Vanish();
-        goat->JumpTo(seat->position, 80, 0.5f);
+        co_await goat->JumpTo(seat->position, 80, 0.5f);
     }
 
     Routine Miss() {
