@@ -14,6 +14,7 @@ class Level24 : public TypeAnswer {
 
     static const char* Reply(int candles) {
         if (candles == 0) return "None? But I love candles!";
+        if (candles == 64) return "Plus the three on it? Nicely done! But I count them all.";
         if (candles > 550) return "Do I look that old?";
         if (candles > 100) return "Those years don't count!";
         return candles == 66 ? "One more!" : candles == 68 ? "One less!" : "Somebody else's cake, surely.";
