@@ -13,7 +13,7 @@ class Level343 : public LevelBase {
             Play("yawn");
             After(deepBreath, [this, now = ++lifts] { if (now == lifts && !IsOver() && !tower->Meets(pea)) Sleep(); });
         });
-        WhenDropped(pea, [this] { if (tower->Meets(pea) && pea->position.x != pea->Home().x) Say(pea, "Half of me is asleep already!"); });
+        WhenDropped(pea, [this] { if (tower->Meets(pea) && pea->position != pea->Home()) Say(pea, "Half of me is asleep already!"); });
         WhenMeet(tower, pea, [this] { if (lifts > 0 && !IsOver()) Say(pea, "Oof!"); });
     }
 
