@@ -11,6 +11,7 @@ class Level422 : public LevelBase {
             Play("slide");
             picture->TurnBy(9, 0.2f);
         });
+        WhenSwiped(picture, [this] { Say(man, "Oh! It nearly stopped just now!"); });
         Twitch();
     }
 
