@@ -1,13 +1,15 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
 // No joke makes her smile, but the corners of her mouth aren't nailed down.
 class Level421 : public LevelBase {
-    PIECE(Node, mouth, braces);
+    PIECE(Node, lips, mouth, braces);
     PIECES(Node, corners, 2);
     PIECE(Person, painter, jester);
     static constexpr float wideEnough = 300;
+    float spread = 1;                    // by two fingers beside the corners
 
     void Start() override {
         for (Node& corner : corners) {
@@ -19,6 +21,9 @@ class Level421 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
+        float pull = (lips->scale.x - std::exchange(spread, lips->scale.x)) * lips->size.x / 2;
+        corners[0].position.x -= pull;
+        corners[1].position.x += pull;
         float width = corners[1].position.x - corners[0].position.x;
         mouth->size.x = std::max(0.f, width);
         mouth->position.x = corners[0].position.x + width / 2;
