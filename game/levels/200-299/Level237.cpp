@@ -4,7 +4,7 @@
 class Level237 : public LevelBase {
     PIECE(Node, flute, neck, head, knotted, hand, coins);
     PIECE(Person, musician);
-    static constexpr float longEnough = 2, neckLength = 200, reach = 0.4f;
+    static constexpr float longEnough = 1.4f, neckLength = 200, reach = 0.4f;
     Sound tune;
 
     void Start() override {
@@ -16,6 +16,7 @@ class Level237 : public LevelBase {
         if (!flute->IsHeld()) tune.Stop();
         else if (!tune.IsOn()) tune = Loop("music");
         if (flute->IsHeld()) head->position = head->Home() + (flute->position - head->Home()) * reach;
+        head->angle = 360 * HeldShare(flute);
         Vec2 way = head->position - neck->position;
         neck->angle = AngleOf(way) - 90;
         neck->scale.y = Length(way) / neckLength;
