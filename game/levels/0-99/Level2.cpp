@@ -2,7 +2,7 @@
 
 // Nobody stops for a fire, but everybody stops for pizza.
 class Level2 : public LevelBase {
-    PIECE(Node, torch, driftwood, bonfire, lantern, candlelight, oven, ovenFire, ship);
+    PIECE(Node, torch, driftwood, bonfire, lantern, candlelight, oven, ovenFire, pizza, ship);
     PIECE(Person, man);
     PIECES(Person, sailors, 3);
     PIECES(Node, fish, 3);
@@ -13,6 +13,7 @@ class Level2 : public LevelBase {
         WhenMeet(torch, driftwood, [this] { Light(bonfire); WaveBack(); });
         WhenMeet(torch, lantern, [this] { Light(candlelight); });
         WhenMeet(torch, oven, [this] { Win(Bake()); });
+        for (Node& fire : Pieces{torch, bonfire}) WhenBrought(pizza, fire, [this] { Win(Bake()); });
     }
 
     void Light(Node& flames) {
@@ -27,6 +28,7 @@ class Level2 : public LevelBase {
     }
 
     Routine Bake() {
+        SendHome(pizza);
         Light(ovenFire);
         man->SetFace("star-struck");
         man->SetPose("wave");
