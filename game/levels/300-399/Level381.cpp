@@ -16,7 +16,7 @@ class Level381 : public LevelBase {
 
     void Start() override {
         bow->TurnTo(ranges[4], (ranges[0] - ranges[4]) / rotateSpeed, Ease::Linear).Loop();
-        for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { arrowInHand->IsShown() ? Aim() : Wait(); });
+        for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { arrowInHand->IsShown() ? Aim() : Excuse(); });
         for (Node& half : halves) {
             WhenTapped(half, [this, &half] { PutBack(half); });
             for (Node& place : Pieces{quiver, robin}) WhenBrought(half, place, [this, &half] { PutBack(half); });
@@ -32,7 +32,7 @@ class Level381 : public LevelBase {
         for (int i = 0; i < aims.size(); i++) aims[i].SetShown(!IsOver() && ranges[i + 1] < bow->angle && bow->angle < ranges[i]);
     }
 
-    void Wait() { Say(robin, used < inBag ? "One moment! Carrots are slippery." : "Half a carrot is a nose, too! Pick them up."); }
+    void Excuse() { Say(robin, used < inBag ? "One moment! Carrots are slippery." : "Half a carrot is a nose, too! Pick them up."); }
 
     void Aim() {
         for (int i = 0; i < aims.size(); i++)
@@ -51,7 +51,7 @@ class Level381 : public LevelBase {
         for (int i = 0; i < noses.size(); i++)
             if (!noses[i].IsShown()) left = &snowmen[i];
         if (!left) Sneeze();
-        else if (used == 2 && !splitted) Cry(*left);
+        else if (used == 2 && !splitted) Slip(Cry(*left));
     }
 
     void Split(Node& nose) {
@@ -84,8 +84,8 @@ class Level381 : public LevelBase {
         arrowInHand->PopIn(0.2f);
     }
 
-    void Cry(Node& snowman) {
-        Res();
+    Routine Cry(Node& snowman) {
+        co_await Wait(0.3f);
         Play("cry");
         snowman.SetMood("sad");
         Say(snowman, "And dothing for be?");
