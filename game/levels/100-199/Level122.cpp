@@ -24,6 +24,7 @@ class Level122 : public LevelBase {
         paper.Hide();
         rocks[rock].ReplaceWith(parcels[rock]);
         parcels[rock].Punch(0.2f);
+        if (!rocks[0].IsShown() && !rocks[1].IsShown()) Say(professor, "Nicely wrapped! And still falling.");
     }
 
     void Cut(int parcel) {

@@ -1,12 +1,17 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Slots.h"
 
+#include <algorithm>
+
 // The wizard turns whoever is on the carpet into what that one fears most, and a snowman fears the sun.
 class Level401 : public LevelBase {
     PIECES(Node, animals, 5);                                // the first one begins on the carpet
     PIECE(Node, clouds, puff);
     PIECE(Person, wizard, girl);
     PICTURE(mouse, cat, boy, carrot, snowman, sun);
+    struct Fear { const Ref<Picture> &one, &fear; const char* plea; };
+    const std::vector<Fear> fears = {{mouse, cat, "Not the cat!"}, {cat, boy, "Not the boy!"}, {boy, carrot, "Not a carrot!"},
+        {carrot, snowman, "He wants me for a nose!"}, {snowman, sun, "Not too warm, please!"}};
     Slots* slots = nullptr;
     std::vector<int> order;
     bool hasPractised = false;
@@ -14,7 +19,10 @@ class Level401 : public LevelBase {
     void Start() override {
         slots = &SwapPlaces("animals", [] {});
         slots->whenLetGo = true;
-        for (Node& animal : animals) WhenDropped(animal, [this] { if (order != Order()) Enchant(); });
+        for (Node& animal : animals) {
+            WhenDropped(animal, [this] { if (order != Order()) Enchant(); });
+            WhenTapped(animal, [this, &animal] { Say(animal, FearOf(animal).plea); });
+        }
         order = Order();
         WhenTapped(wizard, [this] {
             if (hasPractised) return Say(wizard, "Who wants to be next?");
@@ -43,14 +51,12 @@ class Level401 : public LevelBase {
         co_await Wait(0.6f);
         wizard->SetPose("reach");
         puff->Appear(0.4f);
-        Frighten(OnCarpet());
+        OnCarpet().SetPicture(FearOf(OnCarpet()).fear);
         if (OnCarpet().Shows(sun)) Thaw(OnCarpet());
     }
 
-    void Frighten(Node& animal) {
-        using Fear = std::pair<const Picture&, const Picture&>;
-        for (auto& [one, fear] : {Fear{mouse, cat}, Fear{cat, boy}, Fear{boy, carrot}, Fear{carrot, snowman}, Fear{snowman, sun}})
-            if (animal.Shows(one)) return animal.SetPicture(fear);
+    const Fear& FearOf(const Node& animal) const {
+        return *std::ranges::find_if(fears, [&](const Fear& each) { return animal.Shows(each.one); });
     }
 
     void Thaw(Node& risen) {

@@ -11,7 +11,7 @@ class Level536 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Shake(); });
-        for (Node& dirty : Pieces{carpet, bumps[9]}) WhenRubbed(dirty, 1, [this] { Shake(); });
+        for (Node& dirty : Pieces{carpet, bumps[9]}) WhenRubbed(dirty, 0.6f, [this] { Shake(); });
         for (Person& sultan : sultans) WhenDropped(sultan, [this, &sultan] { Say(sultan, "You see? It isn't me!"); });
     }
 
