@@ -1,10 +1,13 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // However large it is drawn, a mouse is lighter than an elephant. And a tree doesn't queue.
 class Level6 : public LevelBase {
     PIECE(Node, submit);
     PIECES(Node, figures, 4);        // mouse, lion, elephant, tree
     PIECES(Label, numbers, 4);       // one on each
+    enum { Mouse, Lion, Elephant, Tree };
     std::vector<int> queue;
 
     void Start() override {
@@ -26,13 +29,23 @@ class Level6 : public LevelBase {
 
     void Weigh() {
         for (Label& number : numbers) number.Hide();
-        if (queue != std::vector{0, 1, 2}) {
+        if (queue != std::vector<int>{Mouse, Lion, Elephant}) {
+            Complain();
             queue.clear();
-            return Wrong();
+            return Wrong(submit);
         }
-        figures[0].ScaleTo(0.25f, 1);
-        figures[2].ScaleTo(2.5f, 1);
+        figures[Mouse].ScaleTo(0.25f, 1);
+        figures[Elephant].ScaleTo(2.5f, 1);
         Win(1);
+    }
+
+    void Complain() {
+        auto isIn = [this](int figure) { return std::ranges::find(queue, figure) != queue.end(); };
+        if (isIn(Tree)) return Say(figures[Tree], "Me? I've been standing here for ninety years!");
+        for (int animal : {Mouse, Lion, Elephant})
+            if (!isIn(animal)) return Say(figures[animal], "And me?");
+        if (queue.front() == Mouse) Say(figures[Elephant], "How kind! But I'm five tonnes.");
+        else Say(figures[Mouse], "I'm not heavy!\nI'm just drawn that way.");
     }
 };
 LEVEL(Level6);

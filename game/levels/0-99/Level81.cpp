@@ -2,12 +2,12 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
-// The sugar pours when the phone is laid on its side, each time anew after it has stood upright.
+// The sugar pours when the phone is laid on its side, each time anew after it has been held in another way.
 class Level81 : public LevelBase {
     PIECE(Node, cap, cube, horse);
     PIECES(Node, lumps, 3);              // in the box, one for each helping
     static constexpr float throwSpeed = 5;       // metres a second
-    bool open = false, upright = true;
+    bool open = false, loose = true;
     int left = 3;
     static constexpr const char* thanks[] = {"I'm on a diet. From tomorrow.", "Mmmh! Do I get a coffee with it?", "One for me. And now one for the road!"};
 
@@ -16,7 +16,7 @@ class Level81 : public LevelBase {
         WhenTapped(cap, [this] { Open(); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(horse, "I can hear it! But the cork is in."); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(horse, "I'm over here!"); });
-        WhenShaken([this] { upright = upright || open; });       // that loosens the next helping, too
+        WhenShaken([this] { loose = true; });
     }
 
     void Open() {
@@ -28,12 +28,12 @@ class Level81 : public LevelBase {
 
     void Step() override {
         Device::Pose held = GetScene().engine.device.GetPose();
-        if (held == Device::Pose::Portrait) upright = true;
-        if (held == Device::Pose::LandscapeLeft && open && upright && left > 0) Pour();
+        if (held != Device::Pose::LandscapeLeft) loose = true;
+        else if (open && loose && left > 0) Pour();
     }
 
     Routine Pour() {
-        upright = false;
+        loose = false;
         left--;
         lumps[left].Vanish();
         if (left == 0) Win(1);

@@ -18,7 +18,7 @@ class Level345 : public LevelBase {
     void Start() override {
         for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Tell(i); });
         WhenTapped(queen, [this] { Judge(); });
-        WhenTapped(king, [this] { CatchFly(); });
+        for (Node& tempting : Pieces{king, fly}) WhenTapped(tempting, [this] { CatchFly(); });
     }
 
     void Tell(int picture) {

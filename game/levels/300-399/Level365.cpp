@@ -22,7 +22,7 @@ class Level365 : public LevelBase {
             Play("tick");
             light.SetColour("#5d5166");
         }
-        Res(Eat());
+        Slip(Eat());
     }
 
     Routine Eat() {

@@ -20,7 +20,9 @@ class Level385 : public LevelBase {
         Play("glass");
         bool kissed = dish != teapot && dishes[dish].Meets(dishes[teapot]);
         float middle = (shelves[0].position.y + shelves[1].position.y) / 2 + 100;
-        shelfOf[size_t(dish)] = dishes[dish].position.y > middle ? 0 : 1;
+        float height = dishes[dish].position.y;
+        bool takenOut = dish != teapot && height < shelves[1].position.y - 50;      // and tidied away at the top
+        shelfOf[size_t(dish)] = height > middle || takenOut ? 0 : 1;
         for (int shelf : {0, 1}) Arrange(shelf);
         if (std::ranges::count(shelfOf, shelfOf[teapot]) == 2) Win(LeaveAlone());
         else if (kissed) Say(dishes[teapot], "Not while they're watching!");

@@ -43,7 +43,8 @@ class Level405 : public LevelBase {
         dust->KillTweens();
         sneezes = 0;
         Say(dust, "Not in there! It's full of relatives!");
-        Wrong(dust, [this] { dust->position = dust->Home(); });
+        auto spitOut = [this] { dust->position = dust->Home(); };
+        IsFirstSlip() ? spitOut() : Wrong(dust, spitOut);
     }
 
     void Arrive() {
