@@ -25,6 +25,7 @@ static const char* const tryLevel = R"(a level to try things in
 {"question": "?", "script": "TryLevel", "pieces": {
     "boy": {"fill": "#fff", "size": [100, 100], "at": [-250, 0], "answers": {"tap": "Hey!", "spoon": {"says": "Soup?", "by": "friendly"}}},
     "friendly": {"person": "boy", "at": [0, 0]},
+    "tree": {"fill": "#fff", "size": [100, 100], "at": [0, 250]},
     "bell": {"fill": "#fff", "size": [100, 100], "at": [250, 0], "answers": {"tap": "Broken.", "spoon": "No!"}},
     "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {"stays": true}, "pieces": {
         "grip": {"fill": "#fff", "size": [60, 60], "at": [0, -60], "answers": {"tap": "Hihi!"}}}}}})";
@@ -68,6 +69,9 @@ TEST_F(AnswersTest, RulesComeFirstThenThePieceThenANudge) {
     int before = Heard();
     Drag(level.spoon, {100, -400});
     EXPECT_GT(Heard(), before);
+    before = Heard();
+    game.Swipe({0, 250}, {0, 250});              // a tree, of which no rule and no answer speaks
+    EXPECT_EQ(Heard(), before + 1);
 
     level.boy->MoveBy({300, 0}, 1);              // who is on the way answers, too
     game.Tap("boy");

@@ -92,6 +92,8 @@ silence
     tap door, swipe door other ways, drag door elsewhere, tap cake, drag cake elsewhere
 all wobble
     tilt, turn the phone, shake
+hear no touch
+    touch cat
 
 )");
     std::string along = Run(TryLevels, {"Level1", "--along"}, R"(["tap lamp", "swipe door down"])");

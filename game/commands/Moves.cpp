@@ -51,9 +51,21 @@ static void AddTouches(std::vector<Move>& moves, const Node& piece) {
     for (const char* degrees : {"90", "-90"}) moves.push_back({"turn", name, degrees});
 }
 
-std::vector<Move> MovesIn(const Scene& level, const StepPlayer& player) {
+static std::vector<Node*> ThingsIn(const Scene& level) {
     std::vector<Node*> things = level.All();
     std::erase_if(things, [](Node* piece) { return !IsThing(*piece); });
+    return things;
+}
+
+std::vector<std::string> DeafIn(const Scene& level, const StepPlayer& player) {
+    std::vector<std::string> names;
+    for (const Node* piece : ThingsIn(level))
+        if (!player.Hearer(*piece) && !std::ranges::count(names, piece->name)) names.push_back(piece->name);
+    return names;
+}
+
+std::vector<Move> MovesIn(const Scene& level, const StepPlayer& player) {
+    std::vector<Node*> things = ThingsIn(level);
     std::vector<Move> moves;
     for (const Node* piece : things) {
         const Node* hearer = player.Hearer(*piece);

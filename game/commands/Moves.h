@@ -8,3 +8,4 @@ struct Move {
 };
 
 std::vector<Move> MovesIn(const Scene& level, const StepPlayer&);
+std::vector<std::string> DeafIn(const Scene& level, const StepPlayer&);      // things that are drawn and hear no touch

@@ -32,7 +32,13 @@ static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::
     const std::string language = MainLanguage(SceneReader::Parse(one, level));
     for (App* app : {&one, &other}) app->strings.SetCurLang(LanguageOf(language));
     std::unique_ptr<Scene> shown = one.Read(level), otherShown = other.Read(level);      // what nobody shows would be drawn anew
-    std::vector<std::vector<Move>> pieces = ByPiece(Trial(one, other, level, before).Moves());
+    std::vector<std::vector<Move>> pieces;
+    std::vector<Tried> tried;
+    {
+        Trial begin(one, other, level, before);
+        pieces = ByPiece(begin.Moves());
+        for (const std::string& name : begin.Deaf()) tried.push_back({{"touch", name, ""}, {Outcome::Deaf, ""}});
+    }
     std::vector<std::string> answers = ShareOut(pieces.size(), [&](size_t i) {
         std::string told;
         for (const Move& move : pieces[i]) {
@@ -41,7 +47,6 @@ static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::
         }
         return told;
     });
-    std::vector<Tried> tried;
     for (size_t i = 0; i < pieces.size(); i++) {
         std::istringstream lines(answers[i]);
         for (const Move& move : pieces[i]) {
@@ -107,7 +112,7 @@ static Words Phrases(const std::vector<Tried>& tried, const Outcome& outcome) {
 
 static std::string HeadOf(const Outcome& outcome) {
     if (outcome.kind == Outcome::Silence && !outcome.told.empty()) return outcome.told;
-    static const char* const heads[] = {"", "wins", "loses", "wrong mark", "", "changes: ", "a sound", "silence"};
+    static const char* const heads[] = {"", "wins", "loses", "wrong mark", "", "changes: ", "a sound", "silence", "hear no touch"};
     bool isAside = outcome.kind == Outcome::Loses || outcome.kind == Outcome::Marks;
     return std::string(heads[outcome.kind]) + (isAside && !outcome.told.empty() ? ", " : "") + outcome.told;
 }

@@ -1,4 +1,3 @@
-#include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Level.h"
 
 // At the end of his own story the wolf is always full of stones, and then he's heavy enough.
@@ -24,7 +23,7 @@ class Level656 : public LevelBase {
         tummy->ScaleTo(1 + 0.35f * float(count), 0.3f);
         if (count < stones.size()) return Say(wolf, "More!");
         Say(wolf, "Full. At last.");
-        wolf->Get<Answers>()->to["tap"].says = "May I sit down somewhere?";
+        Teach(wolf, "tap", "May I sit down somewhere?");
     }
 
     Routine RollOff(Node& stone) {

@@ -23,6 +23,7 @@ void Echo::Step() {
     Scene& scene = GetNode().scene;
     if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.engine.audio.Begun() == heard) ReactToPhone(tried);
     for (auto& pointer : scene.engine.pointers.All()) {
+        Node* touched = pointer->pressed || !pointer->down ? pointer->pressed : SceneryAt(pointer->place);
         auto isOnIt = [&](auto& finger) { return finger->down && finger->pressed == pointer->pressed; };
         // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
         bool hasTwo = pointer->pressed && std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;
@@ -38,15 +39,29 @@ void Echo::Step() {
             tries.erase(found);
         } else if (found != tries.end()) {
             if (pointer->pressed) found->second.inHand = found->second.inHand && found->second.piece->IsHeld() && !pinches;
-            else found->second.over = true;
+            if (!pointer->down) found->second.over = true;
             if (pointer->pressed) found->second.heardInHand = scene.engine.audio.Begun();
-        } else if (Node* piece = pointer->pressed; piece && &piece->scene == &scene) {
+        } else if (Node* piece = touched; piece && &piece->scene == &scene) {
             auto* drag = piece->Get<Drag>();
             int before = drag ? scene.engine.audio.Begun() : heard;          // how it is taken is no answer to a tap
             tries.emplace(pointer->id, Try{piece, piece->Place(), drag && drag->IsOn(), before});
         }
     }
     heard = scene.engine.audio.Begun();
+}
+
+// What is drawn there and hears no touch: the whole thing, but no hill or wall.
+Node* Echo::SceneryAt(Vec2 canvasPoint) const {
+    constexpr float widest = 400;
+    Scene& scene = GetNode().scene;
+    if (!scene.engine.pointers.Reaches(scene, canvasPoint)) return nullptr;
+    Node* found = nullptr;
+    for (Node* thing : GetNode().Children()) {
+        Rect bounds = thing->Bounds();
+        bool isThing = thing->IsShown() && thing->pictureOn && thing->takesTouches.value_or(true) && bounds.Size().x < widest;
+        if (isThing && !thing->Get<Collider>() && thing->Holds(scene.view.In(canvasPoint))) found = thing;
+    }
+    return found;
 }
 
 void Echo::React(const Try& tried) {

@@ -46,6 +46,7 @@ private:
         Node* piece = nullptr;
         const Answer* answer = nullptr;
     };
+    Node* SceneryAt(Vec2 canvasPoint) const;
     void React(const Try&);
     bool ReactToPlace(Node& brought, bool inSilence);
     void ReactToPhone(const std::string& done);

@@ -4,6 +4,7 @@
 #include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Bring.h"
 #include "game/levels/framework/Gaze.h"
+#include "game/levels/framework/Handle.h"
 #include "game/levels/framework/Hands.h"
 #include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Lean.h"
@@ -127,6 +128,9 @@ void LevelBase::End(bool won, Routine ending) {
     if (over) return;
     over = true;
     GetScene().StopInput();
+    Speech::Outshout(GetScene());
+    constexpr double thinking = 6;               // the clock has run out, and not the player's luck
+    if (!won && HasPlayerActed() && Rest() > thinking) isForgiven = isForgiven || IsFirstSlip();
     ended(won);
     Close(won, std::move(ending));
 }
@@ -143,9 +147,9 @@ Routine LevelBase::Close(bool won, Routine ending) {
     won ? passed() : failed();
 }
 
-bool LevelBase::HasPlayerActed() const {
+double LevelBase::Rest() const {
     auto* hands = GetNode().Get<Hands>();
-    return !hands || hands->HaveActed();
+    return hands ? hands->Rest() : 0;
 }
 
 void LevelBase::Wrong(Node& at, Action then) {
@@ -187,6 +191,12 @@ bool LevelBase::IsFirstSlip() {
 void LevelBase::Say(Node& who, const std::string& text) {
     Play("talk");
     Speech::Say(who, text);
+    if (over) Speech::Outshout(GetScene());
+}
+
+void LevelBase::Teach(Node& piece, const std::string& what, const std::string& says) {
+    if (what == "tap") piece.Need<Handle>();
+    piece.Need<Answers>().to[what].says = says;
 }
 
 void LevelBase::Refuse(Node& piece, Node& who, const std::string& text) {

@@ -4,6 +4,7 @@
 #include "engine/scene/Fields.h"
 #include "game/levels/framework/Drag.h"
 
+#include <cmath>
 #include <utility>
 
 class Slots;
@@ -47,6 +48,7 @@ protected:
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
     void Refuse(Node& piece, Node& who, const std::string& text = "");     // it flies home, and he shakes his head
     bool LetAnswer(const std::string& what);                // whoever has an answer to that; false when nobody has
+    void Teach(Node& piece, const std::string& what, const std::string& says);     // from now on it answers that
 
     void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
     Slots& SwapPlaces(const std::string& pieces, Action changed);          // whoever is carried on to another one
@@ -83,7 +85,8 @@ private:
     Routine Finish(Routine ending);
     void End(bool won, Routine ending);
     Routine Close(bool won, Routine ending);
-    bool HasPlayerActed() const;
+    double Rest() const;             // since the player did anything
+    bool HasPlayerActed() const { return std::isfinite(Rest()); }
     Tween ShowMark(const std::string& mark, Vec2 place);
     bool over = false, isForgiven = false;
     double firstSlip = -1;           // when that was

@@ -42,7 +42,7 @@ void Speech::Say(Node& speaker, const std::string& text) {
     for (Node* child : bubble.Children())
         if (child != &point) child->position = {0, bubble.size.y / 2};
     float seconds = SecondsToRead(text);
-    bubble.Add(std::make_unique<Speech>(speaker, scene.waits.Now() + seconds)).LateStep();
+    bubble.Add(std::make_unique<Speech>(speaker, scene.waits.Now(), scene.waits.Now() + seconds)).LateStep();
     bubble.PopIn(0.2f);
     scene.waits.Add(&bubble, seconds, [&bubble] { bubble.Vanish(0.15f).Then([&bubble] { bubble.Destroy(); }); });
 }
@@ -52,6 +52,16 @@ float Speech::SecondsLeft(const Scene& scene) {
     for (const Node* piece : scene.root.Children())
         if (auto* speech = piece->Get<Speech>(); speech && piece->IsShown()) last = std::max(last, speech->until);
     return float(last - scene.waits.Now());
+}
+
+void Speech::Outshout(Scene& scene) {
+    constexpr float old = 1;
+    double now = scene.waits.Now();
+    std::vector<Node*> bubbles = scene.root.Children();
+    std::erase_if(bubbles, [](Node* piece) { return !piece->Get<Speech>(); });
+    if (std::ranges::none_of(bubbles, [&](Node* bubble) { return bubble->Get<Speech>()->since == now; })) return;
+    for (Node* bubble : bubbles)
+        if (now - bubble->Get<Speech>()->since > old) bubble->Destroy();
 }
 
 // All that it covers once it has grown.

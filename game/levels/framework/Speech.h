@@ -6,13 +6,14 @@ class Speech : public Component {
 public:
     static void Say(Node& speaker, const std::string& text);
     static float SecondsLeft(const Scene&);          // until everything that is being said has been read
+    static void Outshout(Scene&);                    // if somebody has just begun to speak, older words go
 
-    Speech(const Node& speaker, double until) : speaker(speaker), until(until) {}
+    Speech(const Node& speaker, double since, double until) : speaker(speaker), since(since), until(until) {}
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Speech>(*this); }
     void LateStep() override;
 
     const Node& speaker;
 
 private:
-    const double until;
+    const double since, until;
 };
