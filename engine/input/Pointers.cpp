@@ -85,9 +85,9 @@ void Pointers::PassOn(Pointer& pointer, Node& piece, Vec2 press) {
 
 void Pointers::Release(Pointer& pointer) {
     pointer.down = false;
-    ForEachLive(pointer.pressed, [&](Touchable& touchable) {
-        if (std::erase(touchable.held, &pointer)) touchable.Released(pointer);
-    });
+    std::vector<Touchable*> held;                // nobody is told before all have let go
+    ForEachLive(pointer.pressed, [&](Touchable& touchable) { if (std::erase(touchable.held, &pointer)) held.push_back(&touchable); });
+    ForEachLive(pointer.pressed, [&](Touchable& touchable) { if (std::ranges::count(held, &touchable)) touchable.Released(pointer); });
     pointer.pressed = nullptr;
     Enter(pointer, nullptr);
 }

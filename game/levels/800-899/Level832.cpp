@@ -7,10 +7,8 @@ class Level832 : public LevelBase {
     PIECE(Label, calculator);
 
     void Start() override {
-        for (Node& part : Pieces{frame, mum, dad, plus, equals}) WhenBrought(girl, part, [this] {
-            if (girl->IsHeld() || frame->IsHeld()) Win(Solve());
-            else Say(girl, "I love them both. But what do they make?");
-        });
+        for (Node& part : Pieces{frame, mum, dad, plus, equals}) WhenBrought(girl, part, [this] { Win(Solve()); });
+        for (Node& parent : Pieces{mum, dad}) WhenBrought(parent, girl, [this] { Say(girl, "I love them both. But what do they make?"); });
     }
 
     Routine Solve() {
