@@ -35,13 +35,17 @@ class Level307 : public LevelBase {
         Say(other, "That hat!");
         mother->SetFace("face-with-steam-from-nose", 1.5f);
         other->SetFace("face-with-steam-from-nose", 1.5f);
+        Play("thunder");
+        bolt->Appear(0.3f);
+        co_await Wait(0.4f);
         if (IsOpen()) {
-            Play("thunder");
-            bolt->Appear(0.3f);
-            co_await Wait(0.4f);
             Play("explosion");
             if (isLoaded) co_return Shoot();
             smoke->Appear(0.6f);
+        } else {
+            Play("cough");
+            cannon->Shake(12);
+            Say(cannon, "Cough! Petals!");
         }
         other->MoveTo(other->Home(), 1);
         co_await mother->MoveTo(mother->Home(), 1);
