@@ -18,6 +18,7 @@ class Level409 : public LevelBase {
 
     void Number(int who) {
         if (chosen.Add(who, performers[who])) Play("snap");
+        if (int(chosen.Order().size()) == performers.size()) Say(cloud, "Everybody ready? Then strike the gong!");
     }
 
     void Begin() {
