@@ -6,6 +6,7 @@ class Level369 : public LevelBase {
     PIECES(Node, shells, 5);             // theirs, and the big empty one
     PIECE(Node, bottleCap);
     const std::vector<int> right = {1, 3, 2, 0};
+    static constexpr float roomy = 1.6f;
     std::vector<int> moved;
     int empty = 4;
 
@@ -20,6 +21,7 @@ class Level369 : public LevelBase {
         Node& house = shells[std::exchange(empty, crab)];
         crabs[crab].JumpTo(house.position - Vec2{0, house.size.y * 0.4f}, 120, 0.5f);
         if (house.size.x < shells[crab].size.x) crabs[crab].SetMood("sad");
+        if (house.size.x > shells[crab].size.x * roomy) Say(house, "Is anybody else living in here?");
         if (moved.size() < 4) co_return;
         co_await Wait(0.8f);
         if (moved == right) Celebrate();
