@@ -43,6 +43,7 @@ class Level429 : public LevelBase {
     void Lick() {
         Win();
         Play("wow");
+        cow->GoHome();
         snow->MoveTo(cone->Home() + Vec2{0, 62}, 0.3f);
         girl->SetFace("face-savoring-food");
     }
