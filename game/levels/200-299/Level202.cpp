@@ -15,6 +15,7 @@ class Level202 : public LevelBase {
             WhenTapped(rings[i], [this, i] { ClimbTo(i); });
             WhenBrought(prince, rings[i], [this, i] { ClimbTo(i); });
         }
+        WhenTapped(prince, [this] { stands ? void(ClimbTo(rings.size() - 1)) : Say(prince, "I've practised for weeks!"); });
         WhenBrought(prince, princess, [this] { ClimbTo(rings.size() - 1); });
         WhenDropped(prince, [this] { if (!prince->IsLocked()) HoldOn(); });
         WhenSwiped(roof, "up", [this] { Heave(); });

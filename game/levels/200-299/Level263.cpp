@@ -18,9 +18,14 @@ class Level263 : public LevelBase {
         Play("pop");
         cloud.Hide();
         count++;
-        if (count == 3) stages[0].ReplaceWith(stages[1]);
-        if (count == 8) stages[1].ReplaceWith(stages[2]);
+        if (count == 3) Gather(1, man, "Lovely. They've fetched their friends.");
+        if (count == 8) Gather(2, others[4], "He's dreaming of the sun, poor thing.");
         if (count == clouds.size()) Win(Shine());
+    }
+
+    void Gather(int stage, Node& witness, const char* sigh) {
+        stages[stage - 1].ReplaceWith(stages[stage]);
+        Say(witness, sigh);
     }
 
     void Protest(int other) {

@@ -34,6 +34,7 @@ class Level623 : public LevelBase {
         co_await jacket->MoveTo(floor, 0.7f, Ease::InOutQuad);
         stain->FadeOut(0.5f);
         priceTag->PopIn();
+        Say(friends[1], "My glasses are at home. How much?");
     }
 
     void Laugh() {
