@@ -10,6 +10,7 @@ class Level14 : public LevelBase {
 
     void Start() override {
         Ask();
+        for (const char* way : {"left", "right"}) WhenSwiped(sign, way, [this] { Arrive(here); });
         WhenBrought(there, sign, [this] {
             there->Hide();
             Arrive(thereAtLast);
