@@ -12,14 +12,16 @@ class Level113 : public LevelBase {
         SetDraggable(plate, false);
         for (Node& apple : apples) {
             auto wanted = [this, &apple] { if (count < 2 || &apple == &apples[2]) Serve(); };      // not the ones in the hands
-            WhenTapped(apple, wanted);
-            WhenSwiped(apple, "down", wanted);
+            WhenTapped(apple, [this] { Tap(); });
+            for (const char* way : {"left", "right", "down"}) WhenSwiped(apple, way, wanted);
             WhenSwiped(apple, "up", [this] { Hover(); });
         }
-        WhenTapped(plate, [this] { count < 2 ? Serve() : Hover(); });
-        WhenSwiped(plate, "up", [this] { if (count < 2) Hover(); });
+        WhenTapped(plate, [this] { Tap(); });
+        WhenSwiped(plate, [this] { if (count < 2) Hover(); });
         WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
     }
+
+    void Tap() { count < 2 ? Serve() : Hover(); }
 
     void Serve() {
         Play("snap");
@@ -27,7 +29,7 @@ class Level113 : public LevelBase {
         apple.SetParent(GetNode());
         apple.MoveTo(hands[count], 1);
         if (++count == 2) SetDraggable(plate, true);
-        if (count == 3) Res(Dinner());
+        if (count == 3) Slip(Dinner());
     }
 
     Routine Dinner() {
