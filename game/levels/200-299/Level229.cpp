@@ -24,7 +24,11 @@ class Level229 : public LevelBase {
 
     // In boots of the kind that was brought, as far as they fit.
     Routine Dress(int animal, int brought) {
-        if (std::ranges::count(dressed, animal)) co_return Undress(animal);
+        if (std::ranges::count(dressed, animal)) {
+            bool wearsAny = !bootsOf[animal].empty();
+            Undress(animal);
+            if (wearsAny) co_return;
+        }
         Lock lock(GetNode());
         dressed.push_back(animal);
         Play("swish");
@@ -69,7 +73,7 @@ class Level229 : public LevelBase {
             return;
         }
         Play("sneeze");
-        Res();
+        if (!IsFirstSlip()) Res();
     }
 };
 LEVEL(Level229);
