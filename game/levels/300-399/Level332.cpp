@@ -1,3 +1,4 @@
+#include "game/levels/framework/Level.h"
 #include "game/levels/framework/Speech.h"
 
 // Who leads a cable over her has to begin it again.
@@ -7,7 +8,15 @@ class LightSleeper : public Script {
     VALUE(std::vector<std::string>, complaints);
     size_t woken = 0;
 
-    void Start() override { cat->Need<Button>().entered.Add([this] { Wake(); }); }
+    void Start() override {
+        cat->Need<Button>().entered.Add([this] { Wake(); });
+        GetScene().root.Get<LevelBase>()->ended.Add([this](bool won) { if (won) WarmUp(); });
+    }
+
+    void WarmUp() {
+        Play("purr");
+        cat->MoveTo(*GetScene().root.Find("lamp"), 1);
+    }
 
     Routine Wake() {
         Play("hiss");
