@@ -25,6 +25,7 @@ class Level413 : public LevelBase {
         WhenSwiped(garden, "left", [this] { Look(left); });
         WhenSwiped(garden, "up", [this] { Look(top); });
         WhenSwiped(garden, "right", [this] { Look(right); });
+        WhenSwiped(garden, "down", [this] { Say(ninja, "From there only you are watching me."); });
         WhenPressed(garden, [this] { finger = garden->Finger() - ninja->Place(); });
         WhenTapped(garden, [this] { Look(SideOfFinger()); });
         Send(right);
@@ -79,7 +80,7 @@ class Level413 : public LevelBase {
     }
 
     void Arrive(const Snowman& one) {
-        if (one.side != looksTo) return hasTurned ? Tap(one) : Tease(one);
+        if (one.side != looksTo) return hasTurned ? void(Slip(Tap(one))) : Tease(one);
         Play("plop");
         one.body->TurnBy(90, 0.4f);
         one.walker->FadeOut(0.8f).Then([one] { one.walker->Destroy(); });
@@ -93,12 +94,12 @@ class Level413 : public LevelBase {
         one.walker->MoveTo(zombieStartPos[one.side], 2).Then([this, one] { Come(one); });
     }
 
-    void Tap(const Snowman& one) {
+    Routine Tap(Snowman one) {
         Say(*one.walker, "Got you!");
         ninja->SetFace("face-screaming-in-fear");
         for (Snowman& other : zombies)
             if (!other.walker->IsDestroyed()) other.walker->KillTweens();
-        Res();
+        co_await Wait(1);
     }
 };
 LEVEL(Level413);
