@@ -10,8 +10,9 @@ class Level372 : public LevelBase {
     PIECES(Node, crowns, 2);
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
-    static constexpr float full = 16, patience = 10, level = 30;
+    static constexpr float full = 16, patience = 10, rest = 1.5f, level = 30;
     float blood = full / 2;              // in the lower one's head; the other has the rest
+    float resting = 0;                   // on its side, for so long
     bool hasWarned[2] = {};
     bool wasTurned = false, isPlaying = false;
 
@@ -25,7 +26,9 @@ class Level372 : public LevelBase {
         bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level;
         if (IsOver()) return;
         if (turned != std::exchange(wasTurned, turned)) Complain(turned);
-        if ((turned || isOnItsSide) && !std::exchange(isPlaying, true)) After(patience, [this] { if (!IsOver()) PlayCard(); });
+        resting = isOnItsSide ? resting + frame : 0;
+        if (resting > rest) return LieDown();
+        if (turned && !std::exchange(isPlaying, true)) After(patience, [this] { if (!IsOver()) PlayCard(); });
         if (!isPlaying || isOnItsSide) return;
         blood += turned ? -frame : frame;
         for (int i : {0, 1}) {
@@ -34,7 +37,7 @@ class Level372 : public LevelBase {
             kings[i].SetFace(share > 0.7f ? "persevering-face" : "unamused-face");
             if (share < 0.6f) hasWarned[i] = false;
             else if (share > 0.75f && !std::exchange(hasWarned[i], true)) Say(kings[i], "My head's about to burst!");
-            if (share >= 1 && turned == (i == 1)) Res(LoseCrown(i));
+            if (share >= 1 && turned == (i == 1)) Slip(LoseCrown(i));
         }
     }
 
@@ -49,13 +52,18 @@ class Level372 : public LevelBase {
         Play("drum");
     }
 
+    void LieDown() {
+        PlayCard();
+        Say(kings[0], "Aaah! Why didn't we lie down before?");
+    }
+
     void PlayCard() {
         Win();
         Play("clap");
         for (Node& blush : blushes) blush.FadeTo(0, 0.3f);
         for (Person& king : kings) king.SetFace("relieved-face");
         girl->SetFace("star-struck");
-        card->TurnTo(90, 0.4f);
+        card->TurnTo(90 - GetScene().engine.device.Tilt(), 0.4f);
         card->ScaleTo(0.7f, 0.4f);
         card->MoveTo(played, 0.4f);
     }
