@@ -9,8 +9,8 @@ class Level764 : public LevelBase {
 
     void Start() override {
         for (Node& screw : screws) WhenTapped(screw, [this, &screw] { Remove(screw); });
-        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this] { Slip(Burst()); });
-        WhenMeet(ball, bucket, [this] { Win(); });
+        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this, &cactus] { Slip(Burst(cactus)); });
+        WhenMeet(ball, bucket, [this] { Win(Tickle()); });
     }
 
     void Remove(Node& screw) {
@@ -21,9 +21,17 @@ class Level764 : public LevelBase {
         screw.MoveBy({0, -1500}, 1, Ease::InQuad);
     }
 
-    Routine Burst() {
+    Routine Burst(Node& cactus) {
         Play("pop");
         co_await ball->Vanish();
+        Say(cactus, "It was only a little hug!");
+    }
+
+    Routine Tickle() {
+        co_await Wait(0.4f);
+        Play("laugh");
+        bucket->Shake(12, 1);
+        Say(bucket, "Hahaha! Now it's tickling me!");
     }
 };
 LEVEL(Level764);
