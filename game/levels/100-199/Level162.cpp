@@ -47,6 +47,7 @@ class Level162 : public LevelBase {
         Leave(gnomes[gnome]);
         SetDraggable(bushes[gnome], true);
         shoes[gnome].Show();
+        Say(bushes[gnome], "Wait for Mummy!");
         bushes[gnome].MoveBy({0, 50}, 0.3f);
         bushes[gnome].StartPlaying("shake", 5, 0.3f);
     }

@@ -39,6 +39,7 @@ class Level412 : public LevelBase {
             co_await Wait(0.12f);
         }
         Play("laugh");
+        Say(ghost, "I only come in plain!");
         co_await hawk->MoveTo(ghost, 0.3f);
     }
 
