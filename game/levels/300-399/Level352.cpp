@@ -7,7 +7,10 @@ class Level352 : public LevelBase {
 
     void Start() override {
         WhenSwiped(arm, [this] { Win(Reveal()); });
-        WhenTaken(plug, [this] { lady->SetFace("unamused-face"); });
+        WhenTaken(plug, [this] {
+            lady->SetFace("unamused-face");
+            Say(professor, "She's stopped! Quick, put it back!");
+        });
         WhenHome(plug, [this] { lady->SetFace("slightly-smiling-face"); });
     }
 
