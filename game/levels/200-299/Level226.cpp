@@ -6,7 +6,7 @@ class Level226 : public LevelBase {
     PIECES(Node, places, 4);
     PIECE(Node, table);
     PIECE(Person, philosopher);
-    VALUE(std::vector<std::string>, tooEarly);
+    VALUE(std::vector<std::string>, tooEarly, next);
     int served = 0;
 
     void Start() override {
@@ -22,6 +22,7 @@ class Level226 : public LevelBase {
         dishes[dish].SetTouchable(false);
         dishes[dish].MoveTo(places[served], 0.4f);
         if (++served == dishes.size()) Win(Eat());
+        else Say(philosopher, next[size_t(dish)]);
     }
 
     Routine Eat() {

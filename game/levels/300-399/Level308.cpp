@@ -1,12 +1,14 @@
 #include "game/levels/framework/Level.h"
 
-// The new keeper is three boys, one on the shoulders of the other. The table hides the lowest one.
+#include <set>
+
+// The new keeper is three boys, one on the shoulders of the other. The table hides the lowest one, the jersey all of them.
 class Level308 : public LevelBase {
     PIECE(Node, table, jersey, mouth, tummy, under);
     PIECES(Node, glasses, 3);
     PIECES(Person, boys, 3);
     static constexpr float farEnough = 350;
-    int served = 0;
+    std::set<Node*> served;
 
     void Start() override {
         Node* thirsty[] = {&mouth.Get(), &tummy.Get(), &under.Get()};
@@ -14,6 +16,7 @@ class Level308 : public LevelBase {
             WhenTapped(glass, [this, &glass] { DrinkAlone(glass); });
             for (Node* one : thirsty) WhenBrought(glass, *one, [this, &glass, one] { Serve(glass, *one); });
         }
+        for (Node& cloth : Pieces{jersey, tummy}) WhenSwiped(cloth, [this] { Uncover(); });
     }
 
     void LateStep() override {
@@ -30,11 +33,10 @@ class Level308 : public LevelBase {
     }
 
     void Serve(Node& glass, Node& to) {
-        if (!to.Need<Collider>().IsOn()) return SendHome(glass);      // he has got one
-        to.Need<Collider>().SetOn(false);
+        if (!served.insert(&to).second) return Refuse(glass, to, "I'm full. But the rest of me is thirsty!");
         Play("drink");
         glass.Vanish(0.4f);
-        if (++served == 3) Uncover();
+        if (int(served.size()) == glasses.size()) Uncover();
         else Say(to, thanks);
     }
 

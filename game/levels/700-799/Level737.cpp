@@ -1,10 +1,13 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // He may go on running, as long as the floor runs too.
 class Level737 : public LevelBase {
     PIECE(Node, start, end, floor, treadmill, belt, stand);
     PIECE(Person, boy, mother);
     static constexpr Speed running{260};
+    static constexpr float widest = 250;         // further out a column would hide it
     bool caught = false;
     Vec2 taken;                      // where the boy was
 
@@ -37,7 +40,7 @@ class Level737 : public LevelBase {
     // There it stays and runs until he comes by.
     Routine Place() {
         treadmill->SetTouchable(false);
-        co_await treadmill->MoveYTo(floor->position.y, 0.25f);
+        co_await treadmill->MoveTo(Vec2{std::clamp(treadmill->position.x, -widest, widest), floor->position.y}, 0.25f);
         belt->Show();
         Play("spin");
     }
