@@ -13,8 +13,16 @@ class Level100 : public LevelBase {
             dips++;
             wrinkles->FadeTo(1, 0.3f);
         });
+        WhenDropped(girl, [this] { Stand(); });
     }
     int dips = 0;
+
+    // Wherever she drips, she dries.
+    void Stand() {
+        constexpr float step = 40;
+        if (!girl->Meets(water)) Play("plop");
+        else if (girl->position.y > girl->Home().y + step) Say(girl, "But my feet are staying in!");
+    }
 
     Routine Dry(int dip) {
         wrinkles->FadeTo(0.4f, maxTime, Ease::Linear);
