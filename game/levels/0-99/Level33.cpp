@@ -13,8 +13,8 @@ class Level33 : public LevelBase {
         Meow();
         WhenTapped(door, [this] {
             Play("knock");
-            door->Shake(4);
-            Say(cat, "There's nothing to hold on to!");
+            door->Nudge({-30, 0});
+            Say(cat, "It rolls! But there's nothing to hold on to.");
         });
     }
 

@@ -9,14 +9,17 @@ class Level184 : public LevelBase {
     void Start() override {
         for (Node& spring : Pieces{musician, accordion}) {
             WhenTaken(spring, [this] { Play("slide"); });
-            WhenDropped(spring, [this] { Play("piano"); });
+            WhenDropped(spring, [this] { PlayAside("piano"); });
         }
         WhenDropped(accordion, [this] {
             musician->Nudge({0, 50});                                       // his legs stretch a little, too
-            if (accordion->position.y > accordion->Home().y + halfWay) Say(musician, "Nearly! I wish I were taller.");
+            if (IsPulledUp(accordion)) Say(musician, "Nearly! I wish I were taller.");
         });
+        WhenDropped(musician, [this] { if (IsPulledUp(musician)) Say(musician, "What a view! Now for the high notes."); });
         WhenMeet(key, lock, [this] { Win(Open()); });
     }
+
+    static bool IsPulledUp(const Node& spring) { return spring.position.y > spring.Home().y + halfWay; }
 
     void LateStep() override {
         for (Node& leg : legs) leg.scale.y = 1 + (musician->position.y - musician->Home().y + musician->offset.move.y) / legLength;

@@ -28,6 +28,7 @@ class Level1055 : public LevelBase {
     }
 
     Routine Light() {
+        Play("scratch");
         co_await lighter->SeatOn(wick, 0.3f);
         Play("snap");
         lighterFlame->PopIn(0.15f);

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Three of them are piggy banks, which is only heard when they fall.
+// Three of them are piggy banks, which can only be heard.
 class Level247 : public LevelBase {
     PIECE(Node, ground, trough, safe);
     PIECES(Node, pigs, 6);
@@ -14,6 +14,7 @@ class Level247 : public LevelBase {
             Collider& shape = *pigs[i].Get<Collider>();
             shape.solid = false;                             // it sits on the beam until it is taken
             WhenTaken(pigs[i], [&shape] { shape.solid = true; });
+            WhenTapped(pigs[i], [this, i] { Sound(i); });
             WhenMeet(pigs[i], ground, [this, i] { Sound(i); });
             for (Node& home : Pieces{trough, safe})
                 WhenMeet(pigs[i], home, [this, i] {

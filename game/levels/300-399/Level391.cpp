@@ -26,9 +26,9 @@ class Level391 : public LevelBase {
         wood.LetGo();
         wood.MoveTo(trunk, 0.2f);
         for (int hole = 0; hole < 4; hole++) {
-            co_await Wait(0.3f);
             Play("knock");
             woodpecker->Nudge({20, 0}, 0.2f);
+            co_await Wait(0.3f);
         }
     }
 

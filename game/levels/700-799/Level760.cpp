@@ -17,7 +17,7 @@ class Level760 : public LevelBase {
         if (sliding) co_return;
         Vec2 next = box->position + way;
         if (way == last || !grid->Holds(next)) {
-            Break();
+            Slip(Break(way == last ? "Again?!" : "And who's watching the road?"));
             co_return;
         }
         Play("slide");
@@ -31,11 +31,12 @@ class Level760 : public LevelBase {
         box->Vanish(0.5f);
     }
 
-    void Break() {
+    Routine Break(std::string lastWords) {
         Play("crack");
         brokenBox->position = box->position;
         box->ReplaceWith(brokenBox);
-        Res(0.5f);
+        Say(brokenBox, lastWords);
+        co_await Wait(0.5f);
     }
 };
 LEVEL(Level760);
