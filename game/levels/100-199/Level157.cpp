@@ -4,19 +4,25 @@
 class Level157 : public LevelBase {
     PIECE(Node, cat, shoulder, gate);
     PIECE(Person, guard, prisoner);
-    static constexpr float longYawn = 2;
+    static constexpr float shortYawn = 1.5f, longYawn = 2;
     static constexpr int enough = 3;     // of them from afar
-    int yawns = 0;
+    int yawns = 0, underWay = 0;         // while he yawns, his eyes are shut
 
     void Start() override {
         WhenBrought(cat, guard, [this] { Win(Escape()); });
         WhenTapped(cat, [this] { Yawn(); });
-        WhenTapped(prisoner, [this] { Try(); });
+        WhenTapped(prisoner, [this] { underWay ? Win(Escape()) : Try(); });
     }
 
-    void Yawn() {
-        if (++yawns == enough) return void(Win(Escape()));
-        guard->SetFace("yawning-face", 1);
+    Routine Yawn() {
+        if (++yawns == enough) {
+            Win(Escape());
+            co_return;
+        }
+        guard->SetFace("yawning-face", shortYawn);
+        underWay++;
+        co_await Wait(shortYawn);
+        underWay--;
     }
 
     Routine Try() {

@@ -12,7 +12,7 @@ class Level181 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
-        bool streaky = HeldShare(soot) > 0.5f;
+        bool streaky = HeldShare(soot) > 0.2f;
         soot->colour.a = streaky ? 0.45f : 1;
         streaks->SetShown(streaky);
     }

@@ -14,7 +14,7 @@ class Level264 : public LevelBase {
     }
 
     void Peep() {
-        if (hatIsOff) return;
+        if (hatIsOff) return void(Say(girl, "Leave it off! I need his face."));
         Play("snore");
         hat->Nudge({0, 110}, 1);
         Say(girl, "Was that a six?");

@@ -11,11 +11,17 @@ class Level327 : public LevelBase {
         Play("scream");
         WhenTapped(megaphone, [this] { Jump(); });
         WhenBrought(megaphone, girl, [this] { Jump(); });
+        WhenTapped(girl, [this] { Beckon(); });
         for (Person& fireman : firemen)
             for (Node& held : Pieces{fireman, net}) {
                 WhenPressed(held, [&fireman] { fireman.SetFace("face-with-steam-from-nose"); });
                 WhenReleased(held, [&fireman] { fireman.SetFace("yawning-face"); });
             }
+    }
+
+    void Beckon() {
+        if (IsNetHeld()) Jump();
+        else Say(girl, "Somebody has to say \"jump\"!");
     }
 
     Routine Jump() {
