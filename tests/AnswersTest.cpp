@@ -7,7 +7,7 @@
 // What players hear of a try, whether or not the level has a rule for it.
 class TryLevel : public LevelBase {
 public:
-    PIECE(Node, boy, spoon, bell);
+    PIECE(Node, boy, spoon, bell, plate);
     PIECE(Person, friendly);
     int rings = 0;
 
@@ -17,6 +17,7 @@ private:
             if (rings++ == 0) Play("bell");
         });
         WhenBrought(spoon, bell, [this] { Play("bell"); });
+        WhenBrought(spoon, plate, [this] { spoon->MoveTo(plate, 0.5f); });
     }
 };
 LEVEL(TryLevel);
@@ -25,9 +26,10 @@ static const char* const tryLevel = R"(a level to try things in
 {"question": "?", "script": "TryLevel", "pieces": {
     "boy": {"fill": "#fff", "size": [100, 100], "at": [-250, 0], "answers": {"tap": "Hey!", "spoon": {"says": "Soup?", "by": "friendly"}}},
     "friendly": {"person": "boy", "at": [0, 0]},
+    "plate": {"fill": "#fff", "size": [100, 100], "at": [250, -200]},
     "tree": {"fill": "#fff", "size": [100, 100], "at": [0, 250]},
     "bell": {"fill": "#fff", "size": [100, 100], "at": [250, 0], "answers": {"tap": "Broken.", "spoon": "No!"}},
-    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {"stays": true}, "pieces": {
+    "spoon": {"fill": "#fff", "size": [60, 60], "at": [0, -300], "drag": {"stays": true}, "answers": {"elsewhere": "Not there!"}, "pieces": {
         "grip": {"fill": "#fff", "size": [60, 60], "at": [0, -60], "answers": {"tap": "Hihi!"}}}}}})";
 
 class AnswersTest : public testing::Test {
@@ -79,6 +81,10 @@ TEST_F(AnswersTest, RulesComeFirstThenThePieceThenANudge) {
 }
 
 TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {
+    Drag(level.spoon, {230, -220});              // a rule leads it on, without a word
+    EXPECT_EQ(Said(), "");
+    Drag(level.spoon, {0, 100});
+    EXPECT_EQ(Said(), "Not there!");
     Drag(level.spoon, level.boy->Place());
     EXPECT_EQ(Said(), "Soup?");
     game.Run(1);
@@ -90,10 +96,10 @@ TEST_F(AnswersTest, APartIsTappedAloneAndDraggedWithTheWhole) {
     game.Tap("grip");
     EXPECT_EQ(Said(), "Hihi!");
     game.Run(4);
-    game.Swipe(grip, grip + Vec2{150, 0});
+    game.Swipe(grip, grip - Vec2{150, 0});
     game.Run(0.5f);
-    EXPECT_EQ(level.spoon->Place(), (spoon + Vec2{150, 0}));
-    EXPECT_EQ(Said(), "");
+    EXPECT_EQ(level.spoon->Place(), (spoon - Vec2{150, 0}));
+    EXPECT_EQ(Said(), "Not there!");
 }
 
 TEST_F(AnswersTest, MomentsEnd) {

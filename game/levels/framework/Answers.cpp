@@ -1,6 +1,7 @@
 #include "game/levels/framework/Answers.h"
 
 #include "engine/scene/Engine.h"
+#include "game/levels/framework/Bring.h"
 #include "game/levels/framework/Hands.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/Pinch.h"
@@ -41,6 +42,7 @@ void Echo::Step() {
             if (pointer->pressed) found->second.inHand = found->second.inHand && found->second.piece->IsHeld() && !pinches;
             if (!pointer->down) found->second.over = true;
             if (pointer->pressed) found->second.heardInHand = scene.engine.audio.Begun();
+            if (pointer->pressed) found->second.moves = MovesOf(*found->second.piece);
         } else if (Node* piece = touched; piece && &piece->scene == &scene) {
             auto* drag = piece->Get<Drag>();
             int before = drag ? scene.engine.audio.Begun() : heard;          // how it is taken is no answer to a tap
@@ -71,6 +73,7 @@ void Echo::React(const Try& tried) {
     int now = piece.scene.engine.audio.Begun();
     bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
     if (now == (wasCarried ? tried.heardInHand : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
+    if (wasCarried && MovesOf(piece) > tried.moves && !piece.goingHome.IsLive()) return;         // a rule leads it on
     if (wasCarried) {
         if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard)) return;
     } else if (now == tried.heard) {

@@ -40,6 +40,7 @@ private:
         bool taken;                      // into the hand
         int heard;                       // sounds, before the press
         int heardInHand = 0;             // and before it was let go
+        int moves = 0;                   // that it was making by itself then
         bool inHand = true, over = false, pinched = false;
     };
     struct Reply {

@@ -70,9 +70,9 @@ bool Bring::HasMoved() const {
     return Distance(GetNode().Place(), taken) > jitter;
 }
 
-bool Bring::IsMoving() const {
-    bool moves = false;
-    GetNode().scene.tweens.ForEach(GetNode(), [&](Tween) { moves = true; });
+int MovesOf(const Node& piece) {
+    int moves = 0;
+    piece.scene.tweens.ForEach(piece, [&](Tween) { moves++; });
     return moves;
 }
 
@@ -80,7 +80,7 @@ bool Bring::IsMoving() const {
 void Bring::Tell(const Goal* goal) {
     if (!goal || told == goal->piece) return;
     told = goal->piece;
-    bool moved = IsMoving();
+    int moves = MovesOf(GetNode());
     Action(goal->brought)();
-    if (!moved && IsMoving()) GetNode().LetGo();
+    if (!moves && MovesOf(GetNode())) GetNode().LetGo();
 }

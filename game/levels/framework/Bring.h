@@ -26,7 +26,6 @@ private:
     template <class Reach> const Goal* Nearest(Reach reaches) const;
     void Tell(const Goal*);
     bool HasMoved() const;
-    bool IsMoving() const;
 
     std::vector<Goal> goals;
     Node* told = nullptr;                // the goal that the piece has been brought to already
@@ -34,3 +33,5 @@ private:
     Vec2 rest;                           // where the finger came to rest
     double since = 0;
 };
+
+int MovesOf(const Node& piece);          // that it is making by itself
