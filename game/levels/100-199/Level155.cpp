@@ -8,13 +8,14 @@ class Level155 : public LevelBase {
 
     void Start() override {
         WhenHeld(coal, longEnough, [this] { Win(Harden()); });
-        WhenPressed(coal, [this] { Play("crack"); });
+        WhenPressed(coal, [this] { PlayAside("crack"); });
     }
 
     void Step() override {
-        float pressed = HeldShare(coal);
+        float pressed = HeldShare(coal), pinched = (1 - coal->scale.x) / (1 - smallest);
         lump->scale = Vec2{1, 1} * (1 - pressed * smallest);
-        glow->opacity = pressed;
+        glow->opacity = std::max(pressed, pinched);
+        if (pinched >= 1 && !IsOver()) Win(Harden());
     }
 
     Routine Harden() {
