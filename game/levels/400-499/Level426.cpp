@@ -4,9 +4,11 @@
 class Level426 : public LevelBase {
     PIECE(Node, dog, dog2, coin, teapot, tableTop, onTop);
     PIECES(Node, mice, 3);
+    PIECES(Node, cups, 2);
 
     void Start() override {
         WhenTapped(dog, [this] { RollOver(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { if (dog->IsShown()) RollOver(); });
         WhenBrought(dog2, coin, [this] { Win(LayTable()); });
     }
 
@@ -23,6 +25,10 @@ class Level426 : public LevelBase {
         for (Node& piece : Pieces{tableTop, teapot}) piece.ToFront();
         tableTop->PopIn();
         teapot->MoveTo(onTop, 0.5f);
+        for (int i : {0, 1}) {
+            cups[i].ToFront();
+            cups[i].MoveTo(onTop->position + Vec2{i ? 110.f : -110.f, -20}, 0.5f);
+        }
         for (Node& mouse : mice) mouse.Nudge({0, 40}, 0.6f);
         Play("pour");
     }
