@@ -26,21 +26,27 @@ class Level7 : public LevelBase {
         one.Show();
         WhenTapped(one, [this, &one, falling] {
             one.Destroy();
-            Count(falling ? -1 : 1);
+            Play("pop");
+            Ask(question, missing += falling ? -1 : 1);
+            if (!falling) Say(newton, "Up? There goes my theory!");
+            else if (missing > 0) Strike(one.position);
+            else Win(Strike(one.position));
         });
         co_await one.MoveTo({one.position.x, -one.position.y}, Speed{Random(1000.f, 1100.f)});
         one.Destroy();
     }
 
-    void Count(int change) {
-        Play("pop");
-        missing += change;
-        Ask(question, missing);
-        if (missing > 0) return;
+    // On his head, where only the last one stays.
+    Routine Strike(Vec2 from) {
+        Node& one = apple->Copy("caught");
+        one.position = from;
+        one.Show();
+        co_await one.MoveTo(apple, 0.25f, Ease::InQuad);
         Play("hit");
-        apple->PopIn();
-        newton->SetFace("star-struck");
-        Win(1);
+        if (IsOver()) co_return newton->SetFace("star-struck");
+        newton->SetFace("face-with-spiral-eyes", 0.8f);
+        co_await one.JumpTo(apple->position + Vec2{-190, -330}, 80, 0.5f);
+        one.Vanish();
     }
 };
 LEVEL(Level7);
