@@ -13,7 +13,15 @@ class Level594 : public LevelBase {
         LookAhead(rat);
         LookAhead(mouse);
         WhenTapped(hole, [this] { Knock(); });
-        WhenMeet(rat, gap, [this] { StepBack(); });
+        WhenMeet(rat, gap, [this] {
+            Play("hit");
+            Say(rat, "I'm not fat. It's the gap that's thin!");
+            StepBack({-110, 0});
+        });
+        WhenMeet(rat, hole, [this] {
+            Knock();
+            StepBack({0, 160});
+        });
         WhenMeet(mouse, cheese, [this] { Eat(); });
         Peep();
     }
@@ -31,11 +39,9 @@ class Level594 : public LevelBase {
         }
     }
 
-    Routine StepBack() {
-        Play("hit");
-        Say(rat, "I'm not fat. It's the gap that's thin!");
+    Routine StepBack(Vec2 way) {
         rat->Get<Body>()->SetOn(false);
-        co_await rat->MoveBy({-110, 0}, 0.4f);
+        co_await rat->MoveBy(way, 0.4f);
         rat->Get<Body>()->SetOn(!IsOver());
     }
 
