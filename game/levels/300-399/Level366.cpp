@@ -10,13 +10,22 @@ class Level366 : public LevelBase {
     PIECES(Node, boats, 3);              // the first one has a hole
     PICTURE(faceSad, faceHappy);
     const std::vector<int> fish = {1, 5, 6}, readers = {2, 3}, trumpeters = {4, 7};
+    static constexpr float apart = 200, above = 108;      // the seats, from each other and from their boat's middle
     Slots* seats = nullptr;
 
     void Start() override {
+        for (Node& one : people) WhenDropped(one, [this, &one] { SitDown(one); });
         seats = &SwapPlaces("people", [this] { Check(); });
         seats->whenLetGo = true;
-        for (int i = 0; i < people.size(); i++) WhenTapped(people[i], [this, i] { if (!IsHappy(i)) Complain(i); });
+        for (int i = 0; i < people.size(); i++) WhenTapped(people[i], [this, i] { Say(people[i], Thoughts(i)); });
         Check();
+    }
+
+    // Who is put on a boat's side, or on its hole, wants to get in.
+    void SitDown(Node& one) {
+        for (Node& boat : boats)
+            if (boat.Holds(one.position))
+                one.position = boat.position + Vec2{std::clamp(std::round(one.position.x / apart), -1.f, 1.f) * apart, above};
     }
 
     int BoatOf(int one) const { return seats->Of(one) / 3; }
@@ -32,10 +41,12 @@ class Level366 : public LevelBase {
         return true;                     // whoever sleeps
     }
 
-    void Complain(int one) {
-        if (std::ranges::count(fish, one)) Say(people[one], "It's so dry in here!");
-        else if (std::ranges::count(readers, one)) Say(people[one], "I can't read with this tooting!");
-        else Say(people[one], "Nobody's listening to me!");
+    const char* Thoughts(int one) const {
+        bool happy = IsHappy(one);
+        if (std::ranges::count(fish, one)) return happy ? "Lovely! Is there a deep end?" : "It's so dry in here!";
+        if (std::ranges::count(readers, one)) return happy ? "Shhh! The butler's just coming in." : "I can't read with this tooting!";
+        if (std::ranges::count(trumpeters, one)) return happy ? "Toot! And nobody's asked me to stop!" : "Nobody's listening to me!";
+        return "Zzz ... starboard ... zzz";
     }
 
     void Check() {
