@@ -5,7 +5,7 @@ class Level304 : public LevelBase {
     PIECES(Node, family, 3);             // two eggs and the hen
     PIECES(Label, bubbles, 3);
     PIECES(Node, chicks, 2);
-    VALUE(std::vector<std::string>, words);
+    VALUE(std::vector<std::string>, eggWords, henWords);
     const std::vector<int> polite = {1, 1, 2};
     std::vector<int> said = {0, 0, 0};
 
@@ -19,9 +19,10 @@ class Level304 : public LevelBase {
     }
 
     void Speak(int who) {
+        const auto& words = who == 2 ? henWords : eggWords;
         int& word = said[size_t(who)];
         word = (word + 1) % int(words.size());
-        Play(word == 1 ? "knock" : "buttonClick");
+        Play(word != 1 ? "buttonClick" : who == 2 ? "chicken" : "knock");
         bubbles[who].SetText(words[size_t(word)]);
         bubbles[who].Punch(0.1f);
         if (said == polite) Win(Hatch());
