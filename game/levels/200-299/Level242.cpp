@@ -2,13 +2,13 @@
 
 // He has been sitting on the spring since November.
 class Level242 : public LevelBase {
-    PIECE(Node, bulge, spring, tulips);
+    PIECE(Node, patch, bulge, spring, tulips);
     PIECES(Node, blooms, 3);
     PIECES(Node, nightcaps, 3);
     PIECE(Person, man);
 
     void Start() override {
-        WhenTapped(bulge, [this] { JumpOut(); });
+        for (Node& place : Pieces{bulge, patch}) WhenTapped(place, [this] { JumpOut(); });
         WhenDropped(man, [this] { if (man->position != man->Home()) JumpOut(); });
         WhenTaken(spring, [this] { spring->KillTweens(); });
         WhenBrought(spring, tulips, [this] { Win(Bloom()); });
