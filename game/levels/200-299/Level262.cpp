@@ -26,6 +26,9 @@ class Level262 : public LevelBase {
         co_await sun->Shake(12);
         Play("rooster");
         rooster->SetMood("happy");
+        Say(rooster, "You're late!");
+        co_await Wait(1.2f);
+        Say(sun, "I was on ice.");
     }
 };
 LEVEL(Level262);
