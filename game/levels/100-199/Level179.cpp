@@ -35,13 +35,14 @@ class Level179 : public LevelBase {
 
     Routine Climb() {
         co_await Wait(0.5f);
+        prince->ToFront();
         Node* chain[] = {hanging[2], hanging[1], &holder.Get(), hanging[0]};
         for (Node* dwarf : chain) {
             prince->MoveTo(*dwarf, 0.6f);
             Say(*dwarf, "Ow!");
             co_await Wait(0.6f);
         }
-        prince->MoveTo(sill, 0.5f);
+        prince->MoveTo(sill->position - Vec2{0, 120}, 0.5f);      // so that they can look at each other
         prince->SetFace("grinning-squinting-face");
         rapunzel->SetFace("smiling-face-with-heart-eyes");
     }
