@@ -13,10 +13,12 @@ class Level910 : public LevelBase {
             stopped = moving;
             if (moving) Stop();
         });
+        WhenDropped(tram, [this] { Knock(); });
         WhenTapped(tram, [this] { if (!boarding && !stopped) Drive(); });
         WhenTapped(door, [this] {
-            if (moving) Stop();
-            else Open();
+            if (!moving) return Open();
+            Stop();
+            Knock();
         });
         for (Node& man : men) WhenMeet(doorway, man, [this, &man] { Board(man); });
     }
@@ -36,6 +38,15 @@ class Level910 : public LevelBase {
         Play("snap");
         moving = false;
         tram->KillTweens();
+    }
+
+    // It stands in the right place, but shut.
+    void Knock() {
+        for (Node& man : men) {
+            if (!door->Meets(man)) continue;
+            Play("knock");
+            Say(man, "And the door?");
+        }
     }
 
     void Open() {
