@@ -6,14 +6,14 @@ class Level116 : public LevelBase {
     static constexpr float highEnough = 100, fall = 0.3f, horizon = -100;
 
     void Start() override {
-        WhenBrought(tortoise, gap, [this] {
+        WhenBrought(tortoise, blanket, [this] {
             Play("snap");
             tortoise->MoveTo(gap, 0.15f);
         });
-        WhenDropped(tortoise, [this] { if (tortoise->position.y > horizon && !tortoise->Meets(gap)) ComeDown(); });
+        WhenDropped(tortoise, [this] { if (tortoise->position.y > horizon && !tortoise->Meets(blanket)) ComeDown(); });
         WhenSwiped(blanket, "up", [this] { Hop(); });
         WhenDropped(elephant, [this] { Drop(); });
-        WhenTapped(blanket, [this] { if (tortoise->Meets(gap)) Hop(); });
+        WhenTapped(blanket, [this] { if (tortoise->Meets(blanket)) Hop(); });
         WhenShaken([this] { Hop(); });
         WhenTapped(camera, [this] { Snap(tortoise->IsHeld() ? "And whose finger is that?" : "Two in the air, one on the ground."); });
     }
@@ -37,7 +37,7 @@ class Level116 : public LevelBase {
     }
 
     void Hop() {
-        if (!tortoise->IsHeld() && tortoise->Meets(gap)) Win(Jump(""));
+        if (!tortoise->IsHeld() && tortoise->Meets(blanket)) Win(Jump(""));
         else Jump("Only she isn't in the picture!");
     }
 
