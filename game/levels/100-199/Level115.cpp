@@ -2,16 +2,19 @@
 
 // Nobody else may touch the barbell, but the rules don't say a word about the man who holds it.
 class Level115 : public LevelBase {
-    PIECE(Node, lifter, height, book);
+    PIECE(Node, lifter, book);
     PIECES(Node, lamps, 3);
     PIECES(Person, judges, 3);
-    static constexpr float poke = 20;
+    static constexpr float poke = 20, height = 130;
 
     void Start() override {
         WhenTaken(lifter, [this] { Play("ouch"); });
         WhenTapped(lifter, [this] { Say(lifter, "Ouch! Lift, don't poke!"); });
         WhenDropped(lifter, [this] { if (Distance(lifter->position, lifter->Home()) > poke) Say(lifter, "Higher! It nearly counted."); });
-        WhenMeet(lifter, height, [this] { Win(SetRecord()); });
+        WhenSwiped(lifter, "up", [this] {                                         // two hands may lift him, too
+            lifter->MoveYTo(lifter->Home().y + height, 0.3f);
+            Win(SetRecord());
+        });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(SetRecord()); });       // now the barbell is on top
     }
 

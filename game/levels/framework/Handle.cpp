@@ -5,13 +5,16 @@
 #include "game/levels/framework/Tap.h"
 
 void Handle::Pressed(Pointer& pointer) {
-    finger = pointer.place;
+    if (Held().size() == 1) {
+        first = &pointer;
+        finger = pointer.place;
+    }
     Button::Pressed(pointer);
 }
 
 void Handle::Step() {
     constexpr float jitter = 20;
-    if (!IsHeld() || Distance(Held().front()->place, finger) <= jitter) return;
+    if (!IsHeld() || Held().front() != first || Distance(Held().front()->place, finger) <= jitter) return;
     if (HearsMoreThanTaps(GetNode())) return;
     Node* whole = GetNode().Parent();
     while (whole && !(whole->Get<Drag>() && whole->Get<Drag>()->IsLive())) whole = whole->Parent();

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/input/Button.h"
 
-// Hears taps on a piece that belongs to a larger one: a finger that moves on takes the whole.
+// Hears taps on a piece that belongs to a larger one: the first finger takes the whole when it moves on.
 class Handle : public Button {
 public:
     std::unique_ptr<Component> Copy() const override { return std::make_unique<Handle>(*this); }
@@ -9,5 +9,6 @@ public:
     void Step() override;
 
 private:
-    Vec2 finger;                         // at the press
+    const Pointer* first = nullptr;
+    Vec2 finger;                         // where that was pressed
 };
