@@ -6,6 +6,7 @@ class Level334 : public LevelBase {
     PIECE(Node, booth, curtain, flash, strip, beside);
     static constexpr float boothMinDist = 50;
     static constexpr Speed walkSpeed{100};
+    Vec2 entered;                                            // where the booth stood when he did
 
     void Start() override {
         WhenTaken(fan, [this] { fan->KillTweens(); });
@@ -32,20 +33,25 @@ class Level334 : public LevelBase {
         });
     }
 
+    void Step() override {
+        if (!IsOver() && curtain->IsShown() && booth->IsHeld() && Distance(booth->position, entered) > boothMinDist) RollAway();
+    }
+
     Routine Pose() {
-        const Vec2 from = booth->position;
+        entered = booth->position;
         booth->LetGo();
         fan->KillTweens();
         fan->Hide();
         curtain->Show();
+        champion->SetFace("relieved-face", 3);
+        Say(champion, "Ah! Peace for four photos.");
         for (int i = 0; i < 4; i++) {
             Play("camera");
             flash->Appear(0.2f);
             booth->Shake(5, 0.2f);
             co_await Wait(0.9f);
         }
-        if (Distance(booth->position, from) > boothMinDist) RollAway();
-        else ComeOut();
+        if (!IsOver()) ComeOut();
     }
 
     Routine ComeOut() {
@@ -60,7 +66,7 @@ class Level334 : public LevelBase {
     void RollAway() {
         Win(2.5f);
         Play("roll");
-        booth->MoveBy({booth->position.x < booth->Home().x ? -900.f : 900.f, 0}, 1.5f, Ease::InQuad);
+        booth->MoveBy({booth->position.x < entered.x ? -900.f : 900.f, 0}, 1.5f, Ease::InQuad);
         champion->SetFace("relieved-face");
         strip->PopIn();
     }
