@@ -6,6 +6,7 @@ class Level38 : public LevelBase {
     PIECE(Node, boot, crab);
     PIECE(Person, mermaid);
     static constexpr int walk = 4;
+    static constexpr float longestStep = 0.9f;
     int steps = 0, foot = 0;
 
     void Start() override {
@@ -28,7 +29,7 @@ class Level38 : public LevelBase {
         steps = next == foot ? 1 : steps + 1;
         foot = next;
         if (shoes[1 - foot].IsHeld() || steps == walk) return void(Win(Dance()));
-        After(0.5f, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
+        After(longestStep, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
     }
 
     static bool IsCarried(const Node& shoe) { return Distance(shoe.position, shoe.Home()) > 20; }

@@ -17,7 +17,7 @@ class Level189 : public LevelBase {
         for (const char* way : {"up", "down"}) WhenSwiped(boy, way, [this] { Nod(); });
     }
 
-    // A shake that comes too soon counts afterwards.
+    // A shake that comes too soon counts afterwards, and who keeps hold of his head shakes on.
     void ShakeHead() {
         if (isShaking) goesOn = true;
         else SayNo();
@@ -41,7 +41,7 @@ class Level189 : public LevelBase {
         woman->SetFace(fallen < apples.size() ? "face-with-raised-eyebrow" : "pouting-face");
         co_await Wait(0.7f);
         isShaking = false;
-        if (std::exchange(goesOn, false) && !IsOver()) SayNo();
+        if ((std::exchange(goesOn, false) || boy->IsHeld()) && !IsOver()) SayNo();
     }
 };
 LEVEL(Level189);

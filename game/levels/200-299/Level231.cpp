@@ -4,7 +4,7 @@
 class Level231 : public LevelBase {
     PIECE(Node, cloth, cage, parrot, lamp, light);
     PIECE(Person, man);
-    static constexpr float farEnough = 170;
+    static constexpr float farEnough = 110;
 
     void Start() override {
         WhenTaken(cloth, [this] { Say(cage, "Good morning!"); });

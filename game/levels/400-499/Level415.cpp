@@ -10,6 +10,12 @@ class Level415 : public LevelBase {
         WhenTapped(llama, [this] { if (!spit->IsShown()) Spit(); });
         WhenMeet(spit, santa, [this] { Win(Hit()); });
         WhenMeet(santa, lady, [this] { MakeWay(); });
+        WhenBrought(santa, llama, [this] { PushAway(); });
+    }
+
+    void PushAway() {
+        santa->LetGo();
+        santa->MoveTo(spitTarget, 0.5f).Then([this] { if (!spit->IsShown()) Spit(); });
     }
 
     void MakeWay() {
