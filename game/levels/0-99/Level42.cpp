@@ -10,13 +10,14 @@ class Level42 : public LevelBase {
     PIECES(Node, arms, 7);
     PIECES(Node, atYou, 7);
     PIECES(Node, numbers, 7);
-    PIECE(Node, card, print, inspector);
+    PIECE(Node, card, plate, print, inspector);
     const std::vector<int> chain = {4, 0, 1, 5, 3, 2, 6};
     Numbering heard{numbers};
 
     void Start() override {
         for (int i = 0; i < guests.size(); i++) for (Node& asked : Pieces{guests[i], arms[i]}) WhenTapped(asked, [this, i] { Hear(i); });
         WhenTapped(card, [this] { TakePrint(); });
+        WhenTapped(plate, [this] { HasHeardAll() ? Accuse() : Say(inspector, "Now there are two prints on it. Odd, they look alike!"); });
     }
 
     // Whoever was pointed at comes next; with anybody else the count begins again.
