@@ -10,6 +10,14 @@ class Level19 : public LevelBase {
     void Start() override {
         crying = Repeat("babyCry", 1.8f);
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(RunBack()); });
+        for (Node& tear : tears) WhenSwiped(tear, "up", [this, &tear] { PushBack(tear); });
+    }
+
+    Routine PushBack(Node& tear) {
+        Play("water");
+        Say(baby, "They only run down again!");
+        co_await tear.ScaleTo(Vec2{1, 0.3f}, 0.3f);
+        tear.ScaleTo(1, 0.6f, Ease::InQuad);
     }
 
     Routine RunBack() {

@@ -40,14 +40,16 @@ class Level438 : public LevelBase {
         for (size_t row = 0; row < columns[0].size(); row++) {
             auto kind = [&](size_t column) { return kinds[size_t(columns[column][row])]; };
             if (kind(0) != kind(1) || kind(1) != kind(2)) continue;
+            bool mayGo = words[size_t(kind(1))] == words.back();
             Play("bell");
             Say(lamps[columns[1][row]], words[size_t(kind(1))]);
             for (auto& column : columns) {
                 lamps[column[row]].Vanish(0.4f);
                 column.erase(column.begin() + long(row));
             }
-            After(0.5f, [this] {
+            After(0.5f, [this, mayGo] {
                 Play("swish");
+                if (mayGo && !columns[0].empty()) Say(girl, "Go? The rest of them don't think so!");
                 Settle();
                 Agree();
             });
