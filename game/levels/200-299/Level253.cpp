@@ -1,25 +1,34 @@
 #include "game/levels/framework/Level.h"
 
-// Curls are grapes in the wrong colour. Purple is red and blue.
+#include <algorithm>
+#include <map>
+#include <set>
+
+// Curls are grapes in the wrong colour. Purple is red and blue, and if all the grapes are dyed, any colour will do.
 class Level253 : public LevelBase {
-    PIECE(Node, hair, closet, openCloset, red, yellow, green, blue, purple);
-    PIECES(Node, curls, 14);
+    PIECE(Node, hair, heap, heap2, closet, openCloset, red, yellow, green, blue, purple);
     PIECE(Person, boy, dentist);
-    const Node* dyed = nullptr;          // with what his curls are
+    const std::string crimson = "#c9373e", azure = "#00bcff", violet = "#aa37c0";
+    std::map<const Node*, std::string> colours;
 
     void Start() override {
+        colours = {{&hair.Get(), ""}, {&heap.Get(), violet}, {&heap2.Get(), violet}};
         WhenTapped(closet, [this] { Open(); });
         WhenBrought(blue, red, [this] { Mix(); });
-        struct Taste { Node& paint; const char *colour, *remark; };
-        for (auto [paint, colour, remark] : {Taste{green, "#42bdad", "Not ripe yet."}, Taste{red, "#c9373e", "What a raspberry!"},
-                                             Taste{yellow, "#ffd741", "Popcorn?\nTerrible for your teeth!"}, Taste{blue, "#00bcff", "Blueberries? They stain."}})
-            WhenBrought(paint, hair, [this, &paint, colour, remark] {
-                if (MakesPurple(paint)) return void(Win(Hide()));
-                Dye(paint, colour);
+        struct Taste { Node& paint; std::string colour, remark; };
+        for (const auto& [paint, colour, remark] : {Taste{green, "#42bdad", "Not ripe yet."}, Taste{red, crimson, "What a raspberry!"},
+                                                    Taste{yellow, "#ffd741", "Popcorn?\nTerrible for your teeth!"},
+                                                    Taste{blue, azure, "Blueberries? They stain."}, Taste{purple, violet, "Only one is ripe."}}) {
+            WhenBrought(paint, hair, [=, this, &paint] {
+                if (Dye(hair, paint, colour)) return;
                 boy->SetFace("astonished-face");
                 Say(dentist, remark);
             });
-        WhenBrought(purple, hair, [this] { Win(Hide()); });
+            for (Node& grapes : Pieces{heap, heap2})
+                WhenBrought(paint, grapes, [=, this, &paint, &grapes] {
+                    if (!Dye(grapes, paint, colour)) Say(boy, "Good! And now all three of us.");
+                });
+        }
     }
 
     void Open() {
@@ -36,19 +45,19 @@ class Level253 : public LevelBase {
         purple->PopIn(0.5f);
     }
 
-    bool MakesPurple(Node& paint) {
-        return (&paint == &red.Get() && dyed == &blue.Get()) || (&paint == &blue.Get() && dyed == &red.Get());
-    }
-
-    void Dye(Node& paint, const char* colour) {
-        dyed = &paint;
+    // Whether nobody can tell them apart now.
+    bool Dye(Node& top, Node& paint, const std::string& colour) {
+        std::string& dyed = colours[&top];
+        dyed = std::set{dyed, colour} == std::set{crimson, azure} ? violet : colour;
         Play("brush");
         SendHome(paint);
-        for (Node& curl : curls) curl.ColourTo(colour, 0.3f);
+        for (Node* ball : top.Children()) ball->ColourTo(dyed, 0.3f);
+        bool alike = std::ranges::all_of(colours, [&](const auto& other) { return other.second == dyed; });
+        if (alike) Win(Hide());
+        return alike;
     }
 
     Routine Hide() {
-        Dye(purple, "#aa37c0");
         boy->SetFace("relieved-face");
         co_await dentist->MoveBy({-330, 0}, 1.2f);
         Say(dentist, "Mmm, grapes!");
