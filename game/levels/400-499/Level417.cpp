@@ -6,7 +6,7 @@ class Level417 : public LevelBase {
     PIECES(Node, dancing, 4);
     PIECES(Node, stuck, 4);
     PIECE(Node, fire1, fire2, beeping);
-    static constexpr float earshot = 140, reach = 35, timerMax = 2;
+    static constexpr float earshot = 140, reach = 110, timerMax = 2;
     bool fire2Active = false, allDance = false;
     int changes = 0;
 
