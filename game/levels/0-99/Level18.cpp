@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // The phone in the player's hand is one of the five. Shake it, and see which one is shaken.
@@ -5,14 +6,18 @@ class Level18 : public LevelBase {
     PIECES(Node, phones, 4);
     PIECE(Node, yours, tumbling);
     VALUE(std::string, stop, wrongNumber, prove, hello);
+    static constexpr float slope = 20;           // on which everything slides
     bool shaken = false;
 
     void Start() override {
         for (Node& phone : phones) WhenTapped(phone, [this, &phone] { Refuse(phone); });
         WhenTapped(yours, [this] { shaken ? Answer() : Say(yours, prove); });
         WhenShaken([this] { Tumble(); });
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { Tumble(); });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { Tumble(); });
+        WhenTurned(Device::Pose::FaceDown, [this] { Tumble(); });
+    }
+
+    void Step() override {
+        if (std::abs(GetScene().engine.device.Tilt()) > slope) Tumble();
     }
 
     void Refuse(Node& phone) {
