@@ -16,6 +16,13 @@ class Level336 : public LevelBase {
         After(reading, [this] { Throw(); });
     }
 
+    // He can't come over the fence, but the player's finger can.
+    void Step() override {
+        if (IsOver() || !guy->IsHeld()) return;
+        for (Node& sick : team)
+            if (sick.Holds(guy->Finger())) return void(Win(Infect(sick)));
+    }
+
     static bool IsGreen(int item) { return item % 3 == 2; }
 
     Routine Throw() {
