@@ -9,6 +9,7 @@ class Level191 : public LevelBase {
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
+        WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! Here he can't see me."); });
         for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { IsSeen() ? Refuse(suitcase, cook, "Who's packing over there?") : void(Win(Leave())); });
     }
 
@@ -19,6 +20,7 @@ class Level191 : public LevelBase {
     }
 
     bool IsSeen() const { return (lobster->position.x - cook->position.x) * cook->scale.x > behindHim; }
+    bool IsBehindHim() const { return std::abs(lobster->position.x - cook->position.x) <= behindHim; }
 
     void Step() override {
         bool moved = Distance(lobster->position, lobster->Home()) > taken;

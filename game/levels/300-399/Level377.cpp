@@ -45,6 +45,12 @@ class Level377 : public LevelBase {
         return inside && row * columns + column != nurseAt ? row * columns + column : nobody;
     }
 
+    void Complain() {
+        int leftOut = 0;
+        while (std::ranges::count(heard, leftOut)) leftOut++;
+        Say(patients[leftOut], "It always flies past me! Can't anybody block its way?");
+    }
+
     Routine Tell(int x, int y) {
         if (std::exchange(isRunning, true)) co_return;
         Lock lock(joke);
@@ -52,6 +58,8 @@ class Level377 : public LevelBase {
             Play("knock");
             Say(patients[jokeAt], "Nobody laughed over there.");
         }
+        const int from = jokeAt;
+        const size_t before = heard.size();
         while (Next(x, y) != nobody) {
             jokeAt = Next(x, y);
             Person& listener = patients[jokeAt];
@@ -63,6 +71,7 @@ class Level377 : public LevelBase {
             co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
             if (heard.size() == 16) Win();
         }
+        if (jokeAt != from && heard.size() == before) Complain();
         isRunning = false;
         if (!IsOver() && nurseAt != nobody) nurse->SetFace("unamused-face");
     }
