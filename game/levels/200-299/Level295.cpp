@@ -7,6 +7,7 @@
 class Level295 : public LevelBase {
     PIECES(Node, lamps, 9);
     PIECE(Node, door, openDoor, heart, tinMan);
+    PIECE(Person, woman);
     static constexpr const char *lit = "#ffe066", *dark = "#5b6478";
     const std::vector<int> correctAnswer = {0, 1, 2, 4, 7};
     std::vector<int> selected;
@@ -37,6 +38,7 @@ class Level295 : public LevelBase {
         door->ReplaceWith(openDoor);
         heart->PopIn();
         heart->JumpTo(heart->position + Vec2{0, -40}, 90, 0.7f);
+        woman->SetFace("smiling-face-with-hearts");
         Say(openDoor, "Cuckoo!");
     }
 };
