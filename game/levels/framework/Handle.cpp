@@ -1,7 +1,6 @@
 #include "game/levels/framework/Handle.h"
 
 #include "engine/scene/Scene.h"
-#include "game/levels/framework/Drag.h"
 #include "game/levels/framework/Tap.h"
 
 void Handle::Pressed(Pointer& pointer) {
@@ -17,6 +16,6 @@ void Handle::Step() {
     if (!IsHeld() || Held().front() != first || Distance(Held().front()->place, finger) <= jitter) return;
     if (HearsMoreThanTaps(GetNode())) return;
     Node* whole = GetNode().Parent();
-    while (whole && !(whole->Get<Drag>() && whole->Get<Drag>()->IsLive())) whole = whole->Parent();
+    while (whole && !HearsMoreThanTaps(*whole)) whole = whole->Parent();
     if (whole) GetNode().scene.engine.pointers.PassOn(*Held().front(), *whole, finger);
 }
