@@ -12,6 +12,7 @@ class Level702 : public LevelBase {
             if (!onBack && tortoise->Need<Drag>().Held().size() > 1) TurnOver();
         });
         WhenTurned(Device::Pose::UpsideDown, [this] { TurnOver(); });
+        WhenShaken([this] { TurnOver(); });
         WhenDropped(tortoise, [this] { if (!inWater) Drop(); });
         After(reading, [this] {
             Loop("water");
@@ -42,7 +43,7 @@ class Level702 : public LevelBase {
     Routine Drop() {
         const Vec2 way = tortoise->position - tortoise->Home();
         if (std::abs(way.x) < overEdge && way.y > -overEdge) {
-            if (Length(way) > 20) Say(tortoise, onBack ? "A boat wants to get wet!" : "It's dry here. But for how long?");
+            if (Length(way) > 20) onBack ? Say(tortoise, "A boat wants to get wet!") : TurnOver();
             co_return void(tortoise->GoHome());
         }
         if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {
