@@ -31,7 +31,7 @@ class Level176 : public LevelBase {
     void Wipe() {
         Play("scratch");
         scrawl->Appear(0.8f);
-        Say(clowns[1], "Not on Mum's table!");
+        Say(clowns[1], "Four lines like that! But not on Mum's table!");
     }
 
     void Type(const std::string& key) {
