@@ -9,6 +9,7 @@ class Level307 : public LevelBase {
     void Start() override {
         WhenBrought(groom, muzzle, [this] { IsOpen() ? Load() : Refuse(groom, flowers, "Occupied!"); });
         WhenMeet(mother, other, [this] { Quarrel(); });
+        WhenApart(flowers, muzzle, [this] { Say(cannon, "Phew! I get hay fever."); });
         WhenBrought(flowers, mother, [this] { Thank(mother, other); });
         WhenBrought(flowers, other, [this] { Thank(other, mother); });
     }

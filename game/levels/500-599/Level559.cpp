@@ -56,7 +56,7 @@ class Level559 : public LevelBase {
 
     Routine Wreck() {
         Play("engine");
-        co_await crane->MoveBy({-420, 0}, 0.8f);
+        co_await crane->MoveBy({-460, 0}, 0.8f);
         Play("boom");
         co_await tower->TurnBy(-70, 0.6f, Ease::InQuad);
     }

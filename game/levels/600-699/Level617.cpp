@@ -11,12 +11,12 @@ class Level617 : public LevelBase {
     void Start() override {
         for (int i = 0; i < pieces.size(); i++)
             for (Node& goal : Pieces{sockets[0], girl, cupboard}) WhenBrought(pieces[i], goal, [this, i] { Place(i); });
-        WhenBrought(pieces[1], pieces[0], [this] { for (int i : {0, 1}) Place(i); });
+        WhenBrought(pieces[1], pieces[0], [this] { for (int i : {0, 1}) if (!isPlaced[i]) Place(i); });
         WhenBrought(letter, girl, [this] { Refuse(letter, teacher, "No helping!"); });
     }
 
     void Place(int piece) {
-        if (std::exchange(isPlaced[piece], true)) return;
+        if (std::exchange(isPlaced[piece], true)) return Say(girl, "Higher!");
         Play("snap");
         pieces[piece].SeatOn(sockets[piece]);
         if (isPlaced[0] && isPlaced[1]) Win(Climb());

@@ -10,7 +10,7 @@ class Level724 : public LevelBase {
     void Start() override {
         Repeat("snore", 4);
         WhenSwiped(programme, [this] { Free(); });
-        WhenSwiped(fist, "up", [this] { if (isFree) Win(Wake()); });
+        WhenSwiped(fist, "up", [this] { if (isFree) Win(Wake()); else programme->Shake(12); });
         WhenTapped(pianist, [this] {
             Play("piano");
             fist->Nudge({0, -16});
@@ -20,6 +20,7 @@ class Level724 : public LevelBase {
     void Free() {
         if (std::exchange(isFree, true)) return;
         Play("paper");
+        Teach(fist, "tap", "Zzz ... thumbs down ... zzz.");
         programme->MoveBy({-90, -700}, 0.8f, Ease::InQuad);
         programme->TurnBy(70, 0.8f);
     }

@@ -51,6 +51,11 @@ class Level737 : public LevelBase {
         Play("spin");
         co_await boy->MoveTo(stand, running);
         mother->SetFace("smiling-face-with-smiling-eyes");
+        Say(mother, "Dinner!");
+        co_await Wait(1.2f);
+        boy->SetFace("face-savoring-food");
+        Play("eat");
+        Say(boy, "Munch, puff, munch, puff.");
     }
 };
 LEVEL(Level737);

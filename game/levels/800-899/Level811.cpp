@@ -5,7 +5,8 @@
 
 // Under three of the sheep hang his men.
 class Level811 : public LevelBase {
-    PIECE(Node, ship, hull, pen, captain);
+    PIECE(Node, ship, hull, pen);
+    PIECE(Person, captain);
     PIECES(Node, sheep, 6);
     PIECES(Node, seats, 3);
     PIECES(Node, stalls, 3);
@@ -55,6 +56,7 @@ class Level811 : public LevelBase {
             crew[i].PopIn();
             co_await Wait(0.3f);
         }
+        captain->SetFace("grinning-face");
         Say(crew[1], "Pfff! Wool everywhere.");
         co_await Wait(1.5f);
         Play("water");
