@@ -19,6 +19,7 @@ class Level307 : public LevelBase {
     void Load() {
         Play("snap");
         isLoaded = true;
+        cannon->ToFront();
         groom->SeatOn(muzzle, 0.2f);
         groom->SetFace("grinning-face-with-sweat");
     }
@@ -56,7 +57,7 @@ class Level307 : public LevelBase {
         Win(2.5f);
         smoke->Appear(0.5f);
         groom->ToFront();
-        groom->TurnBy(360, 1);
+        groom->TurnTo(360, 1);
         groom->ScaleTo(0.5f, 1);
         groom->JumpTo(church->position, 260, 1).Then([this] {
             Play("kiss");
