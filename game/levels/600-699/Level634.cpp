@@ -1,14 +1,18 @@
 #include "game/levels/framework/Level.h"
 
-// A joke that is too dry belongs into the lake.
+// A joke that is too dry has to get wet.
 class Level634 : public LevelBase {
-    PIECE(Node, joke, lake, drops, megaphone, mouth, bush, fish);
+    PIECE(Node, joke, lake, lemonade, drops, megaphone, mouth, bush, fish);
     PIECE(Person, man);
     PIECES(Person, listeners, 5);
     static constexpr float soaking = 2.5f;
     bool dipped = false;
 
     void Start() override {
+        WhenBrought(lemonade, joke, [this] {
+            Say(listeners[2], "Hee!");
+            Soak("pour");
+        });
         for (Person& dusty : listeners) {
             dusty.SetColour("#d8cdbf");
             WhenBrought(joke, dusty, [this] { if (dipped) Win(Roar()); });
@@ -22,13 +26,17 @@ class Level634 : public LevelBase {
     }
 
     Routine Dip() {
-        Play("splash");
-        dipped = true;
         joke->MoveTo(lake, 0.2f);
+        co_await Soak("splash");
+        joke->GoHome();
+    }
+
+    Routine Soak(const char* sound) {
+        Play(sound);
+        dipped = true;
         co_await Wait(soaking);
         drops->Show();
         Play("plop");
-        joke->GoHome();
     }
 
     Routine FallFlat() {
