@@ -31,6 +31,7 @@ class Level426 : public LevelBase {
         }
         for (Node& mouse : mice) mouse.Nudge({0, 40}, 0.6f);
         Play("pour");
+        Say(mice[0], "The table wants a biscuit, too!");
     }
 };
 LEVEL(Level426);
