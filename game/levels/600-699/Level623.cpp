@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// He takes the jacket off only when it is wet, and then everybody can read what it cost.
+// He takes the jacket off only when it is wet, and then everybody sees that he has left the price on it.
 class Level623 : public LevelBase {
     PIECE(Node, jacket, stain, floor, priceTag, glass, tilted, water);
     PIECE(Node, knife, sack, cutSack);
@@ -11,8 +11,8 @@ class Level623 : public LevelBase {
     void Start() override {
         WhenBrought(glass, jacket, [this] { Pour(); });
         WhenPasses(knife, sack, [this] { CutOpen(); });
-        WhenDropped(priceTag, [this] { Laugh(); });
-        WhenTapped(jacket, [this] { if (priceTag->IsShown()) Laugh(); });
+        WhenDropped(priceTag, [this] { Win(Laugh()); });
+        WhenTapped(jacket, [this] { if (priceTag->IsShown()) Win(Laugh()); });
     }
 
     Routine Pour() {
@@ -34,14 +34,16 @@ class Level623 : public LevelBase {
         co_await jacket->MoveTo(floor, 0.7f, Ease::InOutQuad);
         stain->FadeOut(0.5f);
         priceTag->PopIn();
-        Say(friends[1], "My glasses are at home. How much?");
+        Say(friends[1], "Is that a tag?");
+        Teach(man, "tap", "Don't look at the jacket. Please!");
     }
 
-    void Laugh() {
-        Win();
+    Routine Laugh() {
         Play("laugh");
         man->SetFace("flushed-face");
         for (Person& one : friends) one.SetFace("face-with-tears-of-joy");
+        co_await Wait(0.8f);
+        Say(man, "Not so loud! It goes back to the shop on Monday.");
     }
 
     // This helps nobody, but it had to be tried.
