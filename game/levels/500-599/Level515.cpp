@@ -15,7 +15,7 @@ class Level515 : public LevelBase {
     void Start() override {
         for (int i = 0; i < passengers.size(); i++) {
             Person& teller = passengers[i];
-            WhenTapped(teller, [this, i] { Walk(i); });
+            WhenTapped(teller, [this, i] { Call(i); });
             WhenTaken(teller, [this] { along.clear(); });
             for (int other = i % jokes; other < passengers.size(); other += jokes)
                 if (other != i) WhenPasses(teller, passengers[other], [this, other] { Join(other); });
@@ -30,6 +30,13 @@ class Level515 : public LevelBase {
     void Join(int who) {
         if (along.insert(who).second) Play("jump");
         passengers[who].Nudge({0, 30});
+    }
+
+    // Once he knows a joke, all who tell it come at once.
+    void Call(int who) {
+        if (!known.contains(who % jokes)) return void(Walk(who));
+        for (int i = who % jokes; i < passengers.size(); i += jokes)
+            if (!told.contains(i)) Walk(i);
     }
 
     Routine Walk(int who) {
