@@ -48,7 +48,7 @@ class Level191 : public LevelBase {
         Play("splash");
         lobster->Vanish(0.5f);
         co_await suitcase->Vanish(0.5f);
-        Say(cook, "Then it's salad.");
+        Say(cook, "Then it's only soup today.");
     }
 };
 LEVEL(Level191);
