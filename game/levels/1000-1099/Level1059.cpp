@@ -1,12 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-// The fish of his dreams needs water below it before the cactus bursts the bubble.
+// The fish of his dreams needs water below it before anything sharp bursts the bubble.
 class Level1059 : public LevelBase {
-    PIECE(Node, gnome, bubble, fish, cactus, tub, lawn);
+    PIECE(Node, gnome, bubble, fish, cactus, hook, tub, lawn);
     static constexpr float fall = 0.6f, rim = 95, nearly = 210;
 
     void Start() override {
-        WhenPasses(cactus, bubble, [this] { Prick(); });
+        for (Node& spike : Pieces{cactus, hook}) WhenPasses(spike, bubble, [&, this] { Prick(spike); });
         WhenDropped(tub, [this] { if (IsTubBelow()) Settle(); });
     }
 
@@ -17,19 +17,14 @@ class Level1059 : public LevelBase {
         Say(fish, "Yes! Stay there!");
     }
 
-    void Prick() {
+    void Prick(Node& spike) {
+        if (!IsTubBelow() && IsFirstSlip()) return Refuse(spike, fish, "Wait! There's only grass below me!");
+        SendHome(spike);
         if (IsTubBelow()) Win(Splash());
-        else if (!IsFirstSlip()) Res(Faint());
-        else Dent();
-    }
-
-    void Dent() {
-        Play("bounce");
-        Refuse(cactus, bubble, "Wait! There's only grass below me!");
+        else Res(Faint());
     }
 
     Tween Pop() {
-        SendHome(cactus);
         Play("pop");
         fish->StopPlaying();
         fish->SetParent(GetNode());
