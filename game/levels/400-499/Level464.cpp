@@ -1,26 +1,25 @@
 #include "game/levels/framework/Level.h"
 
-// The three words are right, but DON'T has to get there first. Whoever is held waits, and whoever is pushed rides alone.
+// The three words are right, but DON'T has to get there first. Whoever is held waits, and who is sent alone overtakes nobody.
 class Level464 : public LevelBase {
     PIECE(Node, horn, catapult, cake, cream, helmet, wool);
     PIECES(Node, riders, 3);                     // GRANDMA, ATTACK, DON'T
     PIECES(Label, flags, 3);
     PIECE(Person, king, general, grandma);
-    static constexpr float way = 335;
+    static constexpr float way = 335, gap = 0.6f;
     static constexpr float seconds[] = {3.4f, 2.4f, 4.6f};
     int words[3] = {0, 1, 2};                    // on the flags
     std::vector<int> order;                      // in which they have come
     std::array<bool, 3> sent{};
+    double arrival = 0;                          // of the last one who was sent alone
 
     void Start() override {
         WhenTapped(horn, [this] { Ride(); });
         WhenTapped(king, [this] { Ride(); });
         for (int i = 0; i < riders.size(); i++) {
-            WhenSwiped(riders[i], "right", [this, i] {
-                Play("horse");
-                Send(i);
-            });
+            WhenSwiped(riders[i], "right", [this, i] { SendAlone(i); });
             for (Node& part : Pieces{riders[i], flags[i]}) {
+                WhenTapped(part, [this, i] { if (!sent[i]) SendAlone(i); });
                 WhenPressed(part, [this, i] { riders[i].PauseTweens(); });
                 WhenReleased(part, [this, i] { riders[i].ResumeTweens(); });
             }
@@ -42,12 +41,20 @@ class Level464 : public LevelBase {
     void Ride() {
         Play("horn");
         Play("horse");
-        for (int i = 0; i < riders.size(); i++) Send(i);
+        for (int i = 0; i < riders.size(); i++) Send(i, seconds[i]);
     }
 
-    Routine Send(int i) {
-        if (std::exchange(sent[size_t(i)], true)) co_return;
-        Tween ride = riders[i].MoveBy({way, 0}, seconds[i], Ease::Linear);
+    void SendAlone(int i) {
+        Play("horse");
+        if (sent[i]) return;
+        const double now = GetScene().waits.Now();
+        arrival = std::max(now + seconds[i], arrival + gap);
+        Send(i, float(arrival - now));
+    }
+
+    Routine Send(int i, float time) {
+        if (std::exchange(sent[i], true)) co_return;
+        Tween ride = riders[i].MoveBy({way, 0}, time, Ease::Linear);
         if (riders[i].IsHeld() || flags[i].IsHeld()) riders[i].PauseTweens();
         co_await ride;
         order.push_back(words[i]);
