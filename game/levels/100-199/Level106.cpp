@@ -17,6 +17,7 @@ class Level106 : public LevelBase {
             Say(girl, scoop->IsShown() ? "Don't drop it!" : "There it is! Keep it like that, and turn me back!");
         });
         WhenTurned(Device::Pose::Portrait, [this] { if (seen && mountain->IsShown()) TurnOver(); });
+        WhenBrought(snow, mountain, [this] { if (seen) Refuse(snow, girl, "Yes, in there! But turn me back first!"); });
         WhenBrought(snow, cone, [this] { Fill(); });
         WhenBrought(cone, girl, [this] { Give(); });
     }
