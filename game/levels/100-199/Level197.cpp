@@ -20,6 +20,7 @@ class Level197 : public LevelBase {
     }
 
     Routine Pour() {
+        poured = true;
         SendHome(bucket);
         Play("pour");
         co_await bucket->TurnTo(130, 0.4f);
@@ -28,10 +29,10 @@ class Level197 : public LevelBase {
         castle->ReplaceWith(whiteCastle);
         heap->PopIn();
         man->SetFace("face-screaming-in-fear");
-        poured = true;
     }
 
     Routine Snow() {
+        while (!heap->IsShown()) co_await Wait(0.1f);
         Play("sparkle");
         GetNode().Shake(16);
         heap->FadeOut(1);
