@@ -12,6 +12,10 @@ class Level338 : public LevelBase {
 
     void Start() override {
         WhenMeet(note, singer, [this] { Reach(); });
+        WhenSwiped(singer, "up", [this] {
+            singer->Nudge({0, 90});
+            Say(neighbours[0], "Don't lift him! He nearly had it!");
+        });
     }
 
     void PhysicsStep() override {
