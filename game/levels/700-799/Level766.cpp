@@ -67,8 +67,10 @@ class Level766 : public LevelBase {
     void Settle(Node& customer) {
         const Vec2 cells = Cells(customer, customer.position);
         if (IsFree(customer, cells)) customer.MoveTo(cells, 0.18f);
-        if (&customer != &customers[0] || customer.position.y > -cell) return;
-        if (bubble->position.x < aside - step) Say(elephant, "I nearly fit! But their BLAH's in the way.");
+        if (&customer != &customers[0]) return;
+        if (customer.position.y > -cell) {
+            if (std::max(std::abs(cells.x), std::abs(cells.y)) > 2 * cell) Say(elephant, "Not even my trunk fits through there.");
+        } else if (bubble->position.x < aside - step) Say(elephant, "I nearly fit! But their BLAH's in the way.");
         else if (customer.position.x > -cell) Say(elephant, "Further left! I've put on weight.");
     }
 
