@@ -4,30 +4,42 @@
 #include <algorithm>
 #include <cmath>
 
-// A cannon kicks, so the cake has to stand further down the deck.
+// A cannon kicks, so the cake has to stand further down the deck, or something has to hold the cannon.
 class Level704 : public LevelBase {
-    PIECE(Node, cord, cannon, trolley, ball, cream, flames);
+    PIECE(Node, cord, cannon, trolley, ball, cream, flames, wedge, chock);
     PIECES(Person, pirates, 3);
-    static constexpr float kick = 175, safe = 75, foot = 205, slope = 0.2f, rolling = 5;
+    static constexpr float room = 100, head = -70, foot = 205, slope = 0.2f, rolling = 5;
+    float kick = 175;                   // how far the cannon leaps back
 
     void Start() override {
         for (Node& trigger : Pieces{cord, cannon}) WhenTapped(trigger, [this] { Pull(); });
+        WhenDropped(wedge, [this] { if (wedge->position.x > cannon->position.x - 60) Hold(); });
         WhenDropped(trolley, [this, start = trolley->position.x] {
             long moved = std::lround(trolley->position.x - start);
             if (moved < 0) Say(pirates[1], "Any closer, and we can load it!");
-            else if (moved > 0 && trolley->position.x < safe) Say(pirates[1], "Further!");
+            else if (moved > 0 && !IsSafe()) Say(pirates[1], "Further!");
         });
     }
 
+    bool IsSafe() { return trolley->position.x >= kick - room; }
+
+    void Hold() {
+        Play("knock");
+        wedge->SeatOn(chock);
+        kick = 15;
+        Say(pirates[1], "Now it can kick as much as it likes!");
+    }
+
     void Pull() {
-        if (trolley->position.x >= safe) Win(Light());
+        if (IsSafe()) Win(Light());
         else if (IsFirstSlip()) Rehearse();
         else Res(Splash());
     }
 
     void Step() override {
-        if (!IsOver() && GetScene().engine.device.Gravity().x > slope)
-            trolley->position.x = std::min(foot, trolley->position.x + rolling);
+        float lean = GetScene().engine.device.Gravity().x;
+        if (!IsOver() && std::abs(lean) > slope)
+            trolley->position.x = std::clamp(trolley->position.x + std::copysign(rolling, lean), head, foot);
     }
 
     Tween Fire() {

@@ -36,7 +36,8 @@ class Level761 : public LevelBase {
             things[who].MoveTo({0, heights[i]}, 0.2f);
             return Check();
         }
-        things[who].MoveYTo(things[who].Home().y, 0.2f);
+        things[who].SetHome({things[who].position.x, things[who].Home().y});
+        things[who].GoHome();
     }
 
     void Check() {

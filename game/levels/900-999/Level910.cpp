@@ -4,6 +4,7 @@
 class Level910 : public LevelBase {
     PIECE(Node, entry, exit, tram, door, doorway, seat);
     PIECES(Node, men, 3);
+    PIECES(Node, snores, 3);
     bool moving = false, boarding = false;
     bool stopped = false;                // by the finger that is on it
     int aboard = 0;
@@ -59,6 +60,7 @@ class Level910 : public LevelBase {
         boarding = true;
         co_await man.MoveTo(seat, 0.4f, Ease::InOutSine);
         man.Hide();
+        snores[aboard].PopIn();
         boarding = false;
         if (++aboard < men.size()) co_return;
         Win(1.6f);
