@@ -50,9 +50,13 @@ class Level726 : public LevelBase {
 
     Routine Try() {
         Lock lock(wig, man);
-        wig->SetPlace(crown->Place());
+        Play("pop");
+        wig->ToFront();
+        co_await man->GoHome();
+        co_await wig->SeatOn(crown);
         Say(orchestra[2], "Good morning, Grandma!");
         co_await Wait(1.6f);
+        SetDraggable(wig, true);
         SendHome(wig);
     }
 
