@@ -2,7 +2,7 @@
 
 // The wig is shy like a butterfly: it can only be caught where it rests.
 class Level839 : public LevelBase {
-    PIECE(Node, wig, head, cactus, away);
+    PIECE(Node, wig, head, atop, cactus, dog, away);
     PIECES(Node, perches, 3);
     PIECE(Person, man, lady);
     bool tired = false;
@@ -17,7 +17,12 @@ class Level839 : public LevelBase {
             if (tired && wig->Meets(cactus)) Meet();
             else Refuse(man, man, "Ouch! It isn't sitting here!");
         });
-        WhenBrought(cactus, man, [this] { Win(Sit("Ouch.")); });
+        WhenBrought(cactus, man, [this] {
+            cactus->SetParent(man);
+            cactus->SeatOn(atop);
+            Win(Sit("Ouch.", 290));
+        });
+        WhenBrought(dog, man, [this] { tired && wig->Holds(perches[2].Place()) ? Meet() : void(TryOn()); });
         Flutter();
     }
 
@@ -60,11 +65,27 @@ class Level839 : public LevelBase {
         Play("duck");
     }
 
-    Routine Sit(std::string words) {
+    // From afar it would do.
+    Routine TryOn() {
+        Lock lock(dog, man);
+        Play("dog");
+        dog->ToFront();
+        co_await man->GoHome();
+        co_await dog->SeatOn(atop);
+        man->SetFace("smirking-face", 3);
+        co_await Wait(1);
+        Play("kiss");
+        Say(lady, "Ugh! Your parting has licked me!");
+        co_await Wait(2);
+        SetDraggable(dog, true);
+        co_await dog->GoHome();
+    }
+
+    Routine Sit(std::string words, float height = 134) {
         wig->StopPlaying();
         wig->KillTweens();
         wig->SetParent(man);
-        co_await wig->MoveTo(Vec2{0, 134}, 0.4f);
+        co_await wig->MoveTo(Vec2{0, height}, 0.4f);
         Play("purr");
         Say(wig, words);
         co_await wig->TurnBy(360, 0.6f);
