@@ -4,7 +4,7 @@
 class Level237 : public LevelBase {
     PIECE(Node, flute, neck, head, knotted, hand, coins);
     PIECE(Person, musician);
-    static constexpr float longEnough = 1.4f, neckLength = 200, reach = 0.4f;
+    static constexpr float longEnough = 1.1f, neckLength = 200, reach = 0.4f;
     Sound tune;
 
     void Start() override {
@@ -27,6 +27,7 @@ class Level237 : public LevelBase {
         neck->Hide();
         head->ReplaceWith(knotted);
         SendHome(flute);
+        Teach(flute, "elsewhere", "One knot is enough!");
     }
 
     void Bite() {
