@@ -59,7 +59,7 @@ class Level253 : public LevelBase {
 
     Routine Hide() {
         boy->SetFace("relieved-face");
-        co_await dentist->MoveBy({-330, 0}, 1.2f);
+        co_await dentist->MoveBy({-150, 0}, 1.2f);
         Say(dentist, "Mmm, grapes!");
         boy->SetFace("flushed-face");
     }
