@@ -11,7 +11,7 @@ class Level957 : public LevelBase {
         WhenTaken(crown, [this] { if (!bare) Bare(); });
         WhenBrought(peg, barber, [this] { Peg(); });
         WhenBrought(barber, king, [this] { Cut(); });
-        WhenTapped(barber, [this] { Say(barber, pegged ? "Mmmpf!" : "I never laugh at work. Well, hardly ever."); });
+        for (Node& one : Pieces{barber, king}) WhenTapped(one, [this] { if (bare && pegged) Win(Snip()); });
     }
 
     void Bare() {
@@ -32,6 +32,7 @@ class Level957 : public LevelBase {
         peg->ScaleTo(0.8f, 0.25f);
         barber->SetFace("face-with-raised-eyebrow");
         Say(barber, "Mmmpf.");
+        Teach(barber, "tap", "Mmmpf!");
     }
 
     void Cut() {
