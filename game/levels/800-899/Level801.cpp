@@ -42,6 +42,7 @@ class Level801 : public LevelBase {
         places[i] = Gone;
         co_await Who(i).MoveTo(exits[i], 0.8f, Ease::InQuad);
         if (++gone == doors.size()) Win(MeetDog());
+        else if (gone == 2 && places[Girl] == In) Say(girl, "Where's everybody going?");
     }
 
     Routine Chase(int cat, bool tooSoon) {
