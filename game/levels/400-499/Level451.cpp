@@ -23,8 +23,10 @@ class Level451 : public LevelBase {
         Play("scratch");
         bool isSmeared = times == 2 || prints[door].IsShown();
         prints[door].SetShown(!isSmeared);
-        if (isSmeared) smears[door].PopIn();
-        else Say(man, "Is that a cloud?");
+        if (isSmeared) {
+            smears[door].PopIn();
+            Say(cleaner, "Not with your whole hand!");
+        } else Say(man, "Is that a cloud?");
         cleaner->SetFace("anguished-face");
         if (smears[0].IsShown() && smears[1].IsShown()) Win(Arrive());
     }
