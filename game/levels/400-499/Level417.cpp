@@ -35,6 +35,7 @@ class Level417 : public LevelBase {
         Play("robot");
         beeping->Show();
         Say(fire2, "Beep-krrr-beep!");
+        Teach(fire2, "elsewhere", "Who's a pretty password?");
     }
 
     void Celebrate() {
