@@ -4,7 +4,7 @@
 class Level563 : public LevelBase {
     PIECE(Node, blue, blueLid, blueOpen, greenLid, greenOpen, sister, inBlue, tree);
     PIECE(Person, boy, father);
-    static constexpr float seconds = 2.6f, answering = 0.1f;
+    static constexpr float seconds = 2.6f;
 
     void Start() override {
         for (Node& part : Pieces{blueLid, blue}) {
@@ -13,7 +13,7 @@ class Level563 : public LevelBase {
         }
         WhenTapped(greenLid, [this] { Open(greenLid, greenOpen); });
         WhenTaken(sister, [this] { sister->KillTweens(); });
-        WhenDropped(sister, [this] { After(answering, [this] { if (!IsOver()) Run(); }); });
+        WhenDropped(sister, [this] { if (!IsOver()) Run(); });
         Run();
     }
 

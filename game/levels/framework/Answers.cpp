@@ -73,9 +73,9 @@ void Echo::React(const Try& tried) {
     int now = piece.scene.engine.audio.Begun();
     bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
     if (now == (wasCarried ? tried.heardInHand : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
-    if (wasCarried && MovesOf(piece) > tried.moves && !piece.goingHome.IsLive()) return;         // a rule leads it on
     if (wasCarried) {
-        if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard)) return;
+        bool isLedOn = MovesOf(piece) > tried.moves && !piece.goingHome.IsLive();
+        if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
     } else if (now == tried.heard) {
         for (Node* asked = &piece; asked; asked = asked->Parent())
             if (Answered(*asked, "tap")) return;
@@ -132,10 +132,10 @@ bool Echo::Answered(Node& piece, const std::string& what) {
 
 // Of several pieces below it the nearest is meant. What the ship says to the bottle she also says when she is brought there.
 Echo::Reply Echo::AnswerBelow(const Node& brought) const {
-    Reply nearest, general;
+    Reply nearest{.isAboutIt = true}, general;
     auto choose = [&](Reply& best, Node& piece, const Answer* answer) {
         auto away = [&](const Node& one) { return Distance(one.Middle(), brought.Middle()); };
-        if (answer && (!best.piece || away(piece) < away(*best.piece))) best = {&piece, answer};
+        if (answer && (!best.piece || away(piece) < away(*best.piece))) best.piece = &piece, best.answer = answer;
     };
     GetNode().ForEach([&](Node& piece) {
         if (&piece == &brought || !piece.IsShown() || !piece.Bounds().Meets(brought.Bounds())) return;
@@ -154,14 +154,16 @@ static const Answer* AnswerElsewhere(const Node& piece, bool inSilence) {
     return drag && drag->fliesHome && tap && !tap->wrong ? tap : nullptr;
 }
 
-bool Echo::ReactToPlace(Node& brought, bool inSilence) {
+// A rule that leads it on has answered, unless there's something to say about just these two.
+bool Echo::ReactToPlace(Node& brought, bool inSilence, bool isLedOn) {
     Reply reply = AnswerBelow(brought);
+    if (isLedOn && !(reply.piece && reply.isAboutIt)) return true;
     if (!reply.piece) {
         const Answer* own = AnswerElsewhere(brought, inSilence);
         if (own) Give(*own, brought);
         return own;
     }
-    level.Refuse(brought, *reply.piece);
+    if (!isLedOn) level.Refuse(brought, *reply.piece);
     Give(*reply.answer, AnswerAbout(brought, *reply.piece) == reply.answer ? brought : *reply.piece);
     return true;
 }

@@ -46,10 +46,11 @@ private:
     struct Reply {
         Node* piece = nullptr;
         const Answer* answer = nullptr;
+        bool isAboutIt = false;          // and not what "anything" is told
     };
     Node* SceneryAt(Vec2 canvasPoint) const;
     void React(const Try&);
-    bool ReactToPlace(Node& brought, bool inSilence);
+    bool ReactToPlace(Node& brought, bool inSilence, bool isLedOn);
     void ReactToPhone(const std::string& done);
     bool Answered(Node& piece, const std::string& what);
     Reply AnswerBelow(const Node& brought) const;
