@@ -5,7 +5,7 @@ class Level44 : public LevelBase {
     PIECE(Node, view, edge, snowball, snowman, headless, head);
     PIECES(Node, penguins, 3);
     PIECE(Person, man);
-    static constexpr float slideAmount = 800, pause = 3;
+    static constexpr float slideAmount = 800, pause = 3, flight = 1.2f;
     bool slided = false;
 
     void Start() override {
@@ -50,11 +50,13 @@ class Level44 : public LevelBase {
         co_await snowman->Nudge({0, 20}, 0.4f);
         snowman->ReplaceWith(headless);
         Play("swish");
-        head->TurnBy(360, 0.8f);
-        co_await head->JumpTo(head->position + Vec2{-200, -170}, 200, 0.8f);
+        headless->ToFront();
+        view->MoveBy({slideAmount, 0}, flight);
+        head->TurnBy(720, flight);
+        co_await head->JumpTo(man->position + Vec2{0, 190} - headless->position, 200, flight);
         Play("plop");
-        Say(head, "Hm.");
-        co_await Wait(0.5f);
+        man->SetFace("astonished-face");
+        Say(head, "Got you!");
     }
 };
 LEVEL(Level44);

@@ -50,7 +50,7 @@ class Level275 : public LevelBase {
         Play("bee");
         co_await mosquito->MoveTo(boy, 1, Ease::Linear);
         boy->SetFace("loudly-crying-face");
-        Say(boy, isUp[2] ? "Ouch! She begins with the pudding!" : "Ouch!");
+        Say(boy, isUp[2] ? "Ouch! She likes me better than him!" : "Ouch!");
     }
 
     Routine Sneak() {

@@ -15,14 +15,14 @@ class Level594 : public LevelBase {
         WhenTapped(hole, [this] { Knock(); });
         WhenMeet(rat, gap, [this] {
             Play("hit");
-            Say(rat, "I'm not fat. It's the gap that's thin!");
+            Say(rat, "Ouch! It was wider yesterday.");
             StepBack({-110, 0});
         });
         WhenMeet(rat, hole, [this] {
             Knock();
             StepBack({0, 160});
         });
-        WhenMeet(mouse, cheese, [this] { Eat(); });
+        WhenMeet(mouse, cheese, [this] { Win(Eat()); });
         Peep();
     }
 
@@ -59,12 +59,15 @@ class Level594 : public LevelBase {
         }
     }
 
-    void Eat() {
-        Play("eat");
-        cheese->Vanish();
+    Routine Eat() {
         mouse->Get<Body>()->SetOn(false);
         rat->Get<Body>()->SetOn(false);
-        Win();
+        Play("eat");
+        cheese->Vanish();
+        mouse->MoveTo(cheese, 0.8f);
+        co_await mouse->ScaleTo(2.4f, 0.8f);
+        Play("burp");
+        Say(mouse, "I'm not too fat! The gap's too thin.");
     }
 };
 LEVEL(Level594);
