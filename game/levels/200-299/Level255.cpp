@@ -58,13 +58,20 @@ class Level255 : public LevelBase {
         for (Node& wet : Pieces{man, zombie}) wet.Punch(0.3f);
     }
 
+    // Now the farmer stands on his head in the pond, and copies him.
     Routine Dance() {
-        Play("music");
+        Play("splash");
         man->SetFace("star-struck");
+        man->ScaleTo(Vec2{1, 1}, 0.4f);
         zombie->SetFace("astonished-face");
-        zombie->TurnBy(180, 0.4f);
-        co_await Wait(0.3f);
-        for (int i = 0; i < 4; i++) co_await man->JumpTo(man->position, 40, 0.5f);
+        zombie->ScaleTo(Vec2{1, -1}, 0.4f);
+        co_await zombie->MoveTo(grid.Middle({door.column, 0}), 0.5f);
+        Play("music");
+        Say(man, "Keep up, you down there!");
+        for (int i = 0; i < 4; i++) {
+            zombie->JumpTo(zombie->position, -40, 0.5f);
+            co_await man->JumpTo(man->position, 40, 0.5f);
+        }
     }
 };
 LEVEL(Level255);
