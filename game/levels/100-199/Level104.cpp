@@ -68,7 +68,7 @@ class Level104 : public LevelBase {
         for (int i : {0, 1}) snow[i].MoveBy({i ? 560.0f : -560.0f, -420}, 1, Ease::InQuad);
         co_await Wait(1);
         Play("yawn");
-        yeti->SetMood("surprised");
+        Say(yeti, "And I'd only just dropped off!");
         baby->SetFace("smiling-face-with-smiling-eyes");
         for (Person& parent : parents) parent.SetFace("relieved-face");
         co_await Wait(1.2f);
