@@ -2,7 +2,7 @@
 
 // All he needs is somebody else's finger on the leak while he is away.
 class Level435 : public LevelBase {
-    PIECE(Node, patch, leak, hut, jet, plunger);
+    PIECE(Node, leak, hut, jet, finger);
     PIECE(Person, boy);
     static constexpr float longEnough = 1.5f;
     Sound trickle;
@@ -34,12 +34,10 @@ class Level435 : public LevelBase {
     void Plug() {
         Win();
         trickle.Stop();
-        Play("plop");
-        patch->Hide();
-        plunger->PopIn();
-        boy->SetPose("cheer");
-        boy->SetFace("relieved-face");
-        boy->GoHome();
+        Play("door");
+        boy->Hide();
+        finger->Show();
+        Say(hut, "Aaaah ...");
     }
 };
 LEVEL(Level435);
