@@ -1,13 +1,13 @@
 #include "game/levels/framework/Level.h"
 
-// No nose runs past something that smells good: an egg, fried on the hot lamp.
+// No nose runs past something that smells good: an egg, fried in the judge's pan.
 class Level475 : public LevelBase {
-    PIECE(Node, nose, legs, gap, egg, friedEgg, lamp, plate, lane, door, shutDoor);
+    PIECE(Node, nose, legs, gap, egg, friedEgg, pan, plate, lane, door, shutDoor);
     PIECE(Person, judge, policeman);
     static constexpr float toTheDoor = 10;
 
     void Start() override {
-        WhenBrought(egg, lamp, [this] { Fry(); });
+        WhenBrought(egg, pan, [this] { Fry(); });
         WhenBrought(egg, nose, [this] { HopOver(); });
         for (Node& place : Pieces{nose, judge, lane}) WhenBrought(friedEgg, place, [this] { Win(ComeHome()); });
         WhenSwiped(nose, [this] { SlipAway(); });
