@@ -10,21 +10,17 @@ class Level511 : public LevelBase {
 
     void Start() override {
         for (Node& z : his)
-            for (Node& place : Pieces{lady, pillow, air}) WhenBrought(z, place, [&, this] { Give(z); });
+            for (Node& place : Pieces{lady, pillow, air}) WhenBrought(z, place, [&, this] { Win(FallAsleep(z)); });
         WhenSwiped(man, [this] { TurnOver(); });
         Quarrel();
     }
 
     Routine Quarrel() {
-        co_await Wait(reading);
-        Snore(hers[0]);
-        for (int next : {1, 2}) {
-            co_await Wait(pause);
+        for (int turn = 0; turn < 5; turn++) {
+            co_await Wait(turn == 0 ? reading : pause);
             if (IsOver()) co_return;
-            Kick();
-            co_await Wait(pause);
-            if (IsOver()) co_return;
-            Snore(hers[next]);
+            if (turn % 2 == 1) Kick();
+            else Snore(hers[turn / 2]);
         }
         Res(LieAwake());
     }
@@ -56,21 +52,20 @@ class Level511 : public LevelBase {
         Say(man, man->scale.x > 0 ? "RRRHC!" : "CHRRR!");
     }
 
-    void Give(Node& z) {
-        if (hers[0].IsShown()) Refuse(z, lady, "Not yet! I've still got all three.");
-        else Win(FallAsleep(z));
-    }
-
     Routine FallAsleep(Node& z) {
+        if (hers[0].IsShown()) {
+            Snore(hers[0]);
+            co_await Wait(0.8f);
+        }
         co_await z.MoveTo(hers[0], 0.4f);
         z.ReplaceWith(hers[0]);
         lady->SetFace("smiling-face-with-smiling-eyes");
-        Say(lady, "Mmmm.");
-        co_await Wait(1.5f);
+        Say(lady, "CHRRRRR!");
         for (Node& one : his) {
             if (!one.IsShown()) continue;
-            Kick();
             co_await Wait(0.8f);
+            Play("snore");
+            Burst(one);
         }
         mouth->Hide();
         man->SetFace("flushed-face");
