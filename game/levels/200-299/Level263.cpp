@@ -29,9 +29,9 @@ class Level263 : public LevelBase {
     }
 
     void Protest(int other) {
-        const char* words[] = {"Baa!", "Baa!", "I've just been to the hairdresser!", "Baa!", "Young man!"};
+        const char* words[] = {"Do I look like rain?", "Baa!", "I've just been to the hairdresser!", "Baa!", "Young man!"};
         Say(others[other], words[other]);
-        Wrong(others[other], [this] { Reset(); });
+        if (!IsFirstSlip()) Wrong(others[other], [this] { Reset(); });
     }
 
     // Only this sky begins again.
