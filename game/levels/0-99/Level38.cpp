@@ -6,7 +6,7 @@ class Level38 : public LevelBase {
     PIECE(Node, boot, crab);
     PIECE(Person, mermaid);
     static constexpr int walk = 4;
-    static constexpr float longestStep = 0.9f;
+    static constexpr float longestStep = 1.5f;
     int steps = 0, foot = 0;
 
     void Start() override {

@@ -4,7 +4,6 @@
 class Level162 : public LevelBase {
     PIECES(Node, gnomes, 2);
     PIECES(Node, bushes, 2);
-    PIECES(Node, shoes, 2);
     PIECES(Node, sides, 2);
     PIECES(Person, couple, 2);
     PIECE(Node, heart);
@@ -25,8 +24,7 @@ class Level162 : public LevelBase {
 
     void Cling(int bush) {
         bushes[bush].Nudge({0, 40}, 0.8f);
-        shoes[bush].Appear(0.8f);
-        Say(gnomes[bush], "Shhh!");
+        Say(bushes[bush], "I'm a bush! And I don't go without my boy.");
     }
 
     static float Outwards(const Node& piece) { return piece.position.x < 0 ? -1 : 1; }
@@ -46,7 +44,6 @@ class Level162 : public LevelBase {
     void LoseGnome(int gnome) {
         Leave(gnomes[gnome]);
         SetDraggable(bushes[gnome], true);
-        shoes[gnome].Show();
         Say(bushes[gnome], "Wait for Mummy!");
         bushes[gnome].MoveBy({0, 50}, 0.3f);
         bushes[gnome].StartPlaying("shake", 5, 0.3f);

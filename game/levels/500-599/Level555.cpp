@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The house has two points, two slits and six whiskers: it's a cat, and wants its supper before it shuts its eyes.
+// Only the mice don't see that it's a cat. It wants its supper before it shuts its eyes.
 class Level555 : public LevelBase {
     PIECE(Node, house, door);
     PIECES(Node, windows, 2);
@@ -23,8 +23,10 @@ class Level555 : public LevelBase {
     void Shut(Node& blind, Node& window) {
         blind.SeatOn(window);
         Play("slide");
-        if (++count < 4) Say(house, "Rumble ...");
-        else Win(Sleep());
+        if (++count == 4) return void(Win(Sleep()));
+        if (!supper[0].IsShown() && !supper[1].IsShown()) return Say(mice[1], "Now it's only half as bright!");
+        Say(house, "Rumble ...");
+        Say(mice[1], "The cellar sounds hungry.");
     }
 
     void Feed(Node& food) {

@@ -3,31 +3,34 @@
 
 #include <algorithm>
 
-// They are all right: a 3 is one of three, if the three sit side by side.
+// A 3 belongs to a family of three, and no family sits side by side.
 class Level572 : public LevelBase {
     PIECES(Person, people, 19);
-    PIECE(Person, waiter);
-    const std::vector<std::string> answers = {"Only me!", "The two of us!", "The three of us!", "The four of us!", "The five of us!"};
+    PIECE(Person, steward);
+    const std::vector<std::string> answers = {
+        "Just me! I'm the only one who doesn't mind.", "There are two of us! Where's the other one?", "Three seats side by side, we said!",
+        "There are four of us! I can only see me.", "The five of us! Like at home, only higher."};
     Slots* bench = nullptr;
 
     void Start() override {
         bench = &SwapPlaces("people", [this] { Check(); });
         bench->whenLetGo = true;
         bench->Shuffle();
-        for (Person& one : people) WhenTapped(one, [this, &one] { Say(one, answers[size_t(TeamOf(one)) - 1]); });
+        AllHappy();
+        for (Person& one : people) WhenTapped(one, [this, &one] { Say(one, answers[size_t(FamilyOf(one)) - 1]); });
     }
 
-    static int TeamOf(Person& one) { return std::stoi(static_cast<Label*>(one.Find("number"))->Text()); }
+    static int FamilyOf(Person& one) { return std::stoi(static_cast<Label*>(one.Find("number"))->Text()); }
 
-    // Whoever sits beside the whole team is happy.
+    // Whoever sits beside the whole family is happy.
     bool AllHappy() {
         std::vector<Person*> row(size_t(people.size()));
         for (int i = 0; i < people.size(); i++) row[size_t(bench->Of(i))] = &people[i];
         bool all = true;
         for (auto begin = row.begin(); begin != row.end();) {
-            int team = TeamOf(**begin);
-            auto end = std::find_if(begin, row.end(), [&](Person* one) { return TeamOf(*one) != team; });
-            bool whole = (end - begin) % team == 0;
+            int family = FamilyOf(**begin);
+            auto end = std::find_if(begin, row.end(), [&](Person* one) { return FamilyOf(*one) != family; });
+            bool whole = (end - begin) % family == 0;
             for (; begin != end; ++begin) (*begin)->SetFace(whole ? "grinning-face" : "neutral-face");
             all &= whole;
         }
@@ -38,7 +41,7 @@ class Level572 : public LevelBase {
         if (IsOver() || !AllHappy()) return;
         Win();
         Play("tada");
-        waiter->SetPose("cheer");
+        steward->SetPose("cheer");
         for (Person& one : people) one.SetFace("grinning-squinting-face");
     }
 };
