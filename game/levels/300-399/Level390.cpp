@@ -22,6 +22,7 @@ class Level390 : public LevelBase {
         for (Node& mouse : mice) {
             WhenTapped(mouse, [this, &mouse] { Try(mouse); });
             for (Node& bumper : bumpers) WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
+            for (Node& car : cars) WhenMeet(mouse, car, [this, &mouse] { Jump(mouse); });    // nobody rides away on a roof
         }
         WhenMeet(cars[1], junction, [this] { if (!AllJump()) GiveWay(); });
         WhenMeet(cars[2], exit, [this] { Rescue(); });
