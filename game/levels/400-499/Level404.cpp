@@ -2,7 +2,7 @@
 
 // The cat always leaps to where it rings, so the clock has to ring high up.
 class Level404 : public LevelBase {
-    PIECE(Node, cat, jumpBtn, refPoint, fallPoint, cab);
+    PIECE(Node, cat, jumpBtn, refPoint, cab);
     PICTURE(awake, asleep);
     bool isLeaping = false;
 
@@ -37,8 +37,9 @@ class Level404 : public LevelBase {
     Routine FallBack() {
         isLeaping = true;
         Lock lock(cat);
-        co_await cat->JumpTo(fallPoint->position, 300, 0.7f);
+        co_await cat->JumpTo(jumpBtn->position, 300, 0.7f);
         Play("cat");
+        Say(cat, "This isn't my cab. Good night!");
         co_await cat->JumpTo(cat->Home(), 300, 0.7f);
         isLeaping = false;
         if (IsHigh() && !jumpBtn->IsHeld()) co_return Ring();
