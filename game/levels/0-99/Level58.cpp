@@ -31,7 +31,9 @@ class Level58 : public LevelBase {
         mum->Shake(8);
         trotter->SetShown(pokes > 1);
         otherTrotter->SetShown(pokes != 2);
-        if (HasLostCount()) mum->MoveTo(aside, 0.8f);
+        if (!HasLostCount()) return;
+        mum->MoveTo(aside, 0.8f);
+        Say(piglets[1], "Now! Step on it!");
     }
 
     bool HasLostCount() const { return pokes == 3; }
