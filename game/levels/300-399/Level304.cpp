@@ -1,12 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-// Whoever wants to come out knocks, and whoever is outside asks who's there.
+// At that age they do the opposite of what they're told, so she has to tell them to stay in.
 class Level304 : public LevelBase {
     PIECES(Node, family, 3);             // two eggs and the hen
     PIECES(Label, bubbles, 3);
     PIECES(Node, chicks, 2);
     VALUE(std::vector<std::string>, eggWords, henWords);
-    const std::vector<int> polite = {1, 1, 2};
+    const std::vector<int> defiant = {1, 1, 2};
     std::vector<int> said = {0, 0, 0};
 
     void Start() override {
@@ -22,10 +22,11 @@ class Level304 : public LevelBase {
         const auto& words = who == 2 ? henWords : eggWords;
         int& word = said[size_t(who)];
         word = (word + 1) % int(words.size());
-        Play(word != 1 ? "buttonClick" : who == 2 ? "chicken" : "knock");
+        Play(who == 2 ? "chicken" : "bird");
         bubbles[who].SetText(words[size_t(word)]);
         bubbles[who].Punch(0.1f);
-        if (said == polite) Win(Hatch());
+        for (int egg : {0, 1}) if (said[2] == defiant[2] && said[size_t(egg)] == defiant[size_t(egg)]) family[egg].Shake(14);
+        if (said == defiant) Win(Hatch());
     }
 
     Routine Hatch() {
@@ -33,12 +34,12 @@ class Level304 : public LevelBase {
         for (int egg : {0, 1}) {
             Play("crack");
             family[egg].ReplaceWith(chicks[egg]);
-            bubbles[egg].SetText("We are!");
+            bubbles[egg].SetText("Ha!");
             co_await Wait(0.4f);
         }
-        Play("bird");
         bubbles[2].Hide();
-        family[2].SetMood("in love");
+        family[2].SetMood("clever");
+        Play("chicken");
     }
 };
 LEVEL(Level304);
