@@ -1,16 +1,17 @@
+#include "engine/physics/Body.h"
 #include "engine/physics/Hinge.h"
 #include "game/levels/framework/Level.h"
 
 // The gear turns its plank over as soon as it can, and only then is there a way for the ball.
 class Level764 : public LevelBase {
-    PIECE(Node, ball, bucket);
+    PIECE(Node, ball, bucket, gear);
     PIECES(Node, screws, 5);
     PIECES(Node, cacti, 4);
 
     void Start() override {
         for (Node& screw : screws) WhenTapped(screw, [this, &screw] { Remove(screw); });
         for (Node& cactus : cacti) WhenMeet(ball, cactus, [this, &cactus] { Slip(Burst(cactus)); });
-        WhenMeet(ball, bucket, [this] { Win(Tickle()); });
+        WhenMeet(ball, bucket, [this] { Win(Collapse()); });
     }
 
     void Remove(Node& screw) {
@@ -27,11 +28,17 @@ class Level764 : public LevelBase {
         Say(cactus, "It was only a little hug!");
     }
 
-    Routine Tickle() {
-        co_await Wait(0.4f);
-        Play("laugh");
-        bucket->Shake(12, 1);
-        Say(bucket, "Hahaha! Now it's tickling me!");
+    // Whatever he has put up comes down.
+    Routine Collapse() {
+        ball->Get<Body>()->SetOn(false);
+        ball->MoveTo(bucket->position + Vec2{-20, 105}, 0.3f);
+        co_await Wait(0.6f);
+        for (Node& screw : screws)
+            if (screw.Parent() != &GetNode()) Remove(screw);
+        gear->Get<Hinge>()->SetOn(false);
+        co_await Wait(0.6f);
+        Play("crack");
+        Say(ball, "I only sat there!");
     }
 };
 LEVEL(Level764);
