@@ -5,9 +5,10 @@ class Level117 : public LevelBase {
     PIECE(Node, moon, cloud, mountain, behindHer);
     PIECE(Person, girl);
     VALUE(std::string, andMe, tooSmall, where);
-    int hidden = 0;
+    std::vector<Node*> seen;
 
     void Start() override {
+        seen = {&moon.Get(), &cloud.Get(), &mountain.Get()};
         for (Node& bigger : Pieces{cloud, mountain, girl}) WhenBrought(moon, bigger, [this] { Hide(moon); });
         for (Node& bigger : Pieces{mountain, girl}) WhenBrought(cloud, bigger, [this] { Hide(cloud); });
         WhenBrought(mountain, girl, [this] { Crouch(); });
@@ -17,19 +18,20 @@ class Level117 : public LevelBase {
     void Hide(Node& who) {
         Play("swish");
         who.Vanish(0.3f);
-        Count();
+        Count(who);
     }
 
     void Crouch() {
         Play("swish");
         mountain->SetIndex(girl->Index());
         mountain->SeatOn(behindHer);
-        if (hidden < 2) Say(moon->IsShown() ? moon : cloud, andMe);
-        Count();
+        Count(mountain);
     }
 
-    void Count() {
-        if (++hidden == 3) Win(Seek());
+    void Count(Node& hidden) {
+        std::erase(seen, &hidden);
+        if (seen.empty()) Win(Seek());
+        else Say(*seen[0], andMe);
     }
 
     Routine Seek() {

@@ -69,11 +69,20 @@ class Level377 : public LevelBase {
             });
             if (!std::ranges::count(heard, jokeAt)) heard.push_back(jokeAt);
             co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
-            if (heard.size() == 16) Win();
+            if (heard.size() == 16) co_return void(Win(GetIt()));
         }
         if (jokeAt != from && heard.size() == before) Complain();
         isRunning = false;
-        if (!IsOver() && nurseAt != nobody) nurse->SetFace("unamused-face");
+        if (nurseAt != nobody) nurse->SetFace("unamused-face");
+    }
+
+    Routine GetIt() {
+        nurse->SetFace("thinking-face");
+        co_await Wait(1.5f);
+        Play("laugh");
+        nurse->SetFace("face-with-tears-of-joy");
+        Say(nurse, "Oh! ... The HORSE!");
+        co_await Wait(1);
     }
 };
 LEVEL(Level377);

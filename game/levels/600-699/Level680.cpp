@@ -9,7 +9,7 @@ class Level680 : public LevelBase {
     void Start() override {
         SetDraggable(left, false);
         WhenPasses(bow, eight, [this] { if (!sawn) Saw(); });
-        WhenDropped(left, [this] { left->MoveYTo(-300, 0.6f, Ease::InQuad); });
+        WhenDropped(left, [this] { Fall(); });
         WhenApart(left, eight, [this] { Win(Pack()); });
     }
 
@@ -31,7 +31,10 @@ class Level680 : public LevelBase {
         SetDraggable(left, true);
     }
 
+    void Fall() { left->MoveYTo(-400, 0.6f, Ease::InQuad); }
+
     Routine Pack() {
+        Fall();
         man->SetFace("astonished-face");
         Say(man, "Until ... 3?");
         co_await Wait(1.8f);

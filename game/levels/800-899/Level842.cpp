@@ -90,6 +90,7 @@ class Level842 : public LevelBase {
 
     Routine Bump() {
         rope->KillTweens();
+        rope->MoveBy({0, -80}, 0.3f, Ease::InQuad);
         co_await Wait(0.3f);
         elephant->TurnTo(-38, 0.35f, Ease::InQuad);
         co_await elephant->MoveBy({-20, -70}, 0.35f, Ease::InQuad);
