@@ -21,7 +21,7 @@ class Level327 : public LevelBase {
 
     void Beckon() {
         if (IsNetHeld()) Jump();
-        else Say(girl, "Somebody has to say \"jump\"!");
+        else Say(girl, "What did you say? Louder!");
     }
 
     Routine Jump() {
