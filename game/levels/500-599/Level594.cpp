@@ -56,7 +56,7 @@ class Level594 : public LevelBase {
             eyes->Hide();
             secondPad->GetNode().PopIn();
             mouse->PopIn();
-        }
+        } else Say(mouse, "Nobody's at home. I'm out here!");
     }
 
     Routine Eat() {

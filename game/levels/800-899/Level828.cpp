@@ -32,7 +32,7 @@ class Level828 : public LevelBase {
             children[child].SetFace("relieved-face");
             Say(children[child], "Sorry!");
             if (++sorries == children.size()) Win(Sleep());
-        } else if (IsFirstSlip()) Say(children[child], "But I only passed it on!");
+        } else if (IsFirstSlip()) Say(children[child], "Not before the one who hit me!");
         else Res(Fight());
     }
 
