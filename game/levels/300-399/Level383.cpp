@@ -48,7 +48,7 @@ class Level383 : public LevelBase {
         Play("ouch");
         visitors[visitor].Nudge(exits[size_t(visitor)].direction * 16);
         visitors[blocker].Shake(8);
-        Say(visitors[blocker], "I was here first.");
+        Say(visitors[blocker], "Excuse me, there's a queue.");
     }
 };
 LEVEL(Level383);

@@ -51,7 +51,7 @@ class Level504 : public LevelBase {
         if (foundOut && i == awake) return void(Win(Confess()));
         if (!IsFirstSlip()) return void(Res(Snore(i)));
         Play("snore");
-        Say(children[i], "Zzz! I can't hear you! Zzz!");
+        Say(children[i], "Zzz! Nobody's in! Zzz!");
     }
 
     Routine Confess() {

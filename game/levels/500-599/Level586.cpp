@@ -33,7 +33,7 @@ class Level586 : public LevelBase {
     }
 
     void EatApple() {
-        if (!apple->IsShown()) return Say(man, "That was my last one.");
+        if (!apple->IsShown()) return Say(man, "All gone. Even the worm.");
         Play("eat");
         apple->Vanish();
         Say(man, "Hey! My apple!");
