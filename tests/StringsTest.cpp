@@ -1,6 +1,7 @@
 #include "engine/base/Archive.h"
 #include "engine/base/Files.h"
 #include "engine/base/Preferences.h"
+#include "engine/draw/Text.h"
 #include "game/core/Strings.h"
 #include "pack/Pack.h"
 #include "tests/TestFolder.h"
@@ -103,6 +104,18 @@ TEST(TextsTest, EveryLanguageSaysEverything) {
             EXPECT_FALSE(translated.empty()) << code << ' ' << key;
             EXPECT_EQ(Places(translated), Places(text)) << code << ' ' << key;
         }
+    }
+}
+
+TEST(TextsTest, AQuestionHasTwoShortLines) {
+    constexpr float font = 46, line = 1.2f * font;
+    for (auto& file : std::filesystem::recursive_directory_iterator(content / "../../game/levels")) {
+        std::string name = file.path().filename();
+        if (file.path().extension() != ".json" || !name.starts_with("Level")) continue;
+        json scene = json::parse(ReadFile(file));
+        if (!scene.contains("question")) continue;
+        float height = DrawText({.text = scene["question"], .font = font, .box = {740, 150}})->size.y;
+        EXPECT_LT(height, 2.5f * line) << name;
     }
 }
 

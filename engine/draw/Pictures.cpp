@@ -22,7 +22,7 @@ Drawing Pictures::Find(const std::string& kind, const std::string& name) const {
 
 static std::string Checked(const std::string& shapes, const Paint& paint) {
     for (auto& [from, to] : paint) {
-        if (shapes.find(from) == std::string::npos) throw std::runtime_error("the drawing has no colour " + from);
+        if (Recoloured(shapes, {{from, "none"}}) == shapes) throw std::runtime_error("the drawing has no colour " + from);
         if (to != "none") ParseColour(to);
     }
     return Recoloured(shapes, paint);
