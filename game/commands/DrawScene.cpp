@@ -48,8 +48,8 @@ public:
         pictures.push_back({caption, renderer.Photograph()});
     }
 
-    // One picture after each wait, one of the mark, and one of the praise that follows.
-    void Follow(Scene& scene, StepPlayer& player) {
+    // One picture after each wait, one of the mark, and one of the praise that follows. An end may take its time.
+    void Follow(Scene& scene, StepPlayer& player, bool hasEnd) {
         constexpr float patience = 15, markGrows = 0.3f, praiseGrows = 0.7f;
         auto& level = LevelIn(scene);
         std::string steps, mark;
@@ -63,7 +63,7 @@ public:
         level.marked.Add([&](bool right) { if (level.IsOver()) mark = right ? "won" : "lost"; });
         level.passed.Add([&] { gone = true; });
         level.failed.Add([&] { gone = true; });
-        while (!gone && (!player.IsDone() || (level.IsOver() && sinceSteps < patience))) {
+        while (!gone && (!player.IsDone() || ((hasEnd || level.IsOver()) && sinceSteps < patience))) {
             player.Frame();
             app.Step(StepPlayer::frame);
             if (player.IsDone()) sinceSteps += StepPlayer::frame;
@@ -110,7 +110,7 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         if (!steps.empty()) {
             std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
             player->Begin(WithPauses(StepsOf(app, name, steps), wait.empty() ? "1" : wait));
-            album.Follow(scene, *player);
+            album.Follow(scene, *player, steps == "won" || steps == "lost");
         }
         std::ranges::move(last ? std::span(album.pictures).last(1) : std::span(album.pictures), std::back_inserter(all));
     }
