@@ -15,6 +15,7 @@ class Level450 : public LevelBase {
             WhenBrought(slippers[i], bed, [this, i] { GetUp(i); });
             WhenBrought(slippers[i], sides[1 - i], [this, i] { GetUp(1 - i); });
         }
+        WhenTapped(bed, [this] { side == inBed ? Say(man, "Let me sleep!") : LieDown(); });
         WhenDropped(man, [this] { Lead(); });
     }
 
@@ -53,6 +54,7 @@ class Level450 : public LevelBase {
         if (wrongSide == inBed) {
             wrongSide = side;
             Grumble();
+            After(1.2f, [this] { Say(nurse, "Shall we start this day again?"); });
         } else if (side == wrongSide) {
             Res();
             Grumble();
