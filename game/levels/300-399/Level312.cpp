@@ -24,7 +24,7 @@ class Level312 : public LevelBase {
         if (!eyesShut) return;
         for (int i = 0; i < jars.size(); i++)
             for (Node& ghost : ghosts)
-                if (ghost.Meets(jars[i])) Catch(ghost, i);
+                if (ghost.opacity == 1 && ghost.Meets(jars[i])) Catch(ghost, i);
     }
 
     Routine Blink() {
@@ -34,9 +34,9 @@ class Level312 : public LevelBase {
         if (eyesShut) Play("ghost");
         dark->FadeTo(eyesShut, transition);
         for (Node& ghost : ghosts) eyesShut ? ghost.FadeIn(transition) : ghost.FadeOut(transition);
-        for (Node& jar : jars) {
-            jar.SetTouchable(!eyesShut);
-            jar.FadeTo(!eyesShut, transition);
+        for (int i = 0; i < jars.size(); i++) {
+            jars[i].SetTouchable(!eyesShut);
+            jars[i].FadeTo(!eyesShut || lids[i].IsShown(), transition);
         }
         co_await Wait(transition);
         uncle->SetTouchable(true);
@@ -48,11 +48,17 @@ class Level312 : public LevelBase {
         jars[jar].Get<Collider>()->SetOn(false);
         ghost.Get<Collider>()->SetOn(false);
         ghost.KillTweens();
-        ghost.opacity = 1;
         ghost.MoveTo(jars[jar], 0.5f);
+        jars[jar].FadeTo(1, 0.5f);
         co_await ghost.ScaleTo(0, 0.5f);
         lids[jar].PopIn();
-        if (++count == ghosts.size()) Win(0);
+        if (++count == ghosts.size()) Win(Wake());
+    }
+
+    Routine Wake() {
+        co_await Wait(0.6f);
+        if (eyesShut) co_await Blink();
+        Say(uncle, "Oh dear. Now I see them with my eyes open, too.");
     }
 };
 LEVEL(Level312);
