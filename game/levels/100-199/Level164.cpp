@@ -8,7 +8,7 @@ class Level164 : public LevelBase {
     bool hungry = false;
 
     void Start() override {
-        WhenBrought(broccoli, hamburger, [this] { Hide(); });
+        WhenBrought(broccoli, hamburger, [this] { hungry ? Eat(broccoli) : Hide(); });
     }
 
     void Hide() {
@@ -39,6 +39,7 @@ class Level164 : public LevelBase {
 
     void Eat(Node& food) {
         food.Vanish(0.3f);
+        food.MoveTo(mouth, 0.3f);
         boy->SetFace("nauseated-face");
         Play("swallow");
         Win();

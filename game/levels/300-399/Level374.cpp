@@ -10,10 +10,10 @@ class Level374 : public LevelBase {
     bool isComing = false;
 
     void Start() override {
-        for (Node& piece : Pieces{hole, canvas})
-            WhenDropped(piece, [this, &piece] { if (Distance(piece.position, piece.Home()) > 20) Come(); });
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
+        for (Node& piece : Pieces{hole, canvas})
+            WhenDropped(piece, [this, &piece] { if (!IsOver() && Distance(piece.position, piece.Home()) > 20) Come(); });
     }
 
     void Cover(Node& below) {
@@ -28,15 +28,16 @@ class Level374 : public LevelBase {
     Routine Come() {
         if (std::exchange(isComing, true)) co_return;
         Play("steps");
-        Say(painter, "I can hear his stick! Where's my depth?");
+        Say(painter, "He's turning round! Where's my depth?");
         co_await Wait(timer);
         while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
         if (IsOver()) co_return;
         bool isInHisWay = std::abs(hole->position.y - path) < 80;
-        Res(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
+        Slip(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
     }
 
     Routine Impress() {
+        painter->MoveBy({0, 70}, 0.3f);
         co_await Wait(0.6f);
         co_await FallInto(deepPicture, "Magnificent!");
         painter->SetPose("cheer");
