@@ -4,7 +4,9 @@
 class Level271 : public LevelBase {
     PIECES(Node, items, 4);
     PIECE(Node, mouth, hippo, fly);
+    PIECE(Label, buzz);
     const std::vector<std::string> sounds = {"frog", "bird", "lion", "steps"};
+    const std::vector<std::string> noises = {"Ribbit!", "Clack!", "Grrr!", "Hello?"};
     const std::vector<std::string> complaints = {
         "", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
     int count = 0;
@@ -17,7 +19,10 @@ class Level271 : public LevelBase {
         Play("swallow");
         items[item].Vanish(0.4f);
         hippo->Punch(0.08f, 0.8f);
-        After(0.5f, [this, item] { Play(sounds[size_t(item)]); });
+        After(0.5f, [this, item] {
+            Play(sounds[size_t(item)]);
+            buzz->SetText(noises[size_t(item)]);
+        });
         if (++count == items.size()) Win(Burp());
     }
 
@@ -31,6 +36,7 @@ class Level271 : public LevelBase {
         co_await Wait(1);
         Play("burp");
         Say(hippo, "BURP!");
+        buzz->Hide();
         for (int i = items.size() - 1; i >= 0; i--) {
             items[i].Show();
             items[i].JumpTo(items[i].Home(), 250, 0.7f);
