@@ -8,18 +8,26 @@ class Level1036 : public LevelBase {
     PIECE(Node, elephant, sweat, duster);
     PIECE(Person, shopkeeper);
     static constexpr int enough = 3;
+    static constexpr float near = 60;
     std::vector<int> taps = std::vector<int>(6);
     int broken = 0;
 
     void Start() override {
         for (int vase = 0; vase < vases.size(); vase++) {
-            WhenDropped(vases[vase], [this, vase] { Tap(vase); });       // also when it was only tapped
+            WhenDropped(vases[vase], [this, vase] { Drop(vase); });
             for (int other = 0; other < vases.size(); other++)
                 if (other != vase) WhenBrought(vases[vase], vases[other], [this, other] { Tap(other); });
             WhenHeld(vases[vase], 0.7f, [this, vase] { Break(vase); });
         }
         WhenShaken([this] { TapAll(); });
         WhenBrought(duster, elephant, [this] { Sneeze(); });
+    }
+
+    // It was carried to a safer place, or only tapped.
+    void Drop(int vase) {
+        Tap(vase);
+        if (vases[vase].IsShown() && Distance(vases[vase].position, vases[vase].Home()) > near)
+            Say(elephant, "Over there it can still break!");
     }
 
     void TapAll() {

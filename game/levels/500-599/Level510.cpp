@@ -10,10 +10,13 @@ class Level510 : public LevelBase {
     PIECE(Person, conductor);
     VALUE(std::vector<std::string>, praise);
     int seated = 0;
+    bool called = false;                 // to order
 
     void Start() override {
-        for (Person& one : noisy)
+        for (Person& one : noisy) {
             for (Node& goal : Pieces{bench, conductor}) WhenBrought(one, goal, [&, this] { Seat(one); });
+            WhenTapped(one, [&, this] { if (called && one.Get<Drag>()->IsOn()) Seat(one); });
+        }
         for (Person& one : quiet) WhenTapped(one, [&, this] { IsFirstSlip() ? Roar(one) : Res(Roar(one)); });
         WhenTapped(conductor, [this] { Knock(); });
     }
@@ -26,6 +29,7 @@ class Level510 : public LevelBase {
     }
 
     Routine Knock() {
+        called = true;
         Lock lock(conductor);
         Play("bell");
         conductor->SetPose("cheer");
