@@ -2,14 +2,15 @@
 #include "game/levels/framework/ArrowPad.h"
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // The arrows do work: he goes wherever they point, and so into her.
 class Level414 : public LevelBase {
     PIECE(Node, man, lady, heart);
     PIECE(ArrowPad, pad);
     static constexpr float speed = 2.6f;         // metres a second
-    static constexpr double stride = 0.3;        // seconds that he walks at least
-    Vec2 manDir, ladyDir;
-    double since = -1;
+    Vec2 ladyDir;
+    bool walks = false;
 
     void Start() override {
         LookAhead(man);
@@ -26,13 +27,8 @@ class Level414 : public LevelBase {
     }
 
     void Step() override {
-        double now = GetScene().waits.Now();
-        if (pad->way != manDir && (pad->way != Vec2{} || now - since > stride)) {
-            if (since < 0) Wander();
-            manDir = pad->way;
-            since = now;
-        }
-        man->Get<Body>()->velocity = manDir * speed;
+        if (pad->way != Vec2{} && !std::exchange(walks, true)) Wander();
+        man->Get<Body>()->velocity = pad->way * speed;
         lady->Get<Body>()->velocity = ladyDir * speed * 0.75f;
     }
 

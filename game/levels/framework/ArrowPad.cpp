@@ -7,20 +7,19 @@ void ArrowPad::Start() {
     Steer(right, {1, 0});
 }
 
-// Several fingers on one arrow do no more than one.
 void ArrowPad::Steer(Node& arrow, Vec2 direction) {
     Button& button = arrow.Need<Button>();
-    auto fingers = [this, &arrow] { return GetScene().engine.pointers.CountOver(arrow); };
+    arrows.push_back({&button, direction});
     button.pressed.Add([=, this, &button] { if (button.Held().size() == 1) pressed(direction); });
-    button.entered.Add([=, this] {
-        if (fingers() > 1) return;
-        way += direction;
-    });
-    button.left.Add([=, this] { if (fingers() == 0) way += -direction; });
+    button.entered.Add([this, &since = arrows.back().since] { since = GetScene().waits.Now(); });
 }
 
-// What is pushed step by step has a sound of its own.
+// Several fingers on one arrow do no more than one. What is pushed step by step has a sound of its own.
 void ArrowPad::Step() {
+    constexpr double stride = 0.3;               // of a mere tap
+    way = {};
+    for (const Arrow& arrow : arrows)
+        if (GetScene().engine.pointers.CountOver(arrow.button->GetNode()) || GetScene().waits.Now() - arrow.since < stride) way += arrow.way;
     bool walks = way != Vec2{} && pressed.Empty() && GetScene().takesInput;
     if (!walks) steps.Stop();
     else if (!steps.IsOn()) steps = Loop("steps");
