@@ -11,6 +11,7 @@ class Level522 : public LevelBase {
     PIECE(Node, answer);
     const std::vector<int> rightIndexes = {0, 5, 1, 4};
     int count = 0, right = 0;
+    size_t said = 0;                             // signs of the sentence, wherever it began
 
     void Start() override {
         for (int i = 0; i < stones.size(); i++) {
@@ -34,7 +35,10 @@ class Level522 : public LevelBase {
             mark->PopIn();
         }
         Play(isRight ? "snap" : "scratch");
+        said = stone == rightIndexes[said] ? said + 1 : stone == rightIndexes[0];
         if (column == 3) Read();
+        else if (said == rightIndexes.size()) Say(mother, "That's it! But he only reads whole rows.");
+        said %= rightIndexes.size();
     }
 
     void Read() {

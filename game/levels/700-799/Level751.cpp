@@ -41,6 +41,7 @@ class Level751 : public LevelBase {
         piece.SetParent(place);
         piece.SeatOn(place);
         if (++worn == 5) Win(Frighten());
+        else if (worn == 4) Say(folk, "One thing more, and I'd salute him!");
     }
 
     Routine Frighten() {

@@ -22,6 +22,7 @@ class Level985 : public LevelBase {
         co_await groom->MoveTo(groom->Home(), 0.4f);
         mouse->GoHome();
         if (gnaws == shrinkSteps.size()) Win(Kiss());
+        else Say(bride, "Nearly! Have another bite!");
     }
 
     Routine Kiss() {
