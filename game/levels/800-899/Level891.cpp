@@ -33,11 +33,22 @@ class Level891 : public LevelBase {
     }
 
     bool IsCut(const Node& one) const { return std::find(cut.begin(), cut.end(), &one) != cut.end(); }
+
+    // A wheel waits on every pizza that is still whole.
+    bool IsReady() {
+        for (Node& one : pizza)
+            if (!IsCut(one) && std::none_of(wheels.begin(), wheels.end(), [&](Node& wheel) { return wheel.Meets(one); })) return false;
+        return true;
+    }
+
     void Tremble(Node& wheel) { wheel.Nudge((magnet->Place() - wheel.Place()) * 0.08f); }
 
     void Lay(Node& wheel, int guest) {
         Play("snap");
-        wheel.MoveTo(pizza[guest], 0.2f).Then([&, this] { Tremble(wheel); });
+        wheel.MoveTo(pizza[guest], 0.2f).Then([&, this] {
+            Tremble(wheel);
+            After(1, [this] { if (!pulls && !IsOver() && IsReady()) Pull(); });
+        });
         Say(girls[guest], "It's pulling! Towards him!");
     }
 
