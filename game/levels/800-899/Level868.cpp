@@ -2,12 +2,14 @@
 
 // A cold oven is a small room with a window.
 class Level868 : public LevelBase {
-    PIECE(Node, guest, inside, oven, door, openDoor, glow, plug, unplugged, frost, puddle, snoring);
+    PIECE(Node, guest, inside, oven, door, openDoor, glow, lamp, plug, unplugged, frost, puddle, snoring);
+    PIECES(Node, knobs, 3);
 
     void Start() override {
         WhenTapped(plug, [this] { PullThePlug(); });
         WhenDropped(plug, [this] { PullThePlug(); });
         WhenTapped(door, [this] { OpenTheOven(); });
+        for (Node& knob : knobs) WhenTapped(knob, [&, this] { TurnOff(knob); });
         WhenBrought(guest, oven, [this] { MoveIn(); });
     }
 
@@ -15,6 +17,14 @@ class Level868 : public LevelBase {
         Play("snap");
         plug->ReplaceWith(unplugged);
         glow->FadeOut(0.5f);
+        lamp->FadeOut(0.5f);
+    }
+
+    void TurnOff(Node& knob) {
+        Play("pop");
+        knob.SetTouchable(false);
+        knob.JumpTo(knob.position + Vec2{155, -590}, 60, 0.7f);
+        Say(guest, unplugged->IsShown() ? "Now they're both off!" : "The knob's off! But the oven isn't.");
     }
 
     void OpenTheOven() {
