@@ -38,7 +38,7 @@ class Level823 : public LevelBase {
         if (which == lisas) Res(Scream());
         else if (which == lunch) Say(boy, "That was my lunch. I said homework!");
         else if (++eaten == homework) Win(Prove());
-        else Say(dog, eaten == 1 ? "Munch!" : "Munch, munch!");
+        else Say(teacher, eaten == 1 ? "One page? There were three!" : "And page three?");
     }
 
     Routine Scream() {
