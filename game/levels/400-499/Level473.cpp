@@ -6,7 +6,7 @@ class Level473 : public LevelBase {
     PIECES(Person, men, 2);
     PIECES(Person, children, 2);
     PIECE(Person, granny);
-    static constexpr float large = 2.6f;
+    static constexpr float large = 1.8f;
 
     void Start() override {
         WhenTapped(globe, [this] { Spin(); });
