@@ -48,7 +48,7 @@ class Level904 : public LevelBase {
         cat->JumpTo({190, -390}, 80, 0.6f);
         co_await Wait(1);
         Play("purr");
-        co_await van->MoveXTo(-1000, 1.6f, Ease::InQuad);
+        co_await van->MoveXTo(1000, 1.6f, Ease::InQuad);
         Say(cat, "Well, well. I can see my feet. And a mouse.");
         co_await Wait(2.2f);
         Play("mouse");
