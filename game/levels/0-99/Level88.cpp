@@ -33,7 +33,7 @@ class Level88 : public LevelBase {
         Play("coin");
         ring.SeatOn(hand);
         astronaut->SetFace("star-struck");
-        Say(astronaut, Wanted() == 1 ? "Both of them! Now it only says one." : "My rings! I've looked everywhere!");
+        Say(astronaut, Wanted() == 1 ? "There they are! Now it only says one." : "My rings! I've looked everywhere!");
     }
 
     int Wanted() {
