@@ -70,14 +70,22 @@ static Rect Covers(const Node& bubble) {
     return {bubble.position - half, bubble.position + half + Vec2{0, bubble.size.y}};
 }
 
+// Whoever is only put together of parts is as high as they are.
+static float TopOf(const Node& piece) {
+    float top = piece.Bounds().high.y;
+    if (piece.size != Vec2{}) return top;
+    for (const Node* part : piece.Children())
+        if (part->IsShown()) top = std::max(top, TopOf(*part));
+    return top;
+}
+
 // It stays on the screen, below the question, and above those who speak already; its point stays with the speaker.
 void Speech::LateStep() {
     Node& bubble = GetNode();
     if (speaker.IsDestroyed() || !speaker.IsShown()) return bubble.Hide();
-    Rect head = speaker.Bounds();
-    float side = std::max(0.f, room - bubble.size.x / 2), x = head.Middle().x;
+    float side = std::max(0.f, room - bubble.size.x / 2), x = speaker.Middle().x;
     bubble.position.x = std::clamp(x, -side, side);
-    bubble.position.y = std::min(head.high.y + tail + 4, ceiling - bubble.size.y);
+    bubble.position.y = std::min(TopOf(speaker) + tail + 4, ceiling - bubble.size.y);
     for (const Node* other : bubble.scene.root.Children()) {
         if (other == &bubble) break;
         if (other->Get<Speech>() && Covers(*other).Meets(Covers(bubble)))
