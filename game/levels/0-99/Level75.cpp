@@ -4,14 +4,17 @@
 // A baby wants to throw down what is on her table.
 class Level75 : public LevelBase {
     PIECES(Node, things, 6);
-    PIECE(Node, scream, hush, glee);
+    PIECE(Node, baby, scream, hush, glee);
     PIECE(Person, father, mother);
     static constexpr float edge = 290, brink = 245, reach = 90, ground = -440, slope = 0.3f;
     const std::vector<std::string> noises = {"plop", "bell", "coin", "glass", "alarm", "splash"};
 
     void Start() override {
         Repeat("babyCry", 5);
-        for (int i = 0; i < things.size(); i++) WhenDropped(things[i], [this, i] { Put(i); });
+        for (int i = 0; i < things.size(); i++) {
+            WhenDropped(things[i], [this, i] { Put(i); });
+            WhenBrought(things[i], baby, [this] { Say(mother, "She looks at it, and screams on."); });
+        }
         WhenShaken([this] { Win(Crash(0)); });
     }
 

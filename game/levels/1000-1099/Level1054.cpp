@@ -11,6 +11,7 @@ class Level1054 : public LevelBase {
         WhenBrought(tale, bean, [this] {
             Read(tale, "Fee, fi, fo, fum ...");
             stalk->ScaleTo({1, 1}, 1.5f);
+            Teach(bean, "tap", "Shh! He's counting his gold.");
         });
         WhenBrought(summit, ivy, [this] {
             Read(summit, "... and there was the summit!");
@@ -41,6 +42,7 @@ class Level1054 : public LevelBase {
             co_await Wait(0.2f);
         }
         flag->PopIn();
+        Teach(ivy, "tap", "From here I can see next door's gnomes!");
     }
 };
 LEVEL(Level1054);

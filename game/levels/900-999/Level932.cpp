@@ -7,8 +7,9 @@ class Level932 : public LevelBase {
     PIECES(Node, beasts, 3);
     PIECES(Label, words, 6);             // the first three are what the beasts fear, in their order
     VALUE(std::vector<std::string>, farewells);
+    static constexpr int none = -1;
     std::vector<bool> loud = std::vector<bool>(6);
-    int gone = 0;
+    int gone = 0, cry = none;            // the word that the parrot has on its tongue
 
     void Start() override {
         for (int word = 0; word < words.size(); word++) {
@@ -17,16 +18,23 @@ class Level932 : public LevelBase {
             for (int beast = 0; beast < beasts.size(); beast++)
                 WhenBrought(words[word], beasts[beast], [this, word, beast] { Hear(beast, word); });
         }
+        for (int beast = 0; beast < beasts.size(); beast++) WhenBrought(parrot, beasts[beast], [this, beast] { Squawk(beast); });
     }
 
     void Shout(int word) {
         if (loud[size_t(word)]) return;
         loud[size_t(word)] = true;
+        cry = word;
         Play("bird");
         Say(parrot, words[word].Text() + "!!!");
         words[word].SetColour("#ffd84f");
         words[word].letters = ParseColour("#c9302f");
         words[word].scale = {1.15f, 1.15f};
+    }
+
+    void Squawk(int beast) {
+        if (cry == none) return Say(parrot, "And what am I to tell him?");
+        Hear(beast, cry);
     }
 
     void Hear(int beast, int word) {
@@ -44,6 +52,7 @@ class Level932 : public LevelBase {
     }
 
     Routine Flee(int beast) {
+        cry = none;
         words[beast].Vanish();
         Play("scream");
         Say(beasts[beast], farewells[size_t(beast)]);
