@@ -7,6 +7,7 @@ class Level1052 : public LevelBase {
     PIECES(Node, shards, 4);
     PIECE(Node, lawn, ball, no);
     PIECE(Person, man, aunt);
+    VALUE(std::vector<std::string>, sighs);
     static constexpr Vec2 feet{30, -84};
     static constexpr float roll = 1.5f;
     int holder = 0, broken = 0;
@@ -58,8 +59,13 @@ class Level1052 : public LevelBase {
         Play("glass");
         gnomes[gnome].ReplaceWith(shards[gnome]);
         man->SetFace("face-with-hand-over-mouth");
-        Say(man, "Oh dear. What a pity!");
-        if (++broken == gnomes.size()) Win(3);
+        Say(man, sighs[size_t(broken)]);
+        if (++broken == gnomes.size()) Win(Comfort());
+    }
+
+    Routine Comfort() {
+        co_await Wait(2.5f);
+        Say(aunt, "You poor boy! And you loved them so much!");
     }
 
     void Allow() {

@@ -16,7 +16,7 @@ class Level467 : public LevelBase {
     void Start() override {
         for (int i = 0; i < victims.size(); i++) {
             WhenBrought(victims[i], king, [this, i] { Reach(i); });
-            WhenMeet(king, victims[i], [this, i] { if (walks && !king->IsHeld() && !victims[i].IsHeld()) Reach(i); });
+            WhenMeet(king, victims[i], [this, i] { if (walks && !isAtDragon && !king->IsHeld() && !victims[i].IsHeld()) Reach(i); });
         }
         WhenBrought(king, dragon, [this] { Hop(); });
         After(reading, [this] {

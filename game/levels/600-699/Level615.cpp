@@ -14,7 +14,7 @@ class Level615 : public LevelBase {
         for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
         WhenTapped(map, [this] { GoOn(); });
         WhenDropped(bubble, [this] { GoOn(); });           // tapped or carried off
-        WhenSwiped(map, "up", [this] { RollUp(); });
+        for (const char* way : {"up", "down"}) WhenSwiped(map, way, [this] { RollUp(); });      // a tug lets it snap up
         WhenShaken([this] { for (int i = IsUncovered() ? 0 : 1; i < sleepers.size(); i++) Wake(i); });
     }
 

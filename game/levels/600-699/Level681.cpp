@@ -1,20 +1,24 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // He's to blame, and the chocolates aren't: they go into her, and only what is left of them goes into the bin.
 class Level681 : public LevelBase {
     PIECE(Node, photo, moustache, chocolates, lemonade, bin, lid);
     PIECE(Person, woman);
     PICTURE(emptyBox, emptyBottle);
     int binned = 0;
+    std::set<Node*> spared;              // she has spoken up for them
 
     void Start() override {
-        Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.");
-        Offer(lemonade, emptyBottle, "drink", "Aaah! You're sweeter than he ever was.");
+        Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.", "But THEY didn't do anything!");
+        Offer(lemonade, emptyBottle, "drink", "Aaah! You're sweeter than he ever was.",
+            "That one never sang to me about a guitar!");
         WhenBrought(photo, bin, [this] { Bin(photo); });
         WhenBrought(photo, woman, [this] { Paint(); });
     }
 
-    void Offer(Node& treat, const Picture& empty, const char* sound, const char* thanks) {
+    void Offer(Node& treat, const Picture& empty, const char* sound, const char* thanks, const char* plea) {
         WhenBrought(treat, woman, [&, sound, thanks, this] {
             if (treat.Shows(empty)) return Say(woman, "Not a crumb left. Not a drop.");
             Play(sound);
@@ -23,9 +27,9 @@ class Level681 : public LevelBase {
             woman->SetFace("face-savoring-food", 2);
             Say(woman, thanks);
         });
-        WhenBrought(treat, bin, [&, this] {
+        WhenBrought(treat, bin, [&, plea, this] {
             if (treat.Shows(empty)) Bin(treat);
-            else if (IsFirstSlip()) Refuse(treat, woman, "But THEY didn't do anything!");
+            else if (spared.insert(&treat).second) Refuse(treat, woman, plea);
             else Res(Dive(treat));
         });
     }

@@ -2,7 +2,7 @@
 
 // The bakery works at night, and what rises over it then is thin, curved and golden.
 class Level849 : public LevelBase {
-    PIECE(Node, sun, moon, night, roofs, bakery, shutters, plate, jam, coffee);
+    PIECE(Node, sun, moon, night, roofs, bakery, shutters, plate, jam, coffee, camera);
     PIECE(Person, lady);
     PIECES(Node, stars, 4);
 
@@ -43,7 +43,8 @@ class Level849 : public LevelBase {
             moon->ScaleTo(left, 0.2f);
         }
         Say(lady, "Crunch! Still warm.");
-        co_await Wait(1);
+        co_await Wait(2);
+        Say(camera, "And now the weather: dark.");
     }
 };
 LEVEL(Level849);
