@@ -2,16 +2,27 @@
 
 // The mill has nothing to bite with, and the false teeth do nothing else.
 class Level458 : public LevelBase {
-    PIECE(Node, mill, hopper, crank, beans, teeth, glass);
+    PIECE(Node, mill, hopper, crank, beans, teeth, glass, oldMan, wish, hunger);
     PIECES(Person, doctors, 3);
     PIECES(Node, steam, 3);
     static constexpr float grinding = 3;
+    static constexpr Vec2 gums{0, -44};
 
     void Start() override {
         teeth->StartPlaying("shake", 3, 0.15f);
         WhenTapped(mill, [this] { Crank(); });
         for (Node& mouth : Pieces{teeth, glass})
             for (Node& food : Pieces{mill, beans}) WhenBrought(mouth, food, [this] { Win(Grind()); });
+        WhenBrought(teeth, oldMan, [this] { PutIn(); });
+    }
+
+    void PutIn() {
+        teeth->SetParent(oldMan);
+        teeth->SetHome(gums);
+        SendHome(teeth);
+        wish->ReplaceWith(hunger);
+        Teach(oldMan, "tap", "And what is there to bite?");
+        Say(oldMan, "Aaah! And what is there to bite?");
     }
 
     void Crank() {

@@ -8,8 +8,8 @@ class Level540 : public LevelBase {
     PIECE(Node, picture, legs, cyclist, hammer);
     PIECES(Node, ends, 2);                       // his, on the left; hers
     PIECE(Person, he, she);
-    static constexpr float slant = 12, enough = 60, leaning = 20;
-    bool up = false, down = false;
+    static constexpr float slant = 12, leaning = 20;
+    bool up = false, down = false, leansBack = false;
 
     void Start() override {
         picture->StartPlaying("bob", 14, 1.6f);
@@ -23,8 +23,12 @@ class Level540 : public LevelBase {
     }
 
     void Step() override {
-        if (IsOver() || GetScene().engine.device.Tilt() < leaning) return;
-        up = true;
+        if (IsOver()) return;
+        float tilt = GetScene().engine.device.Tilt();
+        bool leaned = std::exchange(leansBack, tilt < -leaning);
+        if (leansBack && !leaned) Say(he, "Higher! On my side!");
+        if (tilt < leaning) return;
+        Raise();
         Lower();
     }
 

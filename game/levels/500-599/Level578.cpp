@@ -2,7 +2,7 @@
 
 // She wants her egg to be liked, so do what one does on a phone: tap it twice.
 class Level578 : public LevelBase {
-    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, stand, flowers, beside);
+    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, stand, flowers, beside, blow);
     PIECE(Person, farmer);
     PIECE(Label, likes, question);
     PIECES(Node, places, 3);
@@ -13,7 +13,8 @@ class Level578 : public LevelBase {
         for (Node& liked : Pieces{egg, question}) WhenTapped(liked, [this] { Like(1); });
         WhenTapped(heart, [this] { Like(2); });
         for (Node& place : Pieces{egg, cushion, stand}) WhenBrought(flowers, place, [this] { Present(); });
-        WhenBrought(hammer, nail, [this] { Win(Drive()); });
+        for (Node* goal : {&nail.Get(), &shelf.Get(), static_cast<Node*>(&farmer.Get())})
+            WhenBrought(hammer, *goal, [this] { Win(Drive()); });
         hammer->SetTouchable(false);
         Run();
     }
@@ -55,11 +56,13 @@ class Level578 : public LevelBase {
     }
 
     Routine Drive() {
-        hammer->SeatOn(nail);
+        hammer->scale = {1, 1};          // the hen may have let go of it as she turned
+        hammer->SeatOn(blow);
         co_await Wait(0.3f);
         Play("hammer");
         nail->Punch(0.3f);
-        nail->MoveBy({0, -16}, 0.1f);
+        co_await nail->MoveBy({0, -16}, 0.1f);
+        for (Node& piece : Pieces{nail, hammer}) piece.MoveBy({0, 50}, 0.3f);        // with the shelf's end
         co_await shelf->TurnTo(0, 0.3f);
         farmer->SetPose("cheer");
         farmer->SetFace("grinning-face");

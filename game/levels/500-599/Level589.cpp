@@ -13,7 +13,10 @@ class Level589 : public LevelBase {
             WhenBrought(slice, bin, [this, &slice] { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
         }
         WhenBrought(dog, bin, [this] { PutOut(); });
-        WhenBrought(dog, hydrant, [this] { Refuse(dog, hydrant, "Nothing comes out of either of us."); });
+        WhenBrought(dog, hydrant, [this] {
+            if (count) Refuse(dog, fireman, "Not that one! The one that's burning!");
+            else Refuse(dog, hydrant, "Nothing comes out of either of us.");
+        });
     }
 
     void PutOut() {
@@ -28,6 +31,7 @@ class Level589 : public LevelBase {
         slice.Vanish();
         dog->Punch(0.15f);
         const char* words[] = {"Slurp!", "Is there a tree round here?", "I've really got to go!"};
+        Teach(dog, "tap", words[count]);
         Say(dog, words[count++]);
         if (count == slices.size()) dog->StartPlaying("shake", 5, 0.3f);
     }

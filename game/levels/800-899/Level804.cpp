@@ -6,7 +6,7 @@ class Level804 : public LevelBase {
     PIECES(Node, spots, 4);
     PIECE(Node, dog, leg, closed, open);
     PIECE(Person, boy);
-    int left = 21;
+    int left = 21, shakes = 0;
     bool scratched = false;              // and no flea caught
 
     void Start() override {
@@ -14,7 +14,7 @@ class Level804 : public LevelBase {
         for (Node& flea : fleas) WhenDrawn(flea, [&, this] { Hop(flea); });
         for (Node& spot : spots) WhenTapped(spot, [this] { Hurt(); });
         WhenLifted([this] { if (scratched) Tickle(); });
-        WhenShaken([this] { Tickle(); });
+        WhenShaken([this] { Shake(); });
     }
 
     void Hop(Node& flea) {
@@ -29,6 +29,12 @@ class Level804 : public LevelBase {
         Play("pop");
         co_await flea.JumpTo(flea.position + Vec2{flea.position.x < 0 ? -500.f : 500.f, -200}, 400, 0.7f);
         flea.Hide();
+    }
+
+    // Each time a third of them lose their hold.
+    void Shake() {
+        for (int i = shakes++ % 3; i < fleas.size(); i += 3) Hop(fleas[i]);
+        if (!IsOver()) Tickle();
     }
 
     void Tickle() {
