@@ -66,6 +66,7 @@ class Level95 : public LevelBase {
         for (Node& one : hats) one.Hide();
         dial->angle = 0;
         penguin->TurnTo(0, 0.3f);
+        Say(penguin, "Second half! Hats off!");
         Look();
     }
 

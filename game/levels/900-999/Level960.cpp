@@ -15,6 +15,8 @@ class Level960 : public LevelBase {
             WhenSwiped(piece, [this] { Knock(); });
         }
         WhenShaken([this] { Knock(); });
+        for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
+            WhenTurned(side, [this] { while (!IsOut()) Knock(); });
         WhenBrought(worm, cage, [this] { if (IsOut()) Win(Feed()); });
         WhenBrought(cage, head, [this] {
             if (IsOut()) Win(Feed());
