@@ -65,7 +65,7 @@ class Level1052 : public LevelBase {
 
     Routine Comfort() {
         co_await Wait(2.5f);
-        Say(aunt, "You poor boy! And you loved them so much!");
+        Say(aunt, "Poor boy! You loved them so!");
     }
 
     void Allow() {

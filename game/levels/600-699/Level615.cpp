@@ -11,7 +11,7 @@ class Level615 : public LevelBase {
     std::vector<bool> awake = std::vector<bool>(6);
 
     void Start() override {
-        for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
+        for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Tap(i); });
         WhenTapped(map, [this] { GoOn(); });
         WhenDropped(bubble, [this] { GoOn(); });           // tapped or carried off
         for (const char* way : {"up", "down"}) WhenSwiped(map, way, [this] { RollUp(); });      // a tug lets it snap up
@@ -30,14 +30,22 @@ class Level615 : public LevelBase {
         words->SetText("... and in " + std::to_string(++year) + " ...");
     }
 
+    void Tap(int who) {
+        if (awake[size_t(who)]) Say(sleepers[who], "I'm listening! I'm listening!");
+        else Wake(who);
+    }
+
     void Wake(int who) {
-        if (awake[size_t(who)] || IsOver()) return;
-        awake[size_t(who)] = true;
-        Play("bell");
-        sleepers[who].SetFace("astonished-face");
-        sleepers[who].SetPose("stand");
-        if (++count == sleepers.size()) Win(GoHome());
-        else if (count == 5 && !awake[0]) Say(sleepers[1], "We can't go yet. He's still talking.");
+        if (IsOver()) return;
+        if (!awake[size_t(who)]) {
+            awake[size_t(who)] = true;
+            count++;
+            Play("bell");
+            sleepers[who].SetFace("astonished-face");
+            sleepers[who].SetPose("stand");
+        }
+        if (count == sleepers.size()) Win(GoHome());
+        else if (count == 5 && !awake[0]) Say(sleepers[3], "We can't go yet. He's still talking.");
     }
 
     Routine GoHome() {

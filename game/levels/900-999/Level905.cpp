@@ -22,15 +22,21 @@ class Level905 : public LevelBase {
             WhenTaken(keys[key], [this, key] { TakeBack(key); });
             for (int place = 0; place < places.size(); place++)
                 WhenBrought(keys[key], places[place], [this, key, place] { Put(key, place); });
-            WhenTapped(keys[key], [this, key] {
-                auto* free = std::ranges::find(said, -1);
-                if (!wasSaid && free != std::end(said)) Put(key, int(free - said));
-            });
+            WhenTapped(keys[key], [this, key] { if (!wasSaid) Type(key); });
         }
+        GetScene().typed.Add([this](const std::string& character) {
+            int key = character[0] - '0';
+            if (GetScene().takesInput && key >= 0 && key <= 9 && !std::ranges::count(said, key)) Type(key);
+        });
         WhenTapped(help, [this] {
             Play("buttonClick");
             keys[answer[size_t(hint++) % answer.size()] - '0'].Punch(0.4f, 0.7f);
         });
+    }
+
+    void Type(int key) {
+        auto* free = std::ranges::find(said, -1);
+        if (free != std::end(said)) Put(key, int(free - said));
     }
 
     void TakeBack(int key) {
