@@ -48,6 +48,7 @@ class Level578 : public LevelBase {
         hen->KillTweens();
         hen->SetMood("in love");
         Say(hen, "Somebody likes it!");
+        Teach(hen, "tap", "Oh, thank you, thank you!");
         hammer->SetParent(GetNode());
         co_await hammer->MoveBy({-30, -70}, 0.4f, Ease::InQuad);
         Play("hammer");
