@@ -6,22 +6,29 @@
 class Level1044 : public LevelBase {
     PIECE(Node, horse, jaw, chin, mouth, tooth, scarf, piano, keys, gap, carKey, windUp, teddy);
     static constexpr float wide = 110;   // how far the mouth is pulled open
+    float ajar = 0;                      // how far he opens it himself, for a moment
     bool isOpen = false;
 
     void Start() override {
-        mouth->scale.y = 0;
-        WhenDropped(jaw, [this] { if (!isOpen) Say(horse, "Mmmh!"); });
+        WhenTapped(horse, [this] { Mumble(); });
+        WhenDropped(jaw, [this] { if (!isOpen) Mumble(); });
         WhenBrought(tooth, keys, [this] { Win(PlayOn()); });
         WhenBrought(carKey, keys, [this] { Drive(); });
         WhenBrought(windUp, keys, [this] { Hop(); });
     }
 
     void LateStep() override {
-        float dip = std::clamp(jaw->Home().y - jaw->position.y, 0.f, wide);
-        mouth->scale.y = dip / wide;
+        ajar = std::max(0.f, ajar - wide * FrameSeconds());
+        float dip = std::clamp(jaw->Home().y - jaw->position.y, ajar, wide);
+        for (Node& part : Pieces{mouth, tooth}) part.scale.y = dip / wide;
         chin->position.y = chin->Home().y - dip;
         scarf->scale.y = 1 + dip / scarf->size.y;
         if (dip == wide && !isOpen) Open();
+    }
+
+    void Mumble() {
+        ajar = 0.7f * wide;
+        Say(horse, "Mmmh!");
     }
 
     void Open() {
@@ -29,7 +36,6 @@ class Level1044 : public LevelBase {
         jaw->KillTweens();
         jaw->Hide();
         Play("pop");
-        tooth->Show();
         Say(horse, "Aaah! Ish it the shecond one?");
     }
 
