@@ -19,6 +19,7 @@ class Level793 : public LevelBase {
             });
             WhenStays(sand, *heat, seconds, [this] { if (!IsOver()) Win(Melt()); });
         }
+        WhenBrought(sand, fire, [this] { sand->SeatOn(fire); });
     }
 
     Routine Melt() {
