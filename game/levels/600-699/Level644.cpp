@@ -4,7 +4,7 @@
 class Level644 : public LevelBase {
     PIECES(Node, map, 6);
     PIECES(Node, mums, 2);
-    PIECE(Node, tube, globe, cook);
+    PIECE(Node, tube, paper, globe, cook);
     PIECE(Person, captain);
     int open = 0;
 
@@ -22,7 +22,10 @@ class Level644 : public LevelBase {
 
     Routine Unroll() {
         Node& piece = map[open++];
-        if (open == map.size()) tube->SetTouchable(false);
+        if (open == map.size()) {
+            tube->SetTouchable(false);
+            paper->Hide();
+        }
         Lock lock(piece);
         Play("paper");
         piece.SetPlace(tube->Place());
