@@ -4,7 +4,7 @@
 class Level1017 : public LevelBase {
     PIECES(Node, jumpers, 3);
     PIECES(Node, seats, 3);
-    PIECE(Node, umbrella, pile, lap, bowl, cloud, tail, puppy, peek, coffee);
+    PIECE(Node, umbrella, pile, lap, bowl, cloud, tail, puppy, peek, kitten, coffee);
     PIECE(Person, girl, mum);
     static constexpr float ground = -420, reach = 130;
     int soft = 0;
@@ -62,8 +62,9 @@ class Level1017 : public LevelBase {
         Play("plop");
         girl->SetFace("star-struck");
         co_await umbrella->Nudge({0, -20});
-        Play("sneeze");
-        Say(puppy, "Atchoo!");
+        Play("cat");
+        co_await kitten->PopIn();
+        Say(kitten, "Cats AND dogs, she said!");
         mum->SetFace("astonished-face");
         co_await coffee->MoveBy({-60, -170}, 0.5f, Ease::InQuad);
         Play("glass");
