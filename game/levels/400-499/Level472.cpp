@@ -7,7 +7,7 @@ class Level472 : public LevelBase {
     PIECE(Label, words);
     PIECE(Node, stop, window, arms);
     PIECE(Person, prisoner, judge, policeman);
-    static constexpr float seconds = 10, letter = 30.5f, gap = 40;
+    static constexpr float walk = 10, run = 2.5f, letter = 30.5f, gap = 40;
     bool walks = false;
 
     void Start() override {
@@ -28,8 +28,9 @@ class Level472 : public LevelBase {
         float start = words->position.x, room = stop->position.x - start;
         size_t longer = size_t(std::max(0.f, room / letter - 8));
         words->SetText("Ten y" + std::string(longer + 1, 'e') + "ars");
-        if (!walks || IsOver()) return;
-        prisoner->position.x += GetScene().speed * (window->position.x - prisoner->Home().x) / seconds / 60;
+        bool reachesWindow = stop->position.x > window->position.x - 2 * gap;
+        if (IsOver() || !(walks || reachesWindow)) return;
+        prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
         if (prisoner->position.x > window->position.x - gap) Win(Leave());
         else if (prisoner->position.x > stop->position.x + gap) IsFirstSlip() ? WalkBack() : Res(Fall());
     }
