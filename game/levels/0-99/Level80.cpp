@@ -59,6 +59,7 @@ class Level80 : public LevelBase {
         }
         Say(coach, "Well, there you are!");
         Play("shoot");
+        runner->ToFront();
         runner->SetPose("run");
         runner->ScaleTo(0.5f, 0.5f);
         co_await runner->MoveTo(finish, 0.5f);
