@@ -2,7 +2,7 @@
 
 // Somebody is the player: one finger holds his hand, another one puts out the lights.
 class Level927 : public LevelBase {
-    PIECE(Node, hand, fist, lamp, night, worm, gorilla, awake, squint, asleep);
+    PIECE(Node, hand, fist, lamp, lampGlow, night, worm, gorilla, awake, squint, asleep);
     static constexpr float grace = 0.2f, patience = 4;           // alone in the dark
     float alone = 0;
 
@@ -24,6 +24,7 @@ class Level927 : public LevelBase {
     void Switch(bool dark) {
         Play("switch");
         alone = 0;
+        lampGlow->SetShown(!dark);
         night->SetShown(dark);
         worm->SetShown(dark);
     }
