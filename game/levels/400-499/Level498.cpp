@@ -84,8 +84,7 @@ class Level498 : public LevelBase {
     }
 
     Routine Feed(Node& food, Node& ghost) {
-        bool last = ++fed == ghosts.size();
-        if (last) Win(2.5f);
+        if (++fed == ghosts.size()) Win(Leave());
         ghost.SetTouchable(false);
         Play("eat");
         food.Vanish();
@@ -93,6 +92,11 @@ class Level498 : public LevelBase {
         Say(ghost, "At last!");
         co_await Wait(1.2f);
         ghost.FadeOut(1);
+    }
+
+    Routine Leave() {
+        co_await Wait(2.2f);
+        Say(wizard, "And the salt's on its way!");
     }
 };
 LEVEL(Level498);

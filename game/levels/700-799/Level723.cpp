@@ -5,7 +5,7 @@
 // With a hat on, a double bass is a lady.
 class Level723 : public LevelBase {
     PIECE(Node, bus, stand);
-    PIECE(Person, driver);
+    PIECE(Person, driver, musician);
     PIECES(Node, basses, 4);
     PIECES(Node, worn, 4);
     PIECES(Node, hats, 4);
@@ -46,6 +46,8 @@ class Level723 : public LevelBase {
         co_await Wait(2.4f);
         Play("engine");
         co_await bus->MoveXTo(900, 2, Ease::InQuad);
+        musician->SetFace("astonished-face");
+        Say(musician, "Er ... And who's driving?");
     }
 };
 LEVEL(Level723);
