@@ -15,8 +15,7 @@ class Level616 : public LevelBase {
         WhenTapped(dog, [this] { Wake(); });
         WhenBrought(lead, dog, [this] { Wake(); });
         for (Node& bun : buns) {
-            WhenBrought(bun, under, [&, this] { TakeAway(bun); });
-            WhenBrought(bun, dog, [&, this] { if (dog->Shows(awake)) TakeAway(bun); });
+            for (Node& place : Pieces{under, dog}) WhenBrought(bun, place, [&, this] { TakeAway(bun); });
         }
     }
 
@@ -37,6 +36,7 @@ class Level616 : public LevelBase {
         if (++gone == spots.size() - 1) Say(children[1], "Only two left?");
         if (dog->Shows(awake)) Eat();
         else if (gone == spots.size()) Slip();
+        else Say(dog, "Mmh ... Zzz ...");
     }
 
     // Nobody has woken him, and there's nothing left to hold the lead.
