@@ -13,6 +13,7 @@ class Level497 : public LevelBase {
     Grid tiles{room, 4, 4};
     const std::vector<Cell> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};          // at twelve, three, six and nine
     const std::vector<Cell> cats = {{2, 3}, {0, 1}, {2, 1}, {2, 0}};
+    const Cell seat{3, 2};
     std::vector<size_t> quarters = {0, 0, 0, 0, 0};
 
     void Start() override {
@@ -27,23 +28,38 @@ class Level497 : public LevelBase {
         hands[clock].TurnTo(-90 * float(quarter), 0.2f);
     }
 
-    // He reads them from left to right.
+    bool IsFree(const Cell& cell) { return tiles.Has(cell) && !std::ranges::count(cats, cell); }
+
+    bool Arrives(const std::vector<size_t>& course) {
+        Cell at{0, 0};
+        for (size_t quarter : course)
+            if (at = at + ways[quarter]; !IsFree(at)) return false;
+        return at == seat;
+    }
+
+    // He reads them from left to right. Twelve is the top of the carpet, or the tip of his nose if that brings him there.
+    std::vector<size_t> Course() {
+        std::vector<size_t> byNose = quarters;
+        for (size_t i = 1; i < byNose.size(); i++) byNose[i] = (byNose[i] + byNose[i - 1]) % ways.size();
+        return Arrives(byNose) ? byNose : quarters;
+    }
+
     Routine Fly() {
         if (std::ranges::count(quarters, 0u) == clocks.size() && IsFirstSlip())
             co_return Say(waiter, "Twelve o'clock, all the way? There's a cat dead ahead!");
         Lock lock(GetNode());
         Play("bell");
         Cell at{0, 0};
-        for (size_t quarter : quarters) {
+        std::vector<size_t> course = Course();
+        for (size_t quarter : course) {
             at = at + ways[quarter];
             waiter->TurnTo(ways[quarter].column * -14, 0.2f);
             Play("swish");
             co_await waiter->MoveTo(tiles.Middle(at), 0.6f);
-            bool crashes = !tiles.Has(at) || std::ranges::count(cats, at);
-            if (crashes) co_return void(Slip(Crash()));
+            if (!IsFree(at)) co_return void(Slip(Crash()));
         }
         waiter->TurnTo(0, 0.2f);
-        at == Cell{3, 2} ? Win(Land()) : Slip(Stray());
+        at == seat ? Win(Land()) : Slip(Stray());
     }
 
     Routine Crash() {
