@@ -42,8 +42,12 @@ class Level900 : public LevelBase {
         Play("door");
         fork->TurnTo(0, 0.4f);
         fork->MoveTo(ground, 0.4f, Ease::InQuad);
-        for (Node& done : Pieces{fork, door}) done.ForEach([](Node& part) { part.takesTouches = false; });
+        for (Node& done : Pieces{fork, door}) {
+            done.Need<Collider>().SetOn(false);
+            done.ForEach([](Node& part) { part.takesTouches = false; });
+        }
         passage->Show();
+        Teach(door, "egg", "Crack! The egg's out. And what about me?");
         co_await door->ScaleTo({0.14f, 1}, 0.6f);
         bar->PopIn();
         clerk->SetFace("pleading-face");
