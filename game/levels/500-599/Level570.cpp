@@ -14,7 +14,7 @@ class Level570 : public LevelBase {
             for (Node& one : sheep) WhenBrought(one, place, [&, this] { Report(one); });
         }
         WhenBrought(wolf, haystack, [this] { Win(MeetTheWolf()); });
-        WhenTapped(wolf, [this] { Unbutton(); });
+        WhenDropped(wolf, [this] { if (!isWolfThere && !IsOver()) Unbutton(); });       // tapped, or pulled by the wool
         WhenTapped(bell, [this] {
             Play("bell");
             LookOut("Who rang?");
