@@ -4,6 +4,7 @@
 class Level101 : public TypeAnswer {
     PIECE(Node, door, cake);
     PIECES(Node, guests, 6);
+    PIECE(Person, lady);
 
     void Solved() override { Win(Serve()); }
 
@@ -11,6 +12,7 @@ class Level101 : public TypeAnswer {
         Play("door");
         co_await door->ScaleTo({0.08f, 1}, 0.5f);
         cake->Vanish();
+        lady->SetFace("smiling-face-with-smiling-eyes");
         Play("music");
         for (Node& guest : guests) guest.StartPlaying("bob", 14, 0.5f);
         Say(guests[5], "Arrr! Not a crumb left!");
