@@ -8,6 +8,7 @@ class Level481 : public LevelBase {
     PIECES(Node, hammers, 3);
     VALUE(std::string, word);
     int misses = 0;
+    bool isStruck = false;               // some of the question
 
     void Start() override {
         for (Node& hammer : hammers) {
@@ -20,6 +21,8 @@ class Level481 : public LevelBase {
         }
         WhenDrawn(that, [this] { Win(Strike()); });
         WhenTapped(that, [this] { Win(Strike()); });
+        WhenDrawn(question, [this] { isStruck = true; });
+        WhenLifted([this] { if (std::exchange(isStruck, false) && !IsOver()) Say(judge, "Not the whole sentence! THAT!"); });
         Chatter();
     }
 

@@ -7,7 +7,9 @@ class Level742 : public LevelBase {
     PIECES(Node, given, 5);
     PIECE(Person, referee, girl, striker);
     PIECE(Node, rose);
-    bool fallen[5] = {};
+    const std::string noCard = "Where's my sixth card?";
+    VALUE(std::vector<std::string>, verdicts);
+    bool fallen[5] = {}, isFoul = false;
     int left = 5;
 
     void Start() override {
@@ -15,7 +17,9 @@ class Level742 : public LevelBase {
             WhenPressed(players[i], [this, i] { Fall(i); });
             WhenPasses(referee, players[i], [this, i] { Book(i); });
             WhenPasses(players[i], referee, [this, i] { Book(i); });
-            WhenBrought(referee, players[i], [this, i] { if (!fallen[i]) Say(referee, "And what has he done?"); });
+            WhenBrought(referee, players[i], [this, i] { Judge(i); });
+            WhenBrought(rose, players[i], [this, i] { Fall(i); Say(players[i], "Owww! A thorn!"); });
+            WhenBrought(striker, players[i], [this, i] { Fall(i); Say(players[i], "Owww! He looked at me!"); });
         }
         WhenBrought(rose, girl, [this] { Give(); });
         WhenBrought(striker, girl, [this] { Give(); });
@@ -26,6 +30,14 @@ class Level742 : public LevelBase {
         Play("ouch");
         players[who].SetPose("lie");
         players[who].SetFace("loudly-crying-face");
+        if (std::exchange(isFoul, true)) return;
+        Say(referee, "A foul! I should be over there!");
+        Teach(referee, "elsewhere", "And where's the foul?");
+    }
+
+    void Judge(int who) {
+        if (!fallen[who]) Say(referee, "And what has he done?");
+        else Say(referee, left ? verdicts[size_t(who)] : noCard);
     }
 
     // All of them in one stroke, if need be.
@@ -36,13 +48,13 @@ class Level742 : public LevelBase {
         cards[--left].Hide();
         if (left) return;
         referee->SetFace("confused-face");
-        Say(referee, "Where's my sixth card?");
+        for (const char* what : {"tap", "elsewhere"}) Teach(referee, what, noCard);
     }
 
     void Give() {
         if (!left) return (void)Win(Kiss());
         Play("whistle");
-        Say(referee, "One more step, and it's yellow!");
+        Say(referee, isFoul ? "Back! There's still yellow in my pocket!" : "One more step, and it's yellow!");
     }
 
     Routine Kiss() {

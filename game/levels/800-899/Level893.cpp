@@ -19,7 +19,7 @@ class Level893 : public LevelBase {
     void Shrink() {
         Play("slide");
         safe->ScaleTo(1, 0.5f);
-        Say(robber, "It does stretch! But it needs something inside.");
+        Say(robber, "It does stretch! Now somebody has to blow.");
     }
 
     void BreatheIn() {
@@ -29,12 +29,20 @@ class Level893 : public LevelBase {
         Say(robber, "Mmmpf!");
     }
 
-    void Burp() {
+    // It's the right air, but nobody holds it in.
+    Routine Burp() {
+        Lock lock(balloon, safe, robber);
+        SendHome(safe);
+        Play("wind");
+        balloon->MoveTo(safe->Home() + Vec2{-40, 190}, 0.2f);
+        balloon->ScaleTo(0.4f, 0.7f);
+        co_await safe->ScaleTo(stretched, 0.7f);
         Play("burp");
-        SendHome(balloon);
-        balloon->Punch(0.3f);
-        safe->Punch(0.3f);
         Say(safe, "Burp!");
+        SendHome(balloon);
+        balloon->ScaleTo(1, 0.3f);
+        co_await safe->ScaleTo(1, 0.3f);
+        Say(robber, "It was growing! But a balloon can't hold its breath.");
     }
 
     void Blow() {
