@@ -8,7 +8,7 @@ class Level483 : public LevelBase {
     PIECES(Node, wigs, 2);
     PIECES(Node, curls, 2);              // the same wigs, on his head
     static constexpr float flight = 15, fall = 5, headHeight = 175;
-    int soft = 0;
+    int soft = 0, warned = -1;           // wigs on his head, now and when he last asked us to wait
 
     void Start() override {
         for (int i : {0, 1}) {
@@ -21,7 +21,7 @@ class Level483 : public LevelBase {
             parrot->KillTweens();
         });
         WhenTapped(balloon, [this] {
-            if (!IsFirstSlip()) return void(Drop());
+            if (std::exchange(warned, soft) == soft) return void(Drop());
             Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!");
         });
         WhenMeet(parrot, balloon, [this] { Drop(); });
