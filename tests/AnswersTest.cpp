@@ -16,7 +16,10 @@ private:
         WhenClicked(bell, [this] {
             if (rings++ == 0) Play("bell");
         });
-        WhenBrought(spoon, bell, [this] { Play("bell"); });
+        WhenBrought(spoon, bell, [this] {
+            rings++;
+            Play("bell");
+        });
         WhenBrought(spoon, plate, [this] { spoon->MoveTo(plate, 0.5f); });
     }
 };
@@ -100,6 +103,17 @@ TEST_F(AnswersTest, APartIsTappedAloneAndDraggedWithTheWhole) {
     game.Run(0.5f);
     EXPECT_EQ(level.spoon->Place(), (spoon - Vec2{150, 0}));
     EXPECT_EQ(Said(), "Not there!");
+}
+
+TEST_F(AnswersTest, WhatIsCaughtOnItsWayHomeMayBePutBack) {
+    Vec2 bell = level.bell->Place();
+    for (int times : {1, 2}) {
+        game.Swipe(level.spoon->Place(), bell);
+        EXPECT_EQ(level.rings, times);
+        level.spoon->homeSeconds = 3;
+        level.spoon->GoHome();
+        game.Run(0.1f);
+    }
 }
 
 TEST_F(AnswersTest, MomentsEnd) {

@@ -6,6 +6,8 @@
 
 #include <algorithm>
 
+static constexpr float jitter = 20;
+
 void Bring::Add(Node& goal, Action brought) {
     std::erase_if(goals, [&](const Goal& known) { return known.piece == &goal && known.isReturn; });
     goals.push_back({&goal, std::move(brought), false});
@@ -34,8 +36,9 @@ void Bring::Pressed(Pointer& pointer) {
 
 void Bring::Step() {
     constexpr float tremble = 12, moment = 0.33f;
-    if (Held().size() != 1) return;
     Node& node = GetNode();
+    if (Held().empty()) wasCaught = node.goingHome.IsLive() && Distance(node.position, node.Home()) > jitter;
+    if (Held().size() != 1) return;
     if (told && !node.Meets(*told)) told = nullptr;
     double now = node.scene.waits.Now();
     if (Distance(Held().front()->place, rest) > tremble) {
@@ -64,10 +67,9 @@ void Bring::Drop() {
     Tell(goal);
 }
 
-// A tap on what lies there already brings nothing.
+// A tap on what lies there already brings nothing. What was caught on its way home may be put back at once.
 bool Bring::HasMoved() const {
-    constexpr float jitter = 20;
-    return Distance(GetNode().Place(), taken) > jitter;
+    return wasCaught || Distance(GetNode().Place(), taken) > jitter;
 }
 
 int MovesOf(const Node& piece) {

@@ -30,6 +30,7 @@ private:
     std::vector<Goal> goals;
     Node* told = nullptr;                // the goal that the piece has been brought to already
     Vec2 taken;                          // where the piece was
+    bool wasCaught = false;              // on its way home
     Vec2 rest;                           // where the finger came to rest
     double since = 0;
 };
