@@ -10,13 +10,18 @@ class Level465 : public LevelBase {
     PIECE(Person, knight);
     PICTURE(shy, ball);
     static constexpr float shyAfter = 3, radius = 62;
-    bool round = false;
+    bool startled = false, round = false;
     int found = 0;
     float rolledTo = 0;
 
     void Start() override {
         WhenHeld(hedgehog, shyAfter, [this] { Curl(); });
-        WhenTapped(hedgehog, [this] { round ? Say(hedgehog, "Has it gone?") : Startle(); });
+        WhenTapped(hedgehog, [this] {
+            if (round) Say(hedgehog, "Has it gone?");
+            else if (std::exchange(startled, true)) Curl();
+            else Startle();
+        });
+        WhenShaken([this] { Curl(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Curl(); });
         WhenPressed(hedgehog, [this] { if (!round) hedgehog->StartPlaying("shake", 4, 0.3f); });
         WhenReleased(hedgehog, [this] { hedgehog->StopPlaying(); });
