@@ -11,7 +11,7 @@ class Level49 : public LevelBase {
         Scene& scene = GetScene();
         number = std::stoi(scene.engine.text(scene.name, "level_number"));
         bill->SetText(fmt::format("1000 + 50 = {}50", number + 10));
-        WhenTapped(levelTitle, [this] { Loosen(); });
+        WhenTapped(levelTitle, [this] { if (levelTitle->angle == 0) Loosen(); else Win(Add()); });
         for (Node& goal : Pieces{bill, penguin, prices, plate, seal}) WhenBrought(levelTitle, goal, [this] { Win(Add()); });
     }
 
