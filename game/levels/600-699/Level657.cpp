@@ -28,7 +28,10 @@ class Level657 : public LevelBase {
                 if (biscuit.IsShown()) return void(Feed(biscuit));
         });
         WhenTapped(monster, [this] { Ask(); });
-        WhenPressed(page, [this] { if (reaching) Slap(*reaching); });
+        WhenPressed(page, [this] {
+            if (reaching) Slap(*reaching);
+            else Say(girl, "Yes, right there! That's where his paw always goes.");
+        });
         Wonder();
     }
 
