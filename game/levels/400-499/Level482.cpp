@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // No table turns by itself: turn it, and what lies in front of the judge lies in front of the man.
@@ -8,13 +9,12 @@ class Level482 : public LevelBase {
     static constexpr float turned = 30;
 
     void Start() override {
-        for (auto pose : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(pose, [this] { Win(Slide()); });
         WhenReleased(table, [this] { Settle(); });
         WhenBrought(hammer, man, [this] { Ask(); });
     }
 
     void Step() override {
-        if (!IsOver() && std::abs(table->angle) > turned) Win(Slide());
+        if (!IsOver() && std::abs(table->angle - GetScene().engine.device.Tilt()) > turned) Win(Slide());
     }
 
     void Settle() {
