@@ -4,17 +4,21 @@
 class Level860 : public LevelBase {
     PIECE(Node, onion, front, tears, puddle, tub, foam, dust, duck);
     PIECE(Person, lady, cowboy);
+    bool hasCried = false;
 
     void Start() override {
         WhenBrought(onion, lady, [this] {
             if (lady->Meets(front)) Win(Fill());
             else Spill();
         });
-        WhenBrought(lady, front, [this] { Say(lady, "In these shoes? I can reach him from here."); });
+        WhenBrought(lady, front, [this] {
+            Say(lady, hasCried ? "From here I'd hit the tub! The onion again, darling!" : "In these shoes? I can reach him from here.");
+        });
     }
 
     Routine Spill() {
         Lock lock(lady, onion);
+        hasCried = true;
         Play("cry");
         lady->SetFace("loudly-crying-face", 3);
         Say(lady, "Waaah! Oh. This floor has never been so clean.");

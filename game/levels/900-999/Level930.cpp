@@ -31,7 +31,7 @@ class Level930 : public LevelBase {
     }
 
     void Accuse(int bridge) {
-        if (!asked) Say(explorer, "I can't just accuse somebody!");
+        if (!asked) Say(explorer, "I can't just accuse somebody! I'd have to ask first.");
         else if (bridge == 0) Win(Cross());
         else if (IsFirstSlip()) Hesitate();
         else Res(StepOn(0));
