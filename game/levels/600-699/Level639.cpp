@@ -4,6 +4,7 @@
 class Level639 : public LevelBase {
     PIECES(Node, sticks, 4);
     PIECES(Node, owls, 4);
+    PIECES(Node, glasses, 4);
     PIECES(Label, signs, 4);
     PIECE(Node, fire, book);
     PIECE(Person, boy);
@@ -13,7 +14,11 @@ class Level639 : public LevelBase {
 
     void Start() override {
         for (Node& stick : sticks) WhenBrought(stick, fire, [this, &stick] { Burn(stick); });
-        for (Node& owl : owls) WhenTapped(owl, [this, &owl] { Ask(owl); });
+        for (int i = 0; i < owls.size(); i++) {
+            for (Node& part : Pieces{owls[i], glasses[i]}) WhenTapped(part, [this, i] { Ask(owls[i]); });
+            WhenDropped(glasses[i], [this, i] { Say(owls[i], "Help! Now there are twice as many!"); });
+            WhenBrought(book, owls[i], [this, i] { left == 2 ? void(Win(Write())) : Say(owls[i], "Not now! We're counting."); });
+        }
         WhenTapped(book, [this] { if (left == 2) Win(Write()); });
     }
 
@@ -28,13 +33,19 @@ class Level639 : public LevelBase {
         }
         Say(owls[1], words[size_t(left)]);
         if (left == 2) After(1, [this] { if (!IsOver()) Say(boy, "Quick, ask them again!"); });
-        if (left < 2) Res();
+        if (left < 2) Slip(Despair());
     }
 
     void Ask(Node& owl) {
         if (left == 2) return void(Win(Write()));
         Play("ghost");
         Say(owl, words[size_t(left)]);
+    }
+
+    Routine Despair() {
+        boy->SetFace("weary-face");
+        Say(boy, "One and one is one? It's getting worse!");
+        co_await Wait(1);
     }
 
     Routine Write() {
