@@ -43,6 +43,7 @@ class Level992 : public LevelBase {
         dry = gone;
         if (dry) {
             SetDraggable(bride, true);
+            Teach(groom, "umbrella", "Thanks, it's stopped!");
             co_return Say(vicar, "And which one do you take?");
         }
         Lock lock(handkerchief);
