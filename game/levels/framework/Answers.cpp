@@ -21,35 +21,42 @@ void Echo::Start() {
 }
 
 void Echo::Step() {
-    Scene& scene = GetNode().scene;
-    if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.engine.audio.Begun() == heard) ReactToPhone(tried);
-    for (auto& pointer : scene.engine.pointers.All()) {
-        Node* touched = pointer->pressed || !pointer->down ? pointer->pressed : SceneryAt(pointer->place);
-        auto isOnIt = [&](auto& finger) { return finger->down && finger->pressed == pointer->pressed; };
-        // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
-        bool hasTwo = pointer->pressed && std::ranges::count_if(scene.engine.pointers.All(), isOnIt) > 1;
-        bool pinches = hasTwo && Pinch::At(pointer->pressed);
-        auto found = tries.find(pointer->id);
-        if (found != tries.end() && pointer->pressed && pointer->pressed != found->second.piece) {       // it was passed on
-            tries.erase(found);
-            found = tries.end();
-        }
-        if (found != tries.end() && hasTwo) found->second.pinched = true;
-        if (found != tries.end() && found->second.over) {            // a frame later: by now every rule has had its say
-            React(found->second);
-            tries.erase(found);
-        } else if (found != tries.end()) {
-            if (pointer->pressed) found->second.inHand = found->second.inHand && found->second.piece->IsHeld() && !pinches;
-            if (!pointer->down) found->second.over = true;
-            if (pointer->pressed) found->second.heardInHand = scene.engine.audio.Begun();
-            if (pointer->pressed) found->second.moves = MovesOf(*found->second.piece);
-        } else if (Node* piece = touched; piece && &piece->scene == &scene) {
-            auto* drag = piece->Get<Drag>();
-            int before = drag ? scene.engine.audio.Begun() : heard;          // how it is taken is no answer to a tap
-            tries.emplace(pointer->id, Try{piece, piece->Place(), drag && drag->IsOn(), before});
-        }
+    Audio& audio = GetNode().scene.engine.audio;
+    if (std::string tried = std::exchange(done, ""); !tried.empty() && audio.Begun() == heard) ReactToPhone(tried);
+    for (auto& pointer : GetNode().scene.engine.pointers.All()) Follow(*pointer);
+    heard = audio.Begun();
+}
+
+void Echo::Begin(const Pointer& pointer) {
+    Node* piece = pointer.pressed || !pointer.down ? pointer.pressed : SceneryAt(pointer.place);
+    if (!piece || &piece->scene != &GetNode().scene) return;
+    auto* drag = piece->Get<Drag>();
+    int before = drag ? piece->scene.engine.audio.Begun() : heard;       // how it is taken is no answer to a tap
+    tries.insert_or_assign(pointer.id, Try{piece, piece->Place(), drag && drag->IsOn(), before});
+}
+
+// Until a frame after the release: by then every rule has had its say.
+void Echo::Follow(const Pointer& pointer) {
+    const Node* pressed = pointer.pressed;
+    auto found = tries.find(pointer.id);
+    bool isWhole = found != tries.end() && pressed && pressed != found->second.piece && pressed != &GetNode();
+    if (found == tries.end() || isWhole) return Begin(pointer);          // the finger has gone on to the whole of which it had a part
+    Try& tried = found->second;
+    if (tried.over) {
+        React(tried);
+        tries.erase(found);
+        return;
     }
-    heard = scene.engine.audio.Begun();
+    tried.over = !pointer.down;
+    if (!pressed) return;
+    // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
+    const Pointers& pointers = pressed->scene.engine.pointers;
+    bool hasTwo = std::ranges::count_if(pointers.All(), [&](auto& finger) { return finger->down && finger->pressed == pressed; }) > 1;
+    bool pinches = hasTwo && Pinch::At(pressed);
+    tried.pinched = tried.pinched || hasTwo;
+    if (pressed == tried.piece) tried.inHand = tried.inHand && pressed->IsHeld() && !pinches;
+    tried.heardInHand = pressed->scene.engine.audio.Begun();
+    tried.moves = MovesOf(*tried.piece);
 }
 
 // What is drawn there and hears no touch: the whole thing, but no hill or wall.

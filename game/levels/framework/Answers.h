@@ -48,6 +48,8 @@ private:
         const Answer* answer = nullptr;
         bool isAboutIt = false;          // and not what "anything" is told
     };
+    void Begin(const Pointer&);
+    void Follow(const Pointer&);
     Node* SceneryAt(Vec2 canvasPoint) const;
     void React(const Try&);
     bool ReactToPlace(Node& brought, bool inSilence, bool isLedOn);
