@@ -19,17 +19,20 @@ class Level552 : public LevelBase {
     bool IsInPicture() const { return frame->Holds(boy->Place()); }
 
     void Step() override {
-        float seconds = FrameSeconds();
-        if (!live || IsOver()) return;
+        if (IsOver()) return;
         bool inPicture = IsInPicture();
+        onAir->SetShown(inPicture);
+        mayorOnAir->SetShown(!inPicture);
+        if (live) Film(FrameSeconds(), inPicture);
+    }
+
+    void Film(float seconds, bool inPicture) {
         if (frame->IsHeld()) {
             if (inPicture) boy->position.x += std::clamp(frame->position.x - boy->position.x, -run * seconds, run * seconds);
         } else {
             if (std::abs(frame->position.x) > way) direction = frame->position.x > 0 ? -1.f : 1.f;
             frame->position.x += direction * speed * seconds;
         }
-        onAir->SetShown(inPicture);
-        mayorOnAir->SetShown(!inPicture);
         missed = inPicture ? 0 : missed + seconds;
         if (inPicture) seen += seconds;
         if (missed > patience) Miss();
@@ -42,10 +45,13 @@ class Level552 : public LevelBase {
         family[watching++].PopIn();
     }
 
+    // The first time the camera comes back to him, and waits.
     void Miss() {
+        if (!IsFirstSlip()) return void(Res(SwitchOver()));
+        live = false;
         missed = 0;
-        if (IsFirstSlip()) Say(mum, "Where's my boy? Who's that old man?");
-        else Slip(SwitchOver());
+        frame->MoveXTo(boy->position.x, 0.5f);
+        Say(mum, "Where's my boy? Who's that old man?");
     }
 
     Routine SwitchOver() {
