@@ -6,6 +6,7 @@ class Level866 : public LevelBase {
     PIECE(Label, clock);
     PIECES(Node, visitors, 3);
     static constexpr int seconds = 20;
+    static constexpr float total = 1.4f;         // so large it covers all of the sun
 
     void Start() override {
         WhenBrought(pan, sun, [this] { Win(Eclipse()); });
@@ -37,6 +38,7 @@ class Level866 : public LevelBase {
 
     Routine Eclipse() {
         co_await pan->SeatOn(sun);
+        pan->ScaleTo(total, 0.4f);
         Play("magic");
         ring->FadeIn(0.4f);
         co_await night->FadeIn(0.8f);
