@@ -8,7 +8,6 @@ class Level481 : public LevelBase {
     PIECES(Node, hammers, 3);
     VALUE(std::string, word);
     int misses = 0;
-    bool isStruck = false;               // some of the question
 
     void Start() override {
         for (Node& hammer : hammers) {
@@ -21,8 +20,6 @@ class Level481 : public LevelBase {
         }
         WhenDrawn(that, [this] { Win(Strike()); });
         WhenTapped(that, [this] { Win(Strike()); });
-        WhenDrawn(question, [this] { isStruck = true; });
-        WhenLifted([this] { if (std::exchange(isStruck, false) && !IsOver()) Say(judge, "Not the whole sentence! THAT!"); });
         Chatter();
     }
 
