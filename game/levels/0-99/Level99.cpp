@@ -24,6 +24,7 @@ class Level99 : public LevelBase {
         knows = &one;
         Play("hmm");
         psst->Vanish();
+        Teach(baker, "tap", "I've only told one. It'll go no further.");
         LookUp(one);
         Say(one, "No! ... I won't tell a soul. Well, hardly one.");
     }

@@ -17,10 +17,14 @@ class Level1034 : public LevelBase {
             else Wrong(entry, [this, times] { Overdo(times); });
         });
         WhenTapped(boy, [this] { ShowBoots(); });
+        WhenTapped(teacher, [this] {
+            Say(teacher, "Boots! Off!");
+            ShowBoots();
+        });
     }
 
     Routine ShowBoots() {
-        Lock lock(boy);
+        Lock lock(teacher, boy);
         for (Node& boot : boots) {
             Play("tick");
             co_await boot.Nudge({0, 40});
@@ -38,7 +42,7 @@ class Level1034 : public LevelBase {
             Say(teacher, "Boots off!");
             co_await Wait(1);
             Play("plop");
-            co_await boot.MoveBy({boot.position.x * 3, 0}, 0.4f);
+            co_await boot.MoveBy({boot.position.x * 2, 0}, 0.4f);
         }
         teacher->SetFace("relieved-face");
         Say(boy, "You only had to say so!");

@@ -10,6 +10,7 @@ class Level745 : public LevelBase {
         WhenBrought(red, blue, [this] { Join(blue); });
         WhenBrought(blue, red, [this] { Join(red); });
         WhenBrought(pair, ball, [this] { Win(Kick()); });
+        WhenTapped(ball, [this] { if (pair->IsShown()) Win(Kick()); });
         for (Node& boy : Pieces{red, blue}) {
             WhenBrought(boy, ball, [this, &boy] { Circle(boy); });
             WhenBrought(ball, boy, [this, &boy] { Stumble(boy); });

@@ -3,7 +3,7 @@
 // Her own wall says what a picture is worth, and there are two of them.
 class Level825 : public TypeAnswer {
     PIECE(Person, teacher, girl);
-    PIECE(Node, correction);
+    PIECE(Node, reward);
 
     void Solved() override { Win(Sigh()); }
 
@@ -11,8 +11,8 @@ class Level825 : public TypeAnswer {
         teacher->SetFace("astonished-face");
         Say(teacher, "Two thousand.");
         co_await Wait(1.5f);
-        Play("scratch");
-        correction->PopIn();
+        Play("pop");
+        reward->PopIn();
         girl->SetFace("beaming-face-with-smiling-eyes");
     }
 };
