@@ -19,7 +19,7 @@ class Level742 : public LevelBase {
             WhenPasses(players[i], referee, [this, i] { Book(i); });
             WhenBrought(referee, players[i], [this, i] { Judge(i); });
             WhenBrought(rose, players[i], [this, i] { Fall(i); Say(players[i], "Owww! A thorn!"); });
-            WhenBrought(striker, players[i], [this, i] { Fall(i); Say(players[i], "Owww! He looked at me!"); });
+            WhenBrought(striker, players[i], [this, i] { Fall(i); Say(players[i], "Owww! His shadow kicked me!"); });
         }
         WhenBrought(rose, girl, [this] { Give(); });
         WhenBrought(striker, girl, [this] { Give(); });

@@ -19,7 +19,7 @@ class Level893 : public LevelBase {
     void Shrink() {
         Play("slide");
         safe->ScaleTo(1, 0.5f);
-        Say(robber, "It does stretch! Now somebody has to blow.");
+        Say(robber, "It does stretch! Now all it takes is a deep breath.");
     }
 
     void BreatheIn() {
