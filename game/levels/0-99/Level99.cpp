@@ -10,7 +10,7 @@ class Level99 : public LevelBase {
 
     void Start() override {
         for (Person& one : customers) {
-            WhenDropped(one, [&, this] { if (&one == knows) Say(one, "I mustn't tell anybody. But who's that next to me?"); });
+            WhenDropped(one, [&, this] { if (&one == knows) Itch(); });
             WhenTapped(one, [&, this] { if (knows && &one != knows) Win(Spread()); });
             WhenBrought(psst, one, [&, this] { Tell(one); });
             WhenBrought(baker, one, [&, this] { Tell(one); });
@@ -27,6 +27,11 @@ class Level99 : public LevelBase {
         Teach(baker, "tap", "I've only told one. It'll go no further.");
         LookUp(one);
         Say(one, "No! ... I won't tell a soul. Well, hardly one.");
+        After(reading, [this] { Itch(); });
+    }
+
+    void Itch() {
+        if (!IsOver()) Say(*knows, "I mustn't tell anybody. But who's that next to me?");
     }
 
     void LookUp(Person& one) {
