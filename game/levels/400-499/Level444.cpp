@@ -1,3 +1,4 @@
+#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // He can only push. The sign on his arm has the two letters that make a PULL a PUSH.
@@ -7,7 +8,7 @@ class Level444 : public LevelBase {
     PIECES(Node, walls, 3);
     PIECES(Label, doors, 6);             // two in each wall
     PIECES(Node, ends, 6);               // the sign on them
-    static constexpr float lane = 150, near = -60;
+    static constexpr float lane = 150, near = -60, slope = 15;
     int wall = 0, side = 1;
     Tween approach;
 
@@ -22,6 +23,12 @@ class Level444 : public LevelBase {
             WhenBrought(sign, doors[i], [this, i] { Cover(i); });
         }
         Roll();
+    }
+
+    void Step() override {
+        float tilt = GetScene().engine.device.Tilt();
+        int lower = tilt > slope ? 1 : tilt < -slope ? 0 : side;
+        if (lower != side && approach.IsLive()) Steer(lower);
     }
 
     bool Pushes(int door) const { return doors[door].Text() == "PUSH" || ends[door].IsShown(); }

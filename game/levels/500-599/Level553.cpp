@@ -10,7 +10,8 @@ class Level553 : public LevelBase {
     void Start() override {
         WhenPressed(foreman, [this] {
             if (areApart) Slip(Lose());
-            else if (!flagIsUp) WalkApart();
+            else if (flagIsUp) Say(foreman, "And not one pace less!");
+            else WalkApart();
         });
         WhenBrought(bucket, path, [this] { PutDown(bucket); });
         WhenBrought(bucket, thin, [this] { PutDown(bucket); });

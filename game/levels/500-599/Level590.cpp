@@ -2,12 +2,23 @@
 
 // The other half of the handcuffs is his breakfast: round, with a hole for a hand.
 class Level590 : public LevelBase {
-    PIECE(Node, chain, doughnut, hungDoughnut, hands, mug, mouth);
+    PIECE(Node, chain, doughnut, hungDoughnut, hands, wrist, mug, mouth);
     PIECE(Person, policeman, thief);
+    bool isWorn = false;
 
     void Start() override {
-        WhenBrought(doughnut, chain, [this] { Hang(); });
-        WhenBrought(thief, chain, [this] { hungDoughnut->IsShown() ? Win(Arrest()) : Drink(); });
+        WhenBrought(doughnut, thief, [this] { PutOn(); });
+        WhenBrought(doughnut, chain, [this] { isWorn ? void(Win(Arrest())) : Hang(); });
+        WhenBrought(thief, chain, [this] { isWorn || hungDoughnut->IsShown() ? Win(Arrest()) : Drink(); });
+    }
+
+    void PutOn() {
+        isWorn = true;
+        Play("pop");
+        doughnut->SetParent(thief);
+        doughnut->SeatOn(wrist);
+        doughnut->ScaleTo(hungDoughnut->size.x / doughnut->size.x, 0.25f);
+        Say(thief, "It fits! But what am I chained to?");
     }
 
     void Hang() {
@@ -36,6 +47,7 @@ class Level590 : public LevelBase {
     Routine Arrest() {
         SendHome(thief);
         co_await chain->MoveTo(hands, 0.4f);
+        if (isWorn) doughnut->ReplaceWith(hungDoughnut);
         Play("snap");
         Say(thief, "Click. Squish?");
         co_await Wait(1.2f);

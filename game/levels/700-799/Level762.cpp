@@ -112,7 +112,7 @@ class Level762 : public LevelBase {
         ladies[lady].SetMood("in love");
         ladies[lady].ToFront();
         gentlemen[i].ToFront();
-        co_await gentlemen[i].MoveTo(ladies[lady].position + Vec2{-60, 0}, 0.4f);
+        co_await gentlemen[i].MoveTo(ladies[lady].Home() + Vec2{-60, 0}, 0.4f);
         for (Node& one : Pieces{gentlemen[i], ladies[lady]}) one.MoveBy({900, 0}, 1.5f, Ease::InQuad);
         co_await Wait(1.5f);
     }

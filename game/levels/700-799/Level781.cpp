@@ -10,6 +10,7 @@ class Level781 : public LevelBase {
     void Start() override {
         for (int i = 0; i < men.size(); i++) WhenTapped(men[i], [this, i] { Move(i); });
         WhenTapped(board, [this] { Move(1); });
+        WhenTapped(clock, [this] { Reach(); });
         WhenBrought(nut, clock, [this] { Lay(); });
         for (Person& man : men) WhenBrought(nut, man, [this] { Lay(); });
         WhenBrought(halves, plate, [this] { Win(Eat()); });
@@ -22,6 +23,12 @@ class Level781 : public LevelBase {
         men[man].SetPose("wave");
         if (nut->Meets(clock)) Hit();
         else Say(men[man], "Queen to ... hmm ... there!");
+    }
+
+    void Reach() {
+        Play("tick");
+        Say(men[0], "Hands off! It's my move. Or is it his?");
+        if (nut->Meets(clock)) Move(0);
     }
 
     void Lay() {
