@@ -17,7 +17,7 @@ class Level18 : public LevelBase {
     }
 
     void Step() override {
-        if (std::abs(GetScene().engine.device.Tilt()) > slope) Tumble();
+        if (std::abs(Phone().Tilt()) > slope) Tumble();
     }
 
     void Refuse(Node& phone) {

@@ -19,7 +19,7 @@ class Level33 : public LevelBase {
     }
 
     void Step() override {
-        float tilt = GetScene().engine.device.Tilt();
+        float tilt = Phone().Tilt();
         if (IsOver() || tilt <= -150) return;
         if (tilt <= slope) return void(Win(Open()));
         constexpr float give = 1.5f;             // units that it rolls for each degree before that

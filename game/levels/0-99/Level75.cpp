@@ -20,7 +20,7 @@ class Level75 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
-        float side = GetScene().engine.device.Gravity().x;
+        float side = Phone().Gravity().x;
         if (std::abs(side) > slope) return void(Win(Crash(side < 0 ? 0 : things.size() - 1)));
         bool hopes = false;
         for (Node& thing : things) hopes |= std::abs(thing.position.x) > brink;

@@ -27,7 +27,7 @@ class Level81 : public LevelBase {
     }
 
     void Step() override {
-        Device::Pose held = GetScene().engine.device.GetPose();
+        Device::Pose held = Phone().GetPose();
         if (held != Device::Pose::LandscapeLeft) loose = true;
         else if (open && loose && left > 0) Pour();
     }

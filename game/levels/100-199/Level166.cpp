@@ -26,7 +26,7 @@ class Level166 : public LevelBase {
 
     // Its triangle can point to the left, too.
     void Show() {
-        bool backwards = std::abs(std::remainder(play->angle, 360)) > 90 || GetScene().engine.device.GetPose() == Device::Pose::UpsideDown;
+        bool backwards = std::abs(std::remainder(play->angle, 360)) > 90 || Phone().GetPose() == Device::Pose::UpsideDown;
         std::string film = Film();
         if (film == (backwards ? "123" : "321")) return Rejoice(backwards);
         play->TurnTo(0, 0.3f);

@@ -27,7 +27,7 @@ class Level190 : public LevelBase {
         prisoner->SetPose(exercises[size_t(num)]);
         prisoner->angle = num == headstand ? 180 : 0;
         number->SetText(std::to_string(num == headstand ? escaped : num));
-        if (num == headstand && GetScene().engine.device.GetPose() == Device::Pose::UpsideDown) FindHim();
+        if (num == headstand && Phone().GetPose() == Device::Pose::UpsideDown) FindHim();
     }
 
     void Fall() {

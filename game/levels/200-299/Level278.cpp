@@ -26,7 +26,7 @@ class Level278 : public LevelBase {
     // They lean out as far as the phone is tilted.
     void Step() override {
         if (IsOver()) return;
-        float slope = GetScene().engine.device.Gravity().x;
+        float slope = Phone().Gravity().x;
         if (slope > steep) return void(Win(Open()));
         for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + std::max(slope, 0.f) * 90;
     }

@@ -41,7 +41,7 @@ class Level330 : public LevelBase {
 
     void Tap(Node& tapped, bool rises) {
         auto lying = rises ? Device::Pose::LandscapeRight : Device::Pose::LandscapeLeft;
-        Device::Pose held = GetScene().engine.device.GetPose();
+        Device::Pose held = Phone().GetPose();
         bool sleeps = held == lying, stands = held == Device::Pose::Portrait;
         catchReq += sleeps ? -1 : 1;
         Play(sleeps ? "snore" : "babyLaugh");

@@ -22,7 +22,7 @@ class Level372 : public LevelBase {
 
     void Step() override {
         float frame = FrameSeconds();
-        float angle = Signed(card->angle + GetScene().engine.device.Tilt());
+        float angle = Signed(card->angle + Phone().Tilt());
         bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level;
         if (IsOver()) return;
         if (turned != std::exchange(wasTurned, turned)) Complain(turned);
@@ -63,7 +63,7 @@ class Level372 : public LevelBase {
         for (Node& blush : blushes) blush.FadeTo(0, 0.3f);
         for (Person& king : kings) king.SetFace("relieved-face");
         girl->SetFace("star-struck");
-        card->TurnTo(90 - GetScene().engine.device.Tilt(), 0.4f);
+        card->TurnTo(90 - Phone().Tilt(), 0.4f);
         card->ScaleTo(0.7f, 0.4f);
         card->MoveTo(played, 0.4f);
     }

@@ -21,7 +21,7 @@ class Level399 : public LevelBase {
 
     void LateStep() override {
         if (IsOver()) return;
-        bool leaned = std::exchange(leans, std::abs(GetScene().engine.device.Tilt()) > 20);
+        bool leaned = std::exchange(leans, std::abs(Phone().Tilt()) > 20);
         if (leans && !leaned) Say(cat, "I don't slide. I've got claws.");
         if (cat->Place().x > side) return JumpIn();
         if (IsOnHer(cat->Place())) Elbow(cat);

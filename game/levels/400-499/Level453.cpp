@@ -20,7 +20,7 @@ class Level453 : public LevelBase {
     }
 
     void Step() override {
-        float side = GetScene().engine.device.Gravity().x;
+        float side = Phone().Gravity().x;
         if (IsOver()) return;
         if (side < -least) return void(Win(Roll()));
         bool leans = std::abs(side) > slight;

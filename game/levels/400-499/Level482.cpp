@@ -14,7 +14,7 @@ class Level482 : public LevelBase {
     }
 
     void Step() override {
-        if (!IsOver() && std::abs(table->angle - GetScene().engine.device.Tilt()) > turned) Win(Slide());
+        if (!IsOver() && std::abs(table->angle - Phone().Tilt()) > turned) Win(Slide());
     }
 
     void Settle() {

@@ -21,7 +21,7 @@ class Level495 : public LevelBase {
 
     bool IsTurned() const {
         constexpr float enough = 60;
-        return std::abs(Signed(smuggler->angle)) > enough || GetScene().engine.device.GetPose() != Device::Pose::Portrait;
+        return std::abs(Signed(smuggler->angle)) > enough || Phone().GetPose() != Device::Pose::Portrait;
     }
 
     Routine TurnThing(Node& thing) {
@@ -52,7 +52,7 @@ class Level495 : public LevelBase {
 
     // Down is where the player's floor is. The dog gets there first.
     Routine FallOut() {
-        Vec2 down = GetScene().engine.device.Gravity();
+        Vec2 down = Phone().Gravity();
         if (down == Vec2{}) down = {0, -1};
         Vec2 floor = down * Vec2{310, down.y > 0 ? 330.0f : 450.0f};
         float turn = AngleOf(down) + 90;

@@ -16,7 +16,7 @@ class Level506 : public LevelBase {
     }
 
     void Step() override {
-        if (!isPlaying && GetScene().engine.device.Tilt() > tilted) PassOn(0);
+        if (!isPlaying && Phone().Tilt() > tilted) PassOn(0);
         if (isReady && !IsOver() && field->position.x < pulled) Win(Score());
     }
 

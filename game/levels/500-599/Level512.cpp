@@ -19,7 +19,7 @@ class Level512 : public LevelBase {
     // In a gentle bend they only lean over.
     void Step() override {
         if (IsOver()) return;
-        float tilt = GetScene().engine.device.Tilt();
+        float tilt = Phone().Tilt();
         for (Node& piece : Pieces{tea, woman, man}) piece.angle = -tilt * 0.4f;
         if (!std::exchange(leans, std::abs(tilt) > bend) && leans) Say(man, "Ooh! Nearly!");
     }

@@ -24,7 +24,7 @@ class Level540 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
-        float tilt = GetScene().engine.device.Tilt();
+        float tilt = Phone().Tilt();
         bool leaned = std::exchange(leansBack, tilt < -leaning);
         if (leansBack && !leaned) Say(he, "Higher! On my side!");
         if (tilt < leaning) return;

@@ -23,7 +23,7 @@ class Level559 : public LevelBase {
         if (isConvinced && !wasConvinced) Say(inspector, "Well, well. As straight as a candle!");
     }
 
-    bool LooksStraight() const { return given == 2 || std::abs(GetScene().engine.device.Tilt()) > held; }
+    bool LooksStraight() const { return given == 2 || std::abs(Phone().Tilt()) > held; }
 
     void Give(Node& thing, Node& place) {
         Play("snap");

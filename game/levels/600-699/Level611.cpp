@@ -33,7 +33,7 @@ class Level611 : public LevelBase {
 
     // The player may have turned the phone instead.
     bool IsUpright() const {
-        bool sideways = std::abs(GetScene().engine.device.Gravity().x) > 0.8f;
+        bool sideways = std::abs(Phone().Gravity().x) > 0.8f;
         return stands != sideways;
     }
 

@@ -12,7 +12,7 @@ class Level684 : public LevelBase {
     }
 
     void Step() override {
-        if (!IsOver() && GetScene().engine.device.Tilt() < slope) flat->position.x -= sliding * FrameSeconds();
+        if (!IsOver() && Phone().Tilt() < slope) flat->position.x -= sliding * FrameSeconds();
         clouds->position.x = clouds->Home().x + flat->position.x * 0.2f;
         sun->position.x = sun->Home().x + flat->position.x * 0.03f;
     }

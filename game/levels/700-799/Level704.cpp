@@ -37,7 +37,7 @@ class Level704 : public LevelBase {
     }
 
     void Step() override {
-        float lean = GetScene().engine.device.Gravity().x;
+        float lean = Phone().Gravity().x;
         if (!IsOver() && std::abs(lean) > slope)
             trolley->position.x = std::clamp(trolley->position.x + std::copysign(rolling, lean), head, foot);
     }

@@ -16,7 +16,7 @@ class Level774 : public LevelBase {
     }
 
     void Step() override {
-        if (GetScene().engine.device.Gravity().x < -leaning) Serve();
+        if (Phone().Gravity().x < -leaning) Serve();
     }
 
     void Serve() {

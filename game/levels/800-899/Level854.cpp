@@ -26,7 +26,7 @@ class Level854 : public LevelBase {
     // Whoever holds the phone may lean, too.
     void Step() override {
         if (IsOver() || view->IsLocked()) return;
-        float tilt = GetScene().engine.device.Tilt();
+        float tilt = Phone().Tilt();
         int leant = std::exchange(leans, (tilt > tilted) - (tilt < -tilted));
         if (leans && leans != leant) Steer(leans);
         if (!races) return;

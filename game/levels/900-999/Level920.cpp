@@ -9,7 +9,7 @@ class Level920 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
-        if (GetScene().engine.device.Gravity().x > leaning) Win(Slide());
+        if (Phone().Gravity().x > leaning) Win(Slide());
         else if (std::abs(clock->position.x - above->position.x) < near) Win(Strike());
     }
 

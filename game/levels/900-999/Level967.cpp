@@ -24,7 +24,7 @@ class Level967 : public LevelBase {
 
     Routine Cross() {
         Lock lock(ball);
-        Node& end = GetScene().engine.device.Gravity().x > 0 ? thief : pharaoh;
+        Node& end = Phone().Gravity().x > 0 ? thief : pharaoh;
         Play("roll");
         ball->ScaleTo(1.7f, 0.7f);
         co_await ball->MoveXTo(end.position.x, 0.7f);

@@ -91,6 +91,10 @@ void LevelBase::WhenTurned(Device::Pose wanted, Action action) {
     });
 }
 
+const Device& LevelBase::Phone() const {
+    return GetScene().engine.device;
+}
+
 Routine LevelBase::Pass(float seconds) {
     co_await Wait(seconds);
 }

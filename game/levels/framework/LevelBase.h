@@ -30,6 +30,7 @@ protected:
     void WhenSwiped(Node&, const std::string& way, Action);
     void WhenShaken(Action);
     void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
+    const Device& Phone() const;
 
     // The first of these ends the play. The mark comes when that much time has gone, or the routine that tells the end
     // has run, and everybody's last words have been read. After Res the level opens again.
