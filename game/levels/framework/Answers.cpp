@@ -156,9 +156,8 @@ Echo::Reply Echo::AnswerBelow(const Node& brought) const {
 // Whoever flies home says what he says to a tap, unless something was said on the way.
 static const Answer* AnswerElsewhere(const Node& piece, bool inSilence) {
     if (auto* own = AnswerTo(piece, "elsewhere"); own || !inSilence) return own;
-    auto* drag = piece.Get<Drag>();
     auto* tap = AnswerTo(piece, "tap");
-    return drag && drag->fliesHome && tap && !tap->wrong ? tap : nullptr;
+    return piece.goingHome.IsLive() && tap && !tap->wrong ? tap : nullptr;
 }
 
 // A rule that leads it on has answered, unless there's something to say about just these two.

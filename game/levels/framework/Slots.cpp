@@ -35,7 +35,8 @@ void Slots::Drop(size_t carried) {
         size_t other = size_t(std::ranges::find(slots, sends(int(carried), slots[nearest])) - slots.begin());
         if (other != carried) Swap(carried, other);
     }
-    piece.MoveTo(places[size_t(slots[carried])], flight).Then(changed);
+    piece.SetHome(places[size_t(slots[carried])]);
+    piece.GoHome().Then(changed);
 }
 
 void Slots::Swap(size_t carried, size_t other) {
