@@ -9,6 +9,7 @@ class Level1045 : public LevelBase {
     void Start() override {
         WhenBrought(one, sign, [this] { Add(one, stem, "Only one oy? They'll soon be sold out."); });
         WhenBrought(line, sign, [this] { Add(line, top, "No oys at all!"); });
+        WhenBrought(line, one, [this] { Win(Enter()); });        // wherever that is
         WhenBrought(eight, sign, [this] { Refuse(eight, boy, "BOYS? No, thanks. I've already got a brother."); });
         WhenSwiped(slot, [this] { Say(boy, "A T! Oh. The wind's blown it away."); });
     }
@@ -22,6 +23,8 @@ class Level1045 : public LevelBase {
 
     Routine Enter() {
         Play("wow");
+        one->SeatOn(stem);
+        line->SeatOn(top);
         sign->Punch(0.06f);
         boy->SetFace("star-struck");
         Say(boy, "TOYS!");
