@@ -10,6 +10,7 @@ class Level977 : public LevelBase {
     bool seen = false;
 
     void Start() override {
+        WhenSwiped(tongue, "left", [this] { if (seen) Win(LetGo()); });
         for (Node& piece : Pieces{pad, boy, girl, tongue}) {
             WhenSwiped(piece, "left", [this] { Look(true); });
             WhenSwiped(piece, "right", [this] { Look(!seen); });       // whichever way they try first
