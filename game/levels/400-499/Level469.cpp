@@ -11,6 +11,7 @@ class Level469 : public LevelBase {
 
     void Start() override {
         WhenBrought(cloth, shield, [this] { Clean(); });
+        WhenStays(cloth, shield, 0.6f, [this] { if (cloth->IsHeld()) Clean(); });         // he rubs on
         WhenRubbed(shield, 0.5f, [this] { Wipe(); });
         WhenSwiped(shield, [this] { Say(knight, "Don't stop! Something's coming off!"); });
     }

@@ -28,7 +28,7 @@ class Level772 : public LevelBase {
     void Slip(int i) {
         Play("slide");
         sign->Shake(8);
-        Refuse(cards[i], father, "That hook holds when the first one's full!");
+        Refuse(cards[i], father, "Close? But I haven't opened yet!");
     }
 
     void Hang(int i) {
