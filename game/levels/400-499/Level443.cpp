@@ -37,7 +37,7 @@ class Level443 : public LevelBase {
         Play("pop");
         arrow->ReplaceWith(pointer);
         pointer->Punch(0.15f);
-        Say(woman, "December. That's true.");
+        if (std::ranges::none_of(suns, [this](Node& one) { return tip->Meets(one); })) Say(woman, "December. That's true.");
     }
 
     Routine Open() {

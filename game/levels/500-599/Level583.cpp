@@ -41,6 +41,7 @@ class Level583 : public LevelBase {
         teapot->MoveTo({-52, 140}, 0.3f, Ease::InQuad);
         cake->MoveTo({118, 62}, 0.3f, Ease::InQuad);
         if (policeman->Meets(body)) Win(Drive());
+        else Say(ladies[1], "Our table's got a siren!");
     }
 
     Routine Drive() {

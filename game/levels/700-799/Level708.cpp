@@ -29,6 +29,7 @@ class Level708 : public LevelBase {
         glasses->ScaleTo(1.3f, 0.25f);
         glasses->takesTouches = false;
         Say(head, "Mmmh? Mmmh!");
+        head->Nudge({0, 40}, 0.8f);
     }
 
     Routine Haunt() {
