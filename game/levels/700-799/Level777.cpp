@@ -2,14 +2,29 @@
 
 // Held against the light, a letter can be read without opening it.
 class Level777 : public LevelBase {
-    PIECE(Node, letter, seal, flap, writing, lamp, light, cat);
+    PIECE(Node, letter, seal, flap, writing, lamp, light, cat, nose);
     PIECE(Person, postman);
 
     void Start() override {
         WhenTapped(lamp, [this] { Switch(); });
         WhenPasses(lamp, letter, [this] { Shine(); });
         WhenPasses(letter, lamp, [this] { Shine(); });
-        WhenBrought(lamp, letter, [this] { Say(postman, "Closer? But it's still dark in there!"); });
+        WhenBrought(lamp, letter, [this] { KeepReady(); });
+        WhenTapped(nose, [this] { Lie(); });
+    }
+
+    // There it lies, until somebody switches the lamp on.
+    void KeepReady() {
+        letter->SetHome(letter->position);
+        letter->GoHome();
+        lamp->ToFront();
+        Say(postman, "Closer? But it's still dark in there!");
+    }
+
+    void Lie() {
+        Play("slide");
+        nose->ScaleTo(Vec2{1.7f, 1}, 0.5f);
+        Say(postman, "Curious? Me? Not a bit!");
     }
 
     void Switch() {
