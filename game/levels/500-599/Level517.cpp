@@ -42,7 +42,7 @@ class Level517 : public LevelBase {
         for (int kind : {0, 1, 2, 1, 0, 2}) {
             Node& visitor = visitors[kind];
             Play(manners[size_t(kind)].sound);
-            visitor.Show();
+            visitor.FadeIn(0.4f);
             co_await visitor.MoveXTo(cat->position.x - 210, 2.4f, Ease::Linear);
             if (side != kind) Say(visitor, manners[size_t(kind)].asks);
             for (float waited = 0; side != kind && waited < patience; waited += 0.1f) co_await Wait(0.1f);
@@ -55,6 +55,7 @@ class Level517 : public LevelBase {
             visitor.scale.x *= -1;
             co_await visitor.MoveTo(visitor.Home(), kind == grandpa ? 1.5f : 0.8f);
             visitor.scale.x *= -1;
+            visitor.Hide();
         }
         Win(Wake());
     }
