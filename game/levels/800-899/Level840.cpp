@@ -7,12 +7,16 @@ class Level840 : public LevelBase {
     PIECES(Node, cups, 12);
     PIECES(Node, more, 3);
     PIECES(Node, hearts, 3);
-    bool hasWritten = false;
+    bool hasWritten = false, hasCome = false;
     int drunk = 0;
 
     void Start() override {
         for (Node& place : Pieces{hand, paper}) WhenBrought(pencil, place, [this] { Write(); });
-        for (Node& place : Pieces{paper, writer}) WhenBrought(woman, place, [this] { Meet(); });
+        for (Node& place : Pieces{paper, writer})
+            WhenBrought(woman, place, [this] {
+                hasCome = true;
+                Meet();
+            });
         WhenTapped(woman, [this] { Meet(); });
         WhenSwiped(writer, [this] { hasWritten ? Meet() : Say(writer, "Not now! Has anybody seen my pencil?"); });
         WhenBrought(tea, writer, [this] { Drink(); });
@@ -24,7 +28,8 @@ class Level840 : public LevelBase {
         pencil->SeatOn(hand);
         Play("type");
         start->FadeIn(0.6f);
-        Say(writer, "Boy meets ... whom?");
+        if (hasCome) Meet();
+        else Say(writer, "Boy meets ... whom?");
     }
 
     void Drink() {
