@@ -13,7 +13,7 @@ class Level1016 : public LevelBase {
 
     void Start() override {
         WhenPasses(stamp, target, [this] { Strike(); });
-        WhenTapped(stamp, [this] { hits ? void(Strike()) : Say(lady, "It's as big as a hammer!"); });
+        WhenTapped(stamp, [this] { Strike(); });
         WhenTapped(letter, [this] {
             pile->Shake(14);
             Say(lady, "It's much too high up!");
@@ -30,7 +30,8 @@ class Level1016 : public LevelBase {
         Play("jump");
         parcel.SetIndex(lady->Index());
         parcel.SeatOn(seat);
-        lady->MoveBy({0, 80}, 0.3f);
+        lady->SetHome(lady->Home() + Vec2{0, 80});
+        lady->GoHome();
         Say(lady, "Now I'm as tall as the counter.");
     }
 
