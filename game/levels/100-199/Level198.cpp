@@ -14,6 +14,7 @@ class Level198 : public LevelBase {
             Play("hit");
             foxCar->Shake(12);
             ladyCar->Shake(6);
+            Say(foxCar, "Bumper in front, bumper behind!");
         });
     }
 
