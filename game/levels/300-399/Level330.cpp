@@ -4,7 +4,7 @@
 // Who can sleep standing up? With the phone on its side they lie down, those on their backs at least.
 class Level330 : public LevelBase {
     PIECE(Label, question);
-    PIECE(Node, baby);
+    PIECE(Node, baby, moon);
     VALUE(std::string, awake, prone);
     static constexpr float edge = 860, speed = 245;
     int catchReq = 5;
@@ -19,6 +19,7 @@ class Level330 : public LevelBase {
     void Yawn(const std::string& lying) {
         Play("yawn");
         for (Node* one : Named(lying)) one->SetMood("asleep", 1);
+        Say(moon, "That's better! Now tuck them in.");
     }
 
     Routine Fly() {
