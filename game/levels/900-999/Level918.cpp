@@ -2,8 +2,9 @@
 
 // The musician is an ant. Look closer, and throw its violin out of the picture.
 class Level918 : public LevelBase {
-    PIECE(Node, screen, room, notes, violin);
+    PIECE(Node, screen, room, ant, notes, violin);
     PIECE(Person, girl);
+    Sound scratching;
     static constexpr float closeEnough = 1.6f;
     static constexpr float earshot = 250;
 
@@ -13,6 +14,7 @@ class Level918 : public LevelBase {
     }
 
     void Start() override {
+        scratching = Repeat("scratch", 2);
         WhenDropped(violin, [this] {
             if (IsOver()) return;
             bool isFar = Distance(violin->Place(), violin->Parent()->World().Out(violin->Home())) > earshot;
@@ -24,9 +26,12 @@ class Level918 : public LevelBase {
         room->SetTouchable(false);
         notes->Hide();
         violin->Show();
+        Teach(ant, "tap", "Any requests?");
+        Teach(ant, "elsewhere", "I'm going nowhere without my violin!");
     }
 
     Routine ThrowAway() {
+        scratching.Stop();
         Play("swish");
         violin->FadeTo(0, 0.35f);
         co_await violin->MoveBy((violin->Middle() - screen->Middle()) * 2, 0.35f, Ease::InQuad);
