@@ -4,7 +4,7 @@
 
 // The stones can be carried off the lawn before the mower comes by.
 class Level861 : public LevelBase {
-    PIECE(Node, field, lawn, tuft, mower, blade, smoke);
+    PIECE(Node, field, lawn, tuft, mower, blade, tiger, smoke);
     PIECES(Node, stones, 3);
     static constexpr int columns = 20, rows = 20, leftOver = 40;
     // Of the mower, which steers like a car, in units and degrees.
@@ -56,7 +56,15 @@ class Level861 : public LevelBase {
         });
         if (grass.size() > leftOver) return;
         for (Node* tuft : grass) tuft->FadeOut(0.25f);
-        Win(0.6f);
+        Win(Uncover());
+    }
+
+    Routine Uncover() {
+        tiger->position.x = mower->position.x > 0 ? -190 : 190;
+        co_await Wait(0.4f);
+        Play("pop");
+        tiger->PopIn();
+        Say(tiger, "Oh. And where do I lurk now?");
     }
 
     void BackOff() {
