@@ -34,7 +34,7 @@ class Level164 : public LevelBase {
     void Munch() {
         SendHome(hamburger);
         Say(boy, "Yum! And now another one.");
-        Wrong(mouth);
+        if (!IsFirstSlip()) Wrong(mouth);
     }
 
     void Eat(Node& food) {
