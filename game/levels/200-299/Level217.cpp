@@ -3,39 +3,32 @@
 // The mouse is afraid of crocodiles, but not of a box that says it isn't one.
 class Level217 : public LevelBase {
     PIECE(Node, box, label, crocodile, mouse, cheese, hole, refPoint);
-    bool isBoxOnCrocodile = false;
 
     void Start() override {
         Play("yawn");
         WhenBrought(box, crocodile, [this] { Cover(); });
-        WhenApart(box, crocodile, [this] { Uncover(); });
-        WhenTapped(box, [this] { if (mouse->IsShown()) Win(Catch()); });
+        WhenTaken(box, [this] { label->Hide(); });
+        for (Node& piece : Pieces{box, crocodile}) WhenTaken(piece, [this] { if (mouse->IsShown()) Win(Catch()); });
         WhenDropped(cheese, [this] { Lay(); });
     }
 
     bool IsCheeseLow() { return cheese->position.y < refPoint->position.y; }
+    bool IsBoxOnCrocodile() { return !box->IsHeld() && box->Meets(crocodile); }
 
     void Cover() {
         Play("paper");
-        isBoxOnCrocodile = true;
-        box->MoveTo(crocodile->position + Vec2{35, 20}, 0.15f);
+        box->MoveTo(crocodile->Home() + Vec2{35, 20}, 0.15f);
         label->PopIn();
         if (!IsCheeseLow()) Say(hole, "Mmm, the cheese up there ...");
     }
 
-    void Uncover() {
-        label->Hide();
-        isBoxOnCrocodile = false;
-        if (mouse->IsShown()) Win(Catch());
-    }
-
     void Lay() {
         if (!IsCheeseLow()) SendHome(cheese);
-        else if (!isBoxOnCrocodile) Say(hole, "Eek! A crocodile!");
+        else if (!IsBoxOnCrocodile()) Say(hole, "Eek! A crocodile!");
     }
 
     void Step() override {
-        if (isBoxOnCrocodile && IsCheeseLow() && !cheese->IsHeld() && !mouse->IsShown()) MouseOut();
+        if (IsBoxOnCrocodile() && IsCheeseLow() && !cheese->IsHeld() && !mouse->IsShown()) MouseOut();
     }
 
     Routine MouseOut() {

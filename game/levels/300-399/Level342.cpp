@@ -9,15 +9,18 @@ class Level342 : public LevelBase {
     void Start() override {
         for (Person& one : team) {
             WhenSwiped(one, [this] { Win(Shoot()); });
-            WhenTapped(one, [this] { Sway(); });
+            WhenTapped(one, [this] { Push({0, -14}); });
         }
+        WhenTapped(rod, [this] { Push({0, -14}); });
         WhenSwiped(rod, "up", [this] { Win(Shoot()); });
         WhenSwiped(rod, "down", [this] { Win(Shoot()); });
+        WhenSwiped(rod, "left", [this] { Push({-40, 0}); });
+        WhenSwiped(rod, "right", [this] { Push({40, 0}); });
     }
 
-    void Sway() {
+    void Push(Vec2 way) {
         Play("switch");
-        for (Person& one : team) one.Nudge({0, -14});
+        for (Person& one : team) one.Nudge(way);
     }
 
     Routine Shoot() {
