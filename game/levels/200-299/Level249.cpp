@@ -4,8 +4,8 @@
 class Level249 : public LevelBase {
     PIECE(Person, star, keeper);
     PIECES(Person, fans, 4);
-    PIECE(Node, jump, apex, arms, street);
-    static constexpr float minXToWin = 100, jumpSeconds = 2, stageFront = 100;
+    PIECE(Node, jump, street);
+    static constexpr float reach = 160, jumpSeconds = 2, stageFront = 100;
 
     void Start() override {
         WhenDropped(star, [this] { ClimbUp(); });
@@ -13,7 +13,7 @@ class Level249 : public LevelBase {
         WhenTapped(star, [this] { if (IsAboveKeeper()) Win(Fly()); });
     }
 
-    bool IsAboveKeeper() { return star->position.x >= minXToWin; }
+    bool IsAboveKeeper() { return std::abs(star->position.x - keeper->position.x) <= reach; }
 
     void ClimbUp() {
         if (star->position.y < stageFront) Say(star, "No, no, I have to jump!");
@@ -23,7 +23,7 @@ class Level249 : public LevelBase {
     Routine Fly() {
         Play("jump");
         star->TurnTo(-90, jumpSeconds / 2);
-        std::vector<Vec2> way = {apex->position, arms->position};
+        std::vector<Vec2> way = {keeper->position + Vec2{-25, 600}, keeper->position + Vec2{0, 190}};
         co_await star->MoveAlong(way, jumpSeconds / 2);
         Play("clap");
         keeper->Punch(0.15f);
