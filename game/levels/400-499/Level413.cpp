@@ -41,8 +41,8 @@ class Level413 : public LevelBase {
 
     void Look(Side side) {
         Play("swish");
+        hasTurned |= side != looksTo;
         looksTo = side;
-        hasTurned = true;
         ninja->SetPose(side == top ? "stand" : "reach");
         ninja->SetFace(side == top ? "behind" : "face-with-raised-eyebrow");
         ninja->scale.x = side == left ? -1 : 1;
