@@ -2,7 +2,7 @@
 
 // Who'd want the poster gone? The man who is on it, and he hides behind its blank side.
 class Level305 : public LevelBase {
-    PIECE(Node, poster, tapes, picOnPole, away);
+    PIECE(Node, poster, tapes, picOnPole, glass, away);
     PIECE(Person, wanted);
     PIECES(Person, police, 2);
 
@@ -26,6 +26,7 @@ class Level305 : public LevelBase {
         Say(police[0], "That's him!");
         co_await Wait(1);
         Play("whistle");
+        glass->SetParent(police[0]);
         wanted->SetPose("run");
         wanted->MoveTo(away, 1.4f, Ease::InQuad);
         for (Person& one : police) {
