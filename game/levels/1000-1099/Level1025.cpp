@@ -38,16 +38,16 @@ class Level1025 : public LevelBase {
         if (content == rings.size()) Win(Party());
     }
 
-    // Rings that almost touch slide into each other, and two on one spot move apart until they cross.
+    // Who misses a friend slides into a ring that it almost touches. Two on one spot move apart until they cross.
     void Settle(int one) {
-        for (int other = 0; other < rings.size(); other++) {
+        int friends = CountFriends(one), wish = wanted[size_t(one)];
+        for (int other = 0; other < rings.size() && friends < wish; other++) {
             float apart = Apart(one, other);
             if (other == one || Cross(one, other) || apart > 2 * radius + nearly) continue;
             Vec2 way = rings[other].position - rings[one].position;
             rings[one].MoveBy(apart > sameSpot ? way * (2 * nearly / apart) : Vec2{0, nearly}, 0.2f);
             return;
         }
-        int friends = CountFriends(one), wish = wanted[size_t(one)];
         if (friends > wish) Say(animals[one], wish == 1 ? "So many! I can't look!" : "Who's talking? I can't hear a word!");
         else if (friends) Say(animals[one], friends < wish ? "Lovely! And who else is coming?" : "This is nice.");
         else Say(animals[one], wish == 1 ? "Just one friend. A quiet one." : "Hello? Anybody?");
