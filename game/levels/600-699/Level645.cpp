@@ -11,7 +11,6 @@ class Level645 : public LevelBase {
 
     void Start() override {
         for (Node& one : bergs) WhenDropped(one, [this] { Look(); });
-        for (int i : {0, 1}) WhenTaken(walruses[i], [this, i] { Lighten(bergs[i + 1]); });
         WhenTapped(lady, [this] { Refuse(); });
     }
 
@@ -34,12 +33,6 @@ class Level645 : public LevelBase {
     void Refuse() {
         Play("hmm");
         Say(lady, Rise() > 0 ? "Up there? I'm a lady, not a goat!" : "Down there? Never!");
-    }
-
-    void Lighten(Node& one) {
-        Play("water");
-        one.Nudge({0, 60}, 1);
-        lady->Nudge({20, 0}, 1);
     }
 
     Tween Hop() {
