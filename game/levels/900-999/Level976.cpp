@@ -3,13 +3,14 @@
 // He can't tell why he's red, for he has no mouth. With one he says that he's standing on his head.
 class Level976 : public LevelBase {
     PIECE(Node, face, red, mouth, place, words);
+    PIECES(Node, eyes, 2);
     PIECE(Person, baker);
     static constexpr float tolerance = 25;
     bool speaks = false;
 
     void Start() override {
         WhenBrought(mouth, face, [this] { Speak(); });
-        WhenReleased(face, [this] { speaks ? void(words->Punch(0.15f)) : Mumble(); });
+        WhenReleased(face, [this] { speaks ? Insist() : Mumble(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (speaks) Win(Smile()); });
     }
 
@@ -29,6 +30,11 @@ class Level976 : public LevelBase {
         Say(face, "Mmm! Mmm mmm!");
     }
 
+    void Insist() {
+        Play("hmm");
+        words->Punch(0.15f);
+    }
+
     Routine Speak() {
         Lock lock(face);
         face->LetGo();
@@ -36,6 +42,7 @@ class Level976 : public LevelBase {
         Play("snap");
         mouth->SetParent(face);
         co_await mouth->SeatOn(place, 0.5f);
+        for (Node& part : Pieces{mouth, eyes[0], eyes[1]}) part.SetTouchable(false);     // a hand on them turns the face
         words->PopIn();
         baker->SetFace("astonished-face");
         speaks = true;
