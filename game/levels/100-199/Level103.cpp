@@ -58,6 +58,7 @@ class Level103 : public LevelBase {
         Play("fall");
         for (Node& stick : sticks) stick.TurnTo(80, 0.4f).Then([&stick] { stick.FadeOut(0.5f); });
         for (Person& hiker : hikers) {
+            hiker.ToFront();
             hiker.SetPose("hug");
             hiker.MoveXTo(hiker.position.x * 0.62f, 0.6f);
         }

@@ -2,7 +2,7 @@
 
 // Two who only want to help have to meet: then each of them is asked at last.
 class Level914 : public LevelBase {
-    PIECE(Node, cushion, fish);
+    PIECE(Node, headphones, fish);
     PIECE(Person, woman, man);
     PIECES(Node, phones, 2);
     PIECES(Node, bubbles, 2);
@@ -26,7 +26,7 @@ class Level914 : public LevelBase {
         Say(phones[1], "No, how can I help YOU?");
         co_await Wait(2.2f);
         for (int i : {0, 1}) phones[i].TurnTo(i == 0 ? -8.f : 8.f, 0.4f);
-        cushion->MoveYTo(-440, 0.6f, Ease::InQuad);
+        headphones->MoveYTo(-440, 0.6f, Ease::InQuad);
         woman->SetPose("stand");
         woman->SetFace("relieved-face");
         for (Node& ball : cotton) ball.Vanish();
