@@ -54,6 +54,8 @@ class Level1055 : public LevelBase {
             man.SetFace("smiling-face-with-smiling-eyes");
             man.Punch(0.06f);
         }
+        co_await Wait(0.6f);
+        Say(kitten, "You blinked first!");
     }
 };
 LEVEL(Level1055);

@@ -5,17 +5,19 @@ class Level294 : public LevelBase {
     PIECE(Node, man, guyHappy, moustache);
     PIECE(Person, head);
     PIECES(Node, items, 3);
+    const std::vector<const char*> growls = {
+        "Grrr! Now there are\ntwo of us awake.", "Grrr! Now I roll back\neven more softly.", "Grrr! Milk turns. I don't!"};
 
     void Start() override {
-        for (Node& item : items) WhenBrought(item, man, [this] { Growl(); });
+        for (int i = 0; i < items.size(); i++) WhenBrought(items[i], man, [this, i] { Growl(growls[size_t(i)]); });
         WhenBrought(items[2], man, [this] { moustache->Show(); });
         WhenSwiped(man, [this] { Roll(); });
         WhenTurned(Device::Pose::FaceDown, [this] { Lie(); });
     }
 
-    void Growl() {
+    void Growl(const char* why) {
         Play("lion");
-        Say(head, "Grrr!");
+        Say(head, why);
         head->SetFace("pouting-face", 1.5f);
     }
 

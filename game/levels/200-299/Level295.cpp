@@ -6,7 +6,7 @@
 // HEAR is one letter short of a heart, and nine lamps can show a T.
 class Level295 : public LevelBase {
     PIECES(Node, lamps, 9);
-    PIECE(Node, door, openDoor, heart, tinMan);
+    PIECE(Node, loose, door, openDoor, heart, tinMan);
     PIECE(Person, woman);
     static constexpr const char *lit = "#ffe066", *dark = "#5b6478";
     const std::vector<int> correctAnswer = {0, 1, 2, 4, 7};
@@ -17,6 +17,7 @@ class Level295 : public LevelBase {
     }
 
     void Toggle(int lamp) {
+        loose->Hide();                   // its flicker has done its work
         bool on = std::erase(selected, lamp) == 0;
         if (on) selected.push_back(lamp);
         std::ranges::sort(selected);

@@ -18,7 +18,10 @@ class Level394 : public LevelBase {
         for (int i = 0; i < cuts.size(); i++) WhenPasses(saw, cuts[i], [this, i] { Cut(i); });
         for (int i = 0; i < parts.size(); i++) {
             WhenReleased(parts[i], [this, i] { if (!parts[i].Get<Drag>()->IsOn()) Say(head, "Don't pull! I'm all of a piece."); });
-            WhenTaken(parts[i], [this, i] { std::ranges::replace(placed, i, -1); });
+            WhenTaken(parts[i], [this, i] {
+                parts[i].KillTweens();           // it may still be falling
+                std::ranges::replace(placed, i, -1);
+            });
             for (int place = 0; place < places.size(); place++) WhenBrought(parts[i], places[place], [this, i, place] { Put(i, place); });
         }
     }

@@ -1,6 +1,8 @@
 #include "game/levels/framework/ArrowPad.h"
 #include "game/levels/framework/Level.h"
 
+#include <map>
+
 // The same way twice running is more than the box can bear.
 class Level760 : public LevelBase {
     PIECE(Node, grid, hole, box, brokenBox);
@@ -11,6 +13,8 @@ class Level760 : public LevelBase {
 
     void Start() override {
         pad->pressed.Add([this](Vec2 way) { Push(way * cell); });
+        const std::map<std::string, Vec2> ways = {{"up", {0, 1}}, {"down", {0, -1}}, {"left", {-1, 0}}, {"right", {1, 0}}};
+        for (const auto& [name, way] : ways) WhenSwiped(box, name, [this, way] { Push(way * cell); });
     }
 
     Routine Push(Vec2 way) {
@@ -26,9 +30,14 @@ class Level760 : public LevelBase {
         co_await box->MoveTo(next, 0.2f);
         sliding = false;
         if (Distance(next, hole->position) > 1) co_return;
+        Win(Fall());
+    }
+
+    Routine Fall() {
         Play("fall");
-        Win();
-        box->Vanish(0.5f);
+        co_await box->Vanish(0.5f);
+        co_await Wait(0.4f);
+        Say(hole, "Once more!\nOnce more!");
     }
 
     Routine Break(std::string lastWords) {
