@@ -2,17 +2,17 @@
 
 // It isn't the coin that has a head and tails, it's the gentleman.
 class Level898 : public LevelBase {
-    PIECE(Node, coin, above, crown, below, ground, left, right, top);
+    PIECE(Node, coin, air, crown, chin, ground, left, right, top);
     PIECE(Person, gentleman, rival, lady);
     PIECES(Node, lemons, 2);
     PIECES(Node, catchers, 2);
     static constexpr float airborneSeconds = 1.6f, passSeconds = 0.6f, height = 300;
 
     void Start() override {
-        for (Node& catcher : catchers) {
-            WhenBrought(catcher, above, [&, this] { Win(Catch(catcher, true)); });
-            WhenBrought(catcher, below, [&, this] { Tails(catcher); });
-        }
+        for (Node& catcher : catchers) WhenBrought(catcher, air, [&, this] {
+            if (catcher.position.y > chin->position.y) Win(Catch(catcher, true));
+            else Tails(catcher);
+        });
         Juggle(coin, 0);
         Juggle(lemons[0], 0.75f);
         Juggle(lemons[1], 1.5f);
