@@ -24,7 +24,8 @@ class Level478 : public LevelBase {
         items[item].SetTouchable(false);
         items[item].SeatOn(slots[int(hung.size())]);
         hung.push_back(item);
-        if (hung.size() == 1 && cnt == 0) Say(lawyer, "And the rest of it?");
+        if (hung.size() == 1 && cnt > 0) FetchTheRest(item);
+        else if (hung.size() == 1) Say(lawyer, "And the rest of it?");
         if (int(hung.size()) < slots.size()) return;
         auto same = [this](auto of) { return std::ranges::all_of(hung, [&](int i) { return of(i) == of(hung[0]); }); };
         if (same([](int i) { return i / 3; })) Dress(hung[0] / 3);
@@ -37,7 +38,6 @@ class Level478 : public LevelBase {
         std::vector<int> suit = std::exchange(hung, {});
         bool last = ++cnt == layers.size();
         if (last) Win(4);
-        if (cnt == 3) HopByThemselves();
         co_await Wait(0.4f);
         Play("zip");
         for (int item : suit) {
@@ -54,9 +54,14 @@ class Level478 : public LevelBase {
         if (last) Say(lawyer, "Your honour, I can't sit down!");
     }
 
-    // For the last three a tap is enough.
-    void HopByThemselves() {
-        for (int i = 0; i < items.size(); i++) WhenTapped(items[i], [this, i] { Hang(i); });
+    // Once he wears a suit, the next ones stay together.
+    Routine FetchTheRest(int item) {
+        Lock lock(GetNode());
+        if (cnt == 1) Say(lawyer, "They've learnt to stay together!");
+        for (int other : {(item + 1) % 3, (item + 2) % 3}) {
+            co_await Wait(0.3f);
+            Hang(item / 3 * 3 + other);
+        }
     }
 
     Routine TakeDown(bool sameType) {
