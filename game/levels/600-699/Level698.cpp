@@ -12,7 +12,7 @@ class Level698 : public LevelBase {
         WhenTapped(squid, [this] {
             cheeks->Punch(0.4f);
             if (hangs) Squirt();
-            else Say(squid, "I'm not buying anything!");
+            else Say(squid, "I'm not buying anything! And I squirt!");
         });
         for (Node* place : {&squid.Get(), &near.Get(), &horse.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });

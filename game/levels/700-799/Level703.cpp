@@ -38,7 +38,9 @@ class Level703 : public LevelBase {
             if (!isOnIt || !eyes[i].IsShown()) continue;
             if (greater || less) greater == (i == 0) ? Shut(i) : Say(fish, "Now it's wide open! Try it the other way round.");
             else Say(fish, first.y - last.y > tip ? "There's nothing to pull down." : "I can see you.");
+            return;
         }
+        Say(fish, "I didn't miss a thing.");
     }
 
     void Shut(int i) {
