@@ -2,14 +2,13 @@
 
 // Whoever knocks wants to be let out, and a man follows his heart.
 class Level990 : public LevelBase {
-    PIECE(Node, boat, bump, heart, tip, edge, below, sky, shore, rope);
+    PIECE(Node, boat, bump, heart, tip, edge, below, sky, shore, bank, rope);
     PIECE(Person, man, woman);
 
     void Start() override {
         Repeat("knock", 2);
         WhenPressed(man, [this] { Open(); });
-        WhenBrought(heart, man, [this] { Win(Follow()); });
-        WhenBrought(heart, woman, [this] { Win(Follow()); });
+        for (Node& goal : Pieces{man, woman, bank}) WhenBrought(heart, goal, [this] { Win(Follow()); });
         WhenBrought(rope, man, [this] { Refuse(rope, man, "It ends halfway!"); });
     }
 
