@@ -73,7 +73,8 @@ class Level156 : public LevelBase {
         tongue->Appear(0.5f);
         Say(frog, "Seen you! I hardly ever shut my eyes.");
         co_await shells[shell].GoHome();
-        Wrong(places[shell], [this] { Shuffle(); });
+        if (IsFirstSlip()) Shuffle();
+        else Wrong(places[shell], [this] { Shuffle(); });
     }
 
     Routine Escape() {

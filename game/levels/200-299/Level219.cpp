@@ -12,6 +12,10 @@ class Level219 : public LevelBase {
     void Start() override {
         for (Node& below : Pieces{landing, table, vase}) WhenBrought(bowl, below, [this] { Serve(); });
         WhenBrought(cushion, landing, [this] { Fetch(); });
+        WhenSwiped(dog, [this] {
+            dog->Nudge({-60, 0}, 0.6f);
+            Say(man, "Now he thinks we're playing. He LOVES playing!");
+        });
         After(reading, [this] { Wag(); });
     }
 

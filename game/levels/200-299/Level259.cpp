@@ -9,8 +9,7 @@ class Level259 : public LevelBase {
 
     void Start() override {
         for (Node& own : Pieces{bow, arrow}) own.SetParent(boy);         // who may stoop to aim
-        WhenTapped(shoot, [this] { Shoot(); });
-        WhenTapped(bow, [this] { Shoot(); });
+        for (Node& trigger : Pieces{shoot, bow, boy}) WhenTapped(trigger, [this] { Shoot(); });
         WhenBrought(goat, stand, [this] {
             Play("snap");
             goat->MoveTo(seat, 0.2f);
@@ -26,14 +25,14 @@ class Level259 : public LevelBase {
     }
 
     Routine Eat(Node& snack) {
-        Lock lock(shoot, bow);
+        Lock lock(shoot, boy);
         Play("eat");
         snack.Vanish();
         co_await goat->JumpTo(seat->position, 80, 0.5f);
     }
 
     Routine Miss() {
-        Lock lock(shoot, bow);
+        Lock lock(shoot, boy);
         Vec2 start = arrow->position;
         co_await arrow->MoveBy({1200, 200}, 1);
         Say(boy, "I can only shoot straight ahead!");
