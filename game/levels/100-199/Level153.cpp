@@ -10,6 +10,7 @@ class Level153 : public LevelBase {
     PIECE(Stroke, track);
     PIECE(Node, helicopter, carpet);
     std::vector<int> way;                // the rocks that it has come to
+    size_t length = 0;                   // of the stroke, in points
 
     void Start() override {
         for (int i = 0; i < rocks.size(); i++) WhenDrawn(rocks[i], [this, i] { Reach(i); });
@@ -34,6 +35,7 @@ class Level153 : public LevelBase {
     }
 
     void Step() override {
+        length = Drawn().size();
         if (IsOver() || way.empty()) return;
         std::vector<Vec2> points;
         for (int rock : way) points.push_back(rocks[rock].position);
@@ -45,7 +47,9 @@ class Level153 : public LevelBase {
     void Judge() {
         if (IsOver()) return;
         if (way.size() > 3 && Leaps()) Say(helicopter, "I see most of a star. Where's the rest?");
-        else if (way.size() > 1) Say(helicopter, way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
+        else if (length > 9)
+            Say(helicopter, way.empty() ? "Gone with the wind. Is there nothing solid down there?"
+                : way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
         way.clear();
         track->SetPoints({});
     }

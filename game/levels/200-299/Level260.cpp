@@ -1,18 +1,22 @@
 #include "game/levels/framework/Level.h"
 
-// He is only a large cat, and no cat can resist a thing that twitches.
+// He is only a large cat, and no cat can resist a thing that twitches. Nor does he see who comes from behind.
 class Level260 : public LevelBase {
     PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms, syringe);
     PIECE(Person, vet);
-    static constexpr float looksAway = 4;
+    static constexpr float looksAway = 4, reach = 200;
     bool isLookingRight = false;
 
     void Start() override {
         WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
+        for (Node& place : Pieces{behind, tiger})
+            WhenBrought(vet, place, [this] { if (IsBehindHim()) Win(Jab()); });
         WhenTapped(vet, [this] { if (isLookingRight) Win(Jab()); });
         WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Slip(Cuddle()); });
     }
+
+    bool IsBehindHim() const { return (vet->position.x < tiger->position.x + reach / 2) == isLookingRight; }
 
     void LookRound() {
         if (isLookingRight) return;
@@ -26,11 +30,15 @@ class Level260 : public LevelBase {
         });
     }
 
+    // From where he has his tail.
     Routine Jab() {
-        co_await vet->MoveBy({130, 0}, 0.3f);
+        float side = isLookingRight ? -1 : 1;
+        vet->LetGo();
+        if (!isLookingRight) vet->scale.x = -vet->scale.x;
+        co_await vet->MoveTo({tiger->position.x + side * reach, vet->Home().y}, 0.3f);
         Play("squirt");
         plaster->PopIn();
-        vet->MoveBy({-130, 0}, 0.3f);
+        vet->MoveBy({side * 30, 0}, 0.3f);
         Say(tiger, "When do we start?");
     }
 

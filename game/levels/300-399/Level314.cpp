@@ -12,16 +12,18 @@ class Level314 : public LevelBase {
             spots->FadeIn(timerMax);
         });
         WhenApart(sieve, sunshine, [this] {
+            if (IsOver()) return;        // whoever is brown stays brown
             light->FadeOut(0.3f);
             spots->FadeOut(0.5f);
         });
-        WhenStays(sieve, sunshine, timerMax, [this] { BeProud(); });
+        WhenStays(sieve, sunshine, timerMax, [this] { Win(BeProud()); });
     }
 
-    void BeProud() {
-        Win(1);
-        Play("lion");
+    Routine BeProud() {
         light->Hide();
+        co_await sieve->GoHome();
+        Play("lion");
+        cub->SetMood("happy");
         cub->Punch(0.15f);
     }
 };

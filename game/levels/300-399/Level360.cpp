@@ -15,6 +15,7 @@ class Level360 : public LevelBase {
         WhenReleased(knob, [this] {
             dots->Show();
             Repeat("hmm", 3);
+            Say(genie, "Shutting do ...");
         });
         WhenHeld(knob, timerMax, [this] { Win(Restart()); });
         WhenRubbed(lamp, 0.6f, [this] { moreDots->Appear(2); });

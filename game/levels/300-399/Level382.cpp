@@ -25,6 +25,7 @@ class Level382 : public LevelBase {
         night->ReplaceWith(nightFolded);
         dawn->FadeIn(0.5f);
         SetDraggable(moon, true);
+        Teach(moon, "tap", "Brrr! Am I in your way?");
     }
 
     void Stick() {

@@ -61,7 +61,7 @@ class Level391 : public LevelBase {
         }
         co_await Wait(1);
         mayor->SetFace("grinning-squinting-face");
-        mayor->MoveBy({90, -70}, 0.4f);
+        mayor->MoveBy({-85, -70}, 0.4f);
     }
 };
 LEVEL(Level391);

@@ -16,7 +16,7 @@ class Level407 : public LevelBase {
     void Start() override {
         WhenTaken(worm, [this] { Chase(); });
         for (int i = 0; i < things.size(); i++) WhenMeet(things[i], worm, [this, i] { Wear(i); });
-        for (Node& bird : birds) WhenMeet(bird, worm, [this, &bird] { found == things.size() ? void(Scare(bird)) : Eat(bird); });
+        for (Node& bird : birds) WhenMeet(bird, worm, [this, &bird] { found == things.size() ? Scare(bird) : Slip(Eat(bird)); });
     }
 
     Routine Chase() {
@@ -43,21 +43,10 @@ class Level407 : public LevelBase {
         }
     }
 
-    void Eat(Node& bird) {
+    Routine Eat(Node& bird) {
         Play("bird");
         Say(bird, remarks[size_t(found)]);
-        SendHome(worm);
-        Wrong(worm, [this] { Reset(); });
-    }
-
-    void Reset() {
-        found = 0;
-        for (Node& bird : birds) bird.GoHome();
-        for (Node& one : worn) one.Hide();
-        for (Node& thing : things) {
-            thing.position = thing.Home();
-            thing.Show();
-        }
+        co_await worm->Vanish();
     }
 
     Routine Scare(Node& bird) {
