@@ -2,12 +2,12 @@
 
 // A sleeping computer wakes when one moves the mouse.
 class Level223 : public LevelBase {
-    PIECE(Node, robot, asleep, awake, blinking, dream, mouse, toe);
+    PIECE(Node, robot, asleep, awake, blinking, dream, mouse, cheese, toe);
     PIECE(Person, inventor);
     static constexpr float toAndFro = 0.8f;
 
     void Start() override {
-        WhenBrought(mouse, robot, [this] { Win(WakeUp()); });
+        for (Node& lure : Pieces{mouse, cheese}) WhenBrought(lure, robot, [this] { Win(WakeUp()); });
         WhenRubbed(mouse, toAndFro, [this] { Win(WakeUp()); });
         WhenTaken(mouse, [this] { Flicker(); });
     }
