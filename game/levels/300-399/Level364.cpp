@@ -13,7 +13,10 @@ class Level364 : public LevelBase {
         WhenTapped(btn, [this] { Switch(); });
         WhenReleased(still, [this] { if (!served) Look(); });        // turned by hand
         WhenReleased(waiters, [this] { if (served) Look(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { if (!served) DropChicken(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] {
+            if (served) Look();
+            else if (chicken->Parent() != &GetNode()) DropChicken();
+        });
         WhenShaken([this] {
             if (served) return;
             chicken->Shake(14);
@@ -22,7 +25,10 @@ class Level364 : public LevelBase {
     }
 
     bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }
-    bool StandsUpright() { return std::abs(Signed(waiters->angle)) < upright; }
+    bool StandsUpright() {                       // as the player sees him
+        float turned = Phone().GetPose() == Device::Pose::UpsideDown ? 180 : 0;
+        return std::abs(Signed(waiters->angle + turned)) < upright;
+    }
 
     // Each picture sticks a little where it should be stopped.
     void Step() override {
@@ -58,6 +64,7 @@ class Level364 : public LevelBase {
         Play("plop");
         chicken->SetParent(waiters);
         served = true;
+        if (StandsUpright()) Win(Serve());
     }
 
     Routine Serve() {
