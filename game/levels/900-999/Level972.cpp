@@ -9,8 +9,6 @@ class Level972 : public LevelBase {
     void Start() override {
         bale->SetHome(bale->position);
         WhenBrought(bouquet, photographer, [this] { Catch(); });
-        WhenDropped(photographer, [this] { Say(photographer, "And smile!"); });
-        WhenDropped(bride, [this] { Say(bride, "Brr! Mud!"); });
         WhenSwiped(bale, [this] { if (clear) Unroll(); else Bump(); });
     }
 
@@ -19,13 +17,16 @@ class Level972 : public LevelBase {
 
     Routine Catch() {
         Play("camera");
-        Lock lock(photographer, bouquet);
-        bouquet->GoHome();
+        Lock lock(photographer);
+        bouquet->SetParent(photographer);
+        bouquet->SeatOn(camera);
+        bouquet->SetTouchable(false);
         camera->SetParent(GetNode());
         camera->JumpTo(ground->position, 60, 0.45f);
         camera->TurnBy(-150, 0.45f);
         photographer->SetFace("face-with-spiral-eyes");
         Say(photographer, "Me? Next?");
+        Teach(photographer, "tap", "Next? And who's the lucky one?");
         co_await Wait(1.4f);
         Play("steps");
         co_await photographer->MoveTo(aside, 0.9f, Ease::InOutSine);
