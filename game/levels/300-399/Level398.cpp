@@ -14,10 +14,12 @@ class Level398 : public LevelBase {
 
     Routine Applaud() {
         SetDraggable(xray, false);
+        xray->MoveTo(boot, 0.4f);
         Play("clap");
         boss->SetFace("flushed-face");
         co_await Wait(1);
         Play("heartbeat");
+        boot->FadeOut(0.6f);
         xray->MoveTo(chest, 1.2f);
         co_await heart->MoveTo(chest, 1.2f);
         boss->SetFace("smiling-face-with-smiling-eyes");
