@@ -35,7 +35,7 @@ class Level166 : public LevelBase {
             {"312", "And who's that man?"}, {"321", "Now it's sad again!"}};
         Play("cry");
         Say(hens[0], sobs.at(film));
-        Wrong(play);
+        if (!IsFirstSlip()) Wrong(play);
     }
 
     void Rejoice(bool backwards) {

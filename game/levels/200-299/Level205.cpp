@@ -29,10 +29,10 @@ class Level205 : public LevelBase {
         Play("fall");
         co_await cat->JumpTo(gap->position, 120, 0.8f);
         Play("splash");
-        Wrong([this] {
-            cat->position = cat->Home();
-            Say(cat, "Now I'm even smaller!");
-        });
+        if (!IsFirstSlip()) Wrong();
+        co_await Wait(1);
+        cat->position = cat->Home();
+        Say(cat, "Now I'm even smaller!");
     }
 
     Routine Float() {

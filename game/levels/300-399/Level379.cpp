@@ -9,7 +9,6 @@ class Level379 : public LevelBase {
         Play("snore");
         WhenSwiped(sea, [this] { Wave(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Wave(); });
-        WhenTapped(sponge, [this] { Say(sponge, drips->IsShown() ? "Burp. Salty." : "I'm thirsty!"); });
         WhenBrought(sponge, sea, [this] { Soak(); });
         WhenBrought(sponge, deckchair, [this] { if (drips->IsShown()) Win(Squeeze()); });
     }
@@ -18,12 +17,15 @@ class Level379 : public LevelBase {
     void Wave() {
         Play("water");
         sea->Nudge({0, -110}, 1.5f);
+        Say(woman, "Nearly! But it never stays.");
     }
 
     void Soak() {
         Play("swallow");
         sponge->ScaleTo(2, 0.5f);
         drips->Show();
+        Teach(sponge, "tap", "Burp. Salty.");
+        Teach(sponge, "elsewhere", "Hurry up! I'm leaking.");
         sea->FadeOut(1);
     }
 

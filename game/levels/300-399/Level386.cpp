@@ -27,7 +27,8 @@ class Level386 : public LevelBase {
 
     // Whoever stands there already changes places with it.
     void Send(int card, int shelf) {
-        if (shelves[card] == shelf) return Say(cards[card], "I'm ready, coach. Ring the bell!");
+        Say(cards[card], "I'm ready, coach. Ring the bell!");
+        if (shelves[card] == shelf) return;
         Play("swish");
         int other = int(std::ranges::find(shelves, shelf) - shelves);
         std::swap(shelves[card], shelves[other]);
@@ -53,7 +54,7 @@ class Level386 : public LevelBase {
                 beaten++;
             } else {
                 cards[i].TurnBy(100, 0.3f);
-                Say(cards[i], excuses[size_t(i)]);
+                if (enemy != 1) Say(cards[i], excuses[size_t(i)]);     // there's no room for a third bubble
             }
         }
         if (beaten == cards.size()) co_return Serve();

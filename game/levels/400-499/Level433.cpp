@@ -20,7 +20,9 @@ class Level433 : public LevelBase {
             WhenReleased(visors[i], [this, i] {
                 humming.Stop();
                 visors[i].GoHome();
-                if (i == singer) Say(helmets[i], "La ...");
+                if (i != singer) return;
+                Say(helmets[i], "La ...");
+                Say(lady, "Right up with it! I want to see his face.");
             });
             WhenHeld(visors[i], seconds, [this, i] { Open(i); });
             WhenSwiped(visors[i], "up", [this, i] { Open(i); });
