@@ -1,14 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // The letters that fell off ZOE'S PIZZA are the waiter's snores.
 class Level130 : public LevelBase {
     PIECES(Node, snores, 3);
     PIECES(Node, gaps, 3);
     PIECE(Node, glow);
     PIECE(Person, waiter, cook);
-    std::vector<Node*> filled;
+    int placed = 0;
 
     void Start() override {
         for (Node& snore : snores)
@@ -16,12 +14,11 @@ class Level130 : public LevelBase {
     }
 
     void Place(Node& snore, Node& gap) {
-        if (std::ranges::count(filled, &gap)) return SendHome(snore);
-        filled.push_back(&gap);
+        gap.Hide();                      // the next letter goes beside it
         Play("snap");
         snore.StopPlaying();
         snore.SeatOn(gap, 0.15f);
-        if (int(filled.size()) < gaps.size()) return;
+        if (++placed < gaps.size()) return;
         Win(1);
         Play("electric");
         glow->FadeIn(0.3f);
