@@ -4,13 +4,13 @@
 class Level270 : public LevelBase {
     PIECE(Node, worm, button, lamplight);
     PIECE(Node, robin);
-    static constexpr float maxY = 395;
+    static constexpr float maxY = 340;
 
     void Start() override {
         WhenTapped(button, [this] { Win(Switch()); });
     }
 
-    // Until it has come out, whoever presses it pulls the worm.
+    // Until it shows, whoever presses it pulls the worm.
     void Step() override { button->SetTouchable(worm->position.y >= maxY); }
 
     Routine Switch() {
