@@ -16,7 +16,11 @@ class Level27 : public LevelBase {
         for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Perform(i); });
         for (int i = 0; i < thumbs.size(); i++) WhenTapped(thumbs[i], [this, i] { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { if (!first && !second && !gentleman) Celebrate(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] {
+            if (first || second || gentleman) return;
+            RollAway();
+            Celebrate();
+        });
     }
 
     void Perform(int tool) {

@@ -36,11 +36,16 @@ class Level234 : public LevelBase {
         co_await Catch();
     }
 
+    // The board has come off the castle for it, and hangs there again.
     Routine Catch() {
+        star->KillTweens();
         Play("bell");
         owner->SetFace("star-struck");
         owner->SetPose("cheer");
         co_await star->SeatOn(gap);
+        star->SetParent(board);
+        co_await board->GoHome();
+        co_await Wait(0.6f);
     }
 };
 LEVEL(Level234);

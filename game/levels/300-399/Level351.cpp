@@ -11,15 +11,9 @@ class Level351 : public LevelBase {
     void Start() override {
         SwapPlaces("items", [] {}).whenLetGo = true;
         for (int i = 0; i < items.size(); i++) {
-            WhenTapped(items[i], [this, i] { Beep(i); });
             WhenBrought(items[i], plug, [this, i] { Charge(i); });
             WhenBrought(items[i], toilet, [this, i] { Enter(i); });
         }
-    }
-
-    void Beep(int i) {
-        Play("robot");
-        Say(items[i], i == human ? "Beep, please!" : "Beep!");
     }
 
     void Charge(int i) {

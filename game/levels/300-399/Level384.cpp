@@ -2,7 +2,7 @@
 
 // There is no cherry in the machine. There is one on the hat, one on the ice cream, and one is the knob of the lever.
 class Level384 : public LevelBase {
-    PIECE(Node, lever);
+    PIECE(Node, lever, lunch);
     PIECE(Person, man);
     PIECES(Node, windows, 3);
     PIECES(Node, fruits, 3);
@@ -41,11 +41,19 @@ class Level384 : public LevelBase {
         cherry.SeatOn(windows[window], 0.15f);
         Play("bell");
         man->SetFace("face-with-open-mouth");
-        if (++placed < 3) return;
+        if (++placed == 3) Win(Serve());
+    }
+
+    Routine Serve() {
         man->SetPose("cheer");
         man->SetFace("star-struck");
         Play("tada");
-        Win();
+        co_await Wait(1);
+        Play("plop");
+        co_await lunch->PopIn();
+        man->SetPose("stand");
+        man->SetFace("unamused-face");
+        Say(man, "Is there a menu?");
     }
 };
 LEVEL(Level384);

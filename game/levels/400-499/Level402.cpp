@@ -48,7 +48,7 @@ class Level402 : public LevelBase {
         } else if (!std::exchange(tipped[2], true)) {
             signs[2].JumpTo(signs[2].position - Vec2{0, 420}, 60, 0.7f).Then([this] { signs[2].Hide(); });
         }
-        ghost->FadeTo(1 - 0.25f * float(tipped[0] + tipped[1] + tipped[2]), 0.4f);
+        ghost->FadeTo(0.7f - 0.16f * float(tipped[0] + tipped[1] + tipped[2]), 0.4f);
         Reckon();
     }
 
