@@ -5,12 +5,16 @@ class Level272 : public LevelBase {
     PIECES(Node, mills, 2);
     PIECES(Node, sails, 2);
     PIECES(Node, hammocks, 2);
+    PIECES(Node, knots, 2);              // round the sails
     PIECE(Node, kite);
     PIECE(Person, girl);
 
     void Start() override {
         Repeat("snore", 2.5f);
-        for (int i = 0; i < mills.size(); i++) WhenTapped(mills[i], [this, i] { Tug(i); });
+        for (int i = 0; i < mills.size(); i++) {
+            WhenTapped(mills[i], [this, i] { Tug(i); });
+            WhenApart(hammocks[i], mills[i], [this, i] { knots[i].Hide(); });
+        }
     }
 
     // One sees what hangs on it.
@@ -33,7 +37,7 @@ class Level272 : public LevelBase {
             else sails[i].StopPlaying();
             kite->MoveYTo(kite->Home().y + (free ? 70 : 0), 0.6f);
         }
-        if (turning == mills.size()) Win(Blow());
+        if (turning == mills.size() && !hammocks[0].IsHeld() && !hammocks[1].IsHeld()) Win(Blow());
     }
 
     Routine Blow() {

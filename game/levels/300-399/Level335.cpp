@@ -18,20 +18,19 @@ class Level335 : public LevelBase {
         if (house > 0 && count == 0) return Refuse(cat, houses[house], "That isn't ours! Ours is much rounder.");
         bowls[house].Vanish();
         Play("eat");
-        if (house > count) return Stick(house);
+        if (house > count) return void(Slip(Stick(house)));
         cat->ScaleTo(shapes[count], 0.7f, Ease::OutBack);
         if (++count == houses.size()) Win(Leave());
         else Play("burp");
     }
 
     // Too much at once: out she rolls, and no flap is wide enough.
-    void Stick(int house) {
-        Res(1.8f);
-        cat->MoveTo(flaps[house], 0.3f);
-        cat->ScaleTo(shapes[3], 0.8f, Ease::OutBack);
-        cat->TurnTo(180, 0.8f);
+    Routine Stick(int house) {
         Play("cat");
         Say(cat, "Too much at once! Now I'm stuck.");
+        cat->MoveTo(flaps[house], 0.3f);
+        cat->ScaleTo(shapes[3], 0.8f, Ease::OutBack);
+        co_await cat->TurnTo(180, 0.8f);
     }
 
     Routine Leave() {

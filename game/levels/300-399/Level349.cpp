@@ -11,13 +11,11 @@ class Level349 : public LevelBase {
         for (int i = 0; i < singers.size(); i++) {
             WhenPasses(triangle, singers[i], [this] { Play("bell"); });
             WhenBrought(triangle, singers[i], [this, i] { Give(i); });
-            if (i != outOfTune) WhenTapped(singers[i], [this, i] { Say(singers[i], "Me? Oh no."); });
         }
-        WhenTapped(singers[outOfTune], [this] { Say(singers[0], "Ssh! Couldn't he play something instead?"); });
     }
 
     void Give(int singer) {
-        triangle->MoveTo(singers[singer].position + Vec2{0, -30}, 0.2f);
+        triangle->MoveTo(singers[singer].Home() + Vec2{0, -30}, 0.2f);
         if (singer == outOfTune) return void(Win(Count()));
         Say(singers[singer], "Ting!");
         dog->Shake(8);
@@ -27,6 +25,7 @@ class Level349 : public LevelBase {
         for (Person& singer : singers) singer.SetFace("smiling-face-with-smiling-eyes");
         singers[outOfTune].SetFace("face-with-monocle");
         Say(singers[outOfTune], "One, two, three, ting!");
+        SendHome(singers[outOfTune]);
         for (Node& finger : fingers) finger.Hide();
         paws->Hide();
         co_await Wait(0.5f);
