@@ -8,12 +8,13 @@ class Level328 : public LevelBase {
     PIECES(Node, stools, 2);
     PIECES(Person, farmers, 2);
     PIECE(Node, cloth, hat);
+    static constexpr float stroke = 0.15f;       // seconds: a finger wipes it off in one
 
     void Start() override {
         WhenBrought(cloth, patches[0], [this] { HideBehind(); });
         WhenBrought(cloth, patches[1], [this] { Win(Recognise()); });
-        WhenRubbed(patches[0], 0.5f, [this] { HideBehind(); });
-        WhenRubbed(patches[1], 0.5f, [this] { Win(Recognise()); });
+        WhenRubbed(patches[0], stroke, [this] { HideBehind(); });
+        WhenRubbed(patches[1], stroke, [this] { Win(Recognise()); });
         WhenSwiped(dogs[0], [this] { hat->IsShown() ? TurnRound() : Say(farmers[0], "Stand still, Daisy!"); });
         for (Node& tapped : Pieces{dogs[0], hat}) WhenTapped(tapped, [this] { if (hat->IsShown()) TurnRound(); });
     }

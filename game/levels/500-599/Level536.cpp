@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
-// Whatever got lost in this house for years lies on the carpet, under the dust. It wants to be shaken out, twice.
+// Whatever got lost in this house for years lies on the carpet, under the dust. It wants to be shaken out, twice,
+// or picked clean.
 class Level536 : public LevelBase {
     PIECE(Node, carpet, dust);
     PIECES(Person, sultans, 2);
@@ -11,7 +12,8 @@ class Level536 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Shake(); });
-        for (Node& dirty : Pieces{carpet, bumps[9]}) WhenRubbed(dirty, 0.6f, [this] { Shake(); });
+        WhenRubbed(carpet, 0.6f, [this] { Shake(); });
+        for (int i = 0; i < bumps.size(); i++) WhenSwiped(bumps[i], [this, i] { Play("pop"); Drop(i); });
         for (Person& sultan : sultans) WhenDropped(sultan, [this, &sultan] { Say(sultan, "You see? It isn't me!"); });
     }
 
@@ -24,19 +26,21 @@ class Level536 : public LevelBase {
         Play("crack");
         dust->Appear(0.8f);
         carpet->Shake(16);
-        for (int i = 0; i < 5; i++, fallen++) Drop(bumps[fallen], things[fallen]);
-        if (fallen == things.size()) TakeOff();
-        else carpet->MoveBy({0, 60}, 0.8f);
+        for (int i = 0, shaken = 0; i < things.size() && shaken < 5; i++)
+            if (!things[i].IsShown()) shaken++, Drop(i);
         co_await Wait(1);
         resting = false;
     }
 
-    void Drop(Node& bump, Node& thing) {
-        thing.SetPlace(bump.Place());
-        bump.Vanish();
+    void Drop(int i) {
+        Node& thing = things[i];
+        thing.SetPlace(bumps[i].Place());
+        bumps[i].Vanish();
         thing.PopIn();
         thing.MoveYTo(Random(-520.f, -440.f), 0.5f, Ease::InQuad);
         thing.TurnBy(Random(-30.f, 30.f), 0.5f);
+        carpet->MoveYTo(carpet->Home().y + 12 * float(++fallen), 0.8f);
+        if (fallen == things.size()) TakeOff();
     }
 
     void TakeOff() {
@@ -46,7 +50,7 @@ class Level536 : public LevelBase {
             sultan.SetFace("star-struck");
             sultan.SetPose("cheer");
         }
-        carpet->MoveBy({0, 230}, 1.6f, Ease::InOutSine);
+        carpet->MoveYTo(carpet->Home().y + 290, 1.6f, Ease::InOutSine);
     }
 };
 LEVEL(Level536);
