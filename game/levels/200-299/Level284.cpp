@@ -5,7 +5,6 @@ class Level284 : public LevelBase {
     PIECE(Node, shellFlat, shellUpright, glare);
     PIECE(Person, lady);
     PIECES(Node, flashes, 4);
-    static constexpr Vec2 dir{-0.72f, -0.69f};
     int count = 0;
 
     void Start() override {
@@ -14,18 +13,24 @@ class Level284 : public LevelBase {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
             WhenMeet(flash, lady, [this, &flash] { Res(Flare(flash)); });
         }
-        After(reading, [this] { if (!shellUpright->IsShown()) Fly(Speed{100}); });
+        After(reading, [this] { if (!shellUpright->IsShown()) Fly(70); });
     }
 
-    void Fly(Speed speed) {
-        for (Node& flash : flashes) flash.MoveTo(flash.position + dir * 5000, speed);
+    // Each a little slower than the one before.
+    void Fly(float speed) {
+        Play("camera");
+        for (Node& flash : flashes) {
+            flash.Show();
+            flash.MoveTo(lady, Speed{speed});
+            speed *= 0.8f;
+        }
     }
 
     void RaiseShell() {
         Play("roll");
         shellFlat->Hide();
         shellUpright->PopIn(0.5f);
-        Fly(Speed{250});
+        Fly(250);
     }
 
     Routine Flare(Node& flash) {
