@@ -11,7 +11,8 @@ class Level201 : public LevelBase {
     std::vector<int> caught;
 
     void Start() override {
-        for (int i = 0; i < pirates.size(); i++) WhenTapped(pirates[i], [this, i] { Point(i); });
+        for (int i = 0; i < pirates.size(); i++)
+            for (Node& seen : Pieces{pirates[i], smiles[i]}) WhenTapped(seen, [this, i] { Point(i); });
         WhenTapped(camera, [this] { TakePhoto(); });
     }
 

@@ -56,13 +56,16 @@ class Level408 : public LevelBase {
         return piece.MoveTo(PlaceOf(at), float(std::max(steps, 1)) * 0.5f);
     }
 
+    // Nobody has stood in their way yet.
+    bool IsMirrored() const { return pawnAt == Square{side - 1 - queenAt.column, side - 1 - queenAt.row}; }
+
     Routine Push(int right, int down) {
         Lock lock(pawn, castle);
         Play("slide");
         Tween his = Slide(pawn, pawnAt, right, down), hers = Slide(queen, queenAt, -right, -down);
         co_await his;
         if (hers.IsLive()) co_await hers;
-        if (castleAt == Square{} && !IsOver()) Say(castle, "Shall I stop one of you?");
+        if (IsMirrored() && !IsOver()) Say(castle, "Shall I stop one of you?");
     }
 
     void Meet() {

@@ -15,7 +15,7 @@ class Level947 : public LevelBase {
 
     void Start() override {
         for (Node& light : greens) WhenDrawn(light, [this, &light] { Pass(light); });
-        for (Node& light : reds) WhenDrawn(light, [this] { Stop(); });
+        for (Node& light : reds) WhenDrawn(light, [this] { Slip(Stop()); });
         WhenLifted([this] { TurnBack(); });
     }
 
@@ -39,10 +39,10 @@ class Level947 : public LevelBase {
         ambulance->MoveTo(hospital, 0.8f, Ease::InOutSine);
     }
 
-    void Stop() {
-        Res(0.9f);
+    Routine Stop() {
         Play("whistle");
-        policeman->PopIn();
+        Say(policeman, "Green, you said. Green!");
+        co_await policeman->PopIn();
     }
 
     void TurnBack() {
