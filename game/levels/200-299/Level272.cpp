@@ -13,6 +13,7 @@ class Level272 : public LevelBase {
         Repeat("snore", 2.5f);
         for (int i = 0; i < mills.size(); i++) {
             WhenTapped(mills[i], [this, i] { Tug(i); });
+            WhenTapped(knots[i], [this, i] { Untie(i); });
             WhenApart(hammocks[i], mills[i], [this, i] { knots[i].Hide(); });
         }
     }
@@ -24,6 +25,13 @@ class Level272 : public LevelBase {
         sails[mill].Shake(14);
         hammocks[mill].Nudge({0, 30});
         Say(hammocks[mill], "Hey! My bed!");
+    }
+
+    void Untie(int hammock) {
+        Play("fall");
+        knots[hammock].Hide();
+        hammocks[hammock].MoveBy({0, -200}, 0.6f, Ease::OutBounce);
+        Say(hammocks[hammock], "Bump. Chrrr ...");
     }
 
     void Step() override {
