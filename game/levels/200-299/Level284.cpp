@@ -5,13 +5,14 @@ class Level284 : public LevelBase {
     PIECE(Node, shellFlat, shellUpright, glare);
     PIECE(Person, lady);
     PIECES(Node, flashes, 4);
+    PIECES(Person, photographers, 4);
     int count = 0;
 
     void Start() override {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
         for (Node& flash : flashes) {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
-            WhenMeet(flash, lady, [this, &flash] { Res(Flare(flash)); });
+            WhenMeet(flash, lady, [this, &flash] { Slip(Print(flash)); });
         }
         After(reading, [this] { if (!shellUpright->IsShown()) Fly(70); });
     }
@@ -39,6 +40,11 @@ class Level284 : public LevelBase {
         glare->SetPlace(flash.Place());
         co_await glare->PopIn();
         co_await glare->FadeOut(0.3f);
+    }
+
+    Routine Print(Node& flash) {
+        Say(photographers[0], "Got her! Wet hair sells.");
+        co_await Flare(flash);
     }
 
     void Bounce(Node& flash) {
