@@ -31,7 +31,8 @@ class Level279 : public LevelBase {
 
     void Read() {
         Play("laugh");
-        Say(pupils[1], "Hihi! \"Dearest Mia\" has only one R.");
+        Say(pupils[1], letter->Shows(folded) ? "Folded once? We can still read: \"I love Mi\"!"
+                                             : "Hihi! \"Dearest Mia\" has only one R.");
         boy->SetFace("flushed-face", 2);
     }
 

@@ -18,7 +18,7 @@ class Level318 : public LevelBase {
     void Cut(int wire, Node& where) {
         Play("scissors");
         scissors->JumpTo(where.position - Vec2{0, 40}, 20, 0.2f);
-        if (wire == red) return Defuse();
+        if (wire == red) return void(Win(Defuse()));
         Play("bomb");
         bang->SetPlace(where.Place());
         bang->Appear(0.6f);
@@ -26,12 +26,13 @@ class Level318 : public LevelBase {
         Wrong(where);
     }
 
-    void Defuse() {
-        Win(2);
+    Routine Defuse() {
         ticking.Stop();
         film->FadeOut(0.6f);
         colours->FadeIn(0.6f);
         detective->ReplaceWith(inColour);
+        co_await Wait(0.8f);
+        Say(inColour, "My tie was PINK? The whole film?");
     }
 };
 LEVEL(Level318);

@@ -19,6 +19,7 @@ class Level368 : public LevelBase {
         After(puppet == boy ? 0.5f : 0, [this, puppet] {
             Play("knock");
             puppets[puppet].Nudge({0, -12});
+            if (puppet == boy) Say(puppets[boy], "Clack! Sorry, late again.");
         });
     }
 

@@ -19,6 +19,7 @@ class Level415 : public LevelBase {
     }
 
     void MakeWay() {
+        Say(llama, "Mmmf ... ptt ...");
         lady->SetFace("face-with-raised-eyebrow", 2);
         lady->MoveTo(lady->Home() + Vec2{190, 60}, 0.3f);
     }
