@@ -29,8 +29,8 @@ class Level194 : public LevelBase {
         Lock lock(lamp);
         Play("switch");
         night->Show();
-        bool nearly = int(heap.size()) == clothes.size();
-        Say(boy, nearly ? "It's him! But one bit is missing." : heap.contains(coat) ? "Something's breathing!" : "He isn't there!");
+        Say(boy, heap.contains(cushion) ? "It's him! But he isn't all there." :
+                 heap.contains(coat) ? "Something's breathing!" : "He isn't there!");
         co_await Wait(1.8f);
         night->Hide();
     }
