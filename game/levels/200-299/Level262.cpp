@@ -17,6 +17,7 @@ class Level262 : public LevelBase {
         cracks->Show();
         spot->Hide();
         sun->PopIn();
+        Teach(ice, "lantern", "Put that out. Here I come!");
     }
 
     Routine Rise() {
