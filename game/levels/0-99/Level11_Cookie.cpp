@@ -9,6 +9,7 @@ class Level11_Cookie : public LevelBase {
             Play("electric");
             fence->Shake(12);
             SendHome(cookie);
+            Say(cow, "I didn't order it toasted!");
         });
         WhenPasses(cookie, cow, [this] {
             Play("eat");
