@@ -4,12 +4,13 @@
 // They're all asleep in the drawers. Turned on its side, the cabinet opens by itself.
 class Level278 : public LevelBase {
     PIECES(Node, drawers, 5);
-    PIECE(Node, cabinet);
+    PIECE(Node, cabinet, tie);
     PIECE(Person, boss);
     static constexpr float speed = 600, delay = 0.1f, steep = 0.6f;
 
     void Start() override {
         for (Node& drawer : drawers) WhenTapped(drawer, [this, &drawer] { Pull(drawer); });
+        WhenTapped(tie, [this] { Tug(); });
         WhenShaken([this] {
             Play("snore");
             for (Node& drawer : drawers) drawer.Nudge({60, 0});
@@ -21,6 +22,12 @@ class Level278 : public LevelBase {
         Play("slide");
         drawer.Nudge({110, 0}, 0.9f);
         Say(boss, "They always roll shut again. Is my floor crooked?");
+    }
+
+    void Tug() {
+        Play("ouch");
+        Say(tie, "Hey!");
+        Pull(drawers[2]);
     }
 
     // They lean out as far as the phone is tilted.

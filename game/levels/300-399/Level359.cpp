@@ -3,7 +3,7 @@
 // Under water, what somebody says is in the bubble. Large enough it can be read.
 class Level359 : public LevelBase {
     PIECE(Label, entry);
-    PIECE(Node, bubble, code, door);
+    PIECE(Node, bubble, code, safe, door);
     PIECE(Person, diver);
     VALUE(std::string, answer);
     static constexpr float highWater = 330, smallest = 0.13f, readable = 0.4f, largest = 1;
@@ -24,6 +24,9 @@ class Level359 : public LevelBase {
         if (bubble->scale.x > readable && !code->IsShown()) {
             Play("pop");
             code->FadeIn(0.3f);
+            bubble->margin = 0;
+            Teach(diver, "bubble", answer + "? Why didn't he say so?");
+            for (Node& reader : Pieces{entry, safe}) WhenBrought(bubble, reader, [this] { entry->SetText(answer); });
         }
         if (!IsOver() && entry->Text().size() == answer.size()) Check();
     }

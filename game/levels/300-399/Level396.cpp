@@ -1,8 +1,8 @@
 #include "game/levels/framework/Level.h"
 
-// Bones are set where the X-ray shows them.
+// Bones are set where the X-ray shows them. The heart heals by itself.
 class Level396 : public LevelBase {
-    PIECE(Node, inside);
+    PIECE(Node, inside, screen, broken, whole);
     PIECE(Person, patient);
     PIECES(Node, bones, 2);
     int healed = 0;
@@ -21,9 +21,16 @@ class Level396 : public LevelBase {
         bone.SetTouchable(false);
         Play("slide");
         co_await bone.TurnTo(0, 1);
-        if (++healed < bones.size()) co_return;
-        patient->SetFace("grinning-face");
-        Win();
+        if (++healed == bones.size()) Win(FallInLove());
+    }
+
+    Routine FallInLove() {
+        patient->SetFace("smiling-face-with-hearts");
+        co_await screen->MoveTo(patient, 0.6f);
+        Play("kiss");
+        broken->ReplaceWith(whole);
+        whole->Punch(0.4f);
+        Say(patient, "Doctor, are you free tonight?");
     }
 };
 LEVEL(Level396);

@@ -8,6 +8,7 @@ class Level432 : public LevelBase {
     void Start() override {
         WhenTaken(beard, [this] { Play("pop"); });
         WhenBrought(beard, top, [this] { Win(Restyle()); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Win(SlideUp()); });
         WhenBrought(tonic, top, [this] { Sprout(); });
         WhenPasses(scissors, beard, [this] { Snip(); });
     }
@@ -26,6 +27,13 @@ class Level432 : public LevelBase {
         co_await Wait(1);
         singleHair->Vanish();
         Say(boldman, "Was that it?");
+    }
+
+    // With the phone on its head the beard slides to where it's wanted.
+    Routine SlideUp() {
+        Play("slide");
+        co_await beard->MoveTo(top, 0.7f, Ease::InQuad);
+        co_await Restyle();
     }
 
     Routine Restyle() {
