@@ -79,19 +79,23 @@ class Level207 : public LevelBase {
         for (int i : {0, 1}) balls[i].MoveTo(Target(i), meet ? 0.5f : 1);
         co_await Wait(meet ? 0.5f : 1);
         if (meet) Build();
-        else Miss();
+        else co_await Miss();
     }
 
-    void Miss() {
+    Routine Miss() {
         Play("glass");
         for (Node& ball : balls) ball.Hide();
         Say(girl, rows[0] == 1 || rows[1] == 1 ? nearly : apart);
-        Wrong([this] {
-            for (Node& ball : balls) {
-                ball.position = ball.Home();
-                ball.Show();
-            }
-        });
+        if (!IsFirstSlip()) co_return Wrong([this] { Reload(); });
+        co_await Wait(1);
+        Reload();
+    }
+
+    void Reload() {
+        for (Node& ball : balls) {
+            ball.position = ball.Home();
+            ball.Show();
+        }
     }
 
     void Build() {
