@@ -4,18 +4,23 @@
 class Level298 : public LevelBase {
     PIECES(Node, lids, 2);
     PIECE(Node, sockets, nose, zzz, yeti);
-    static constexpr float open = 200;               // how far a lid has to be pulled up
+    static constexpr float open = 150;               // how far a lid has to be pulled up
     std::array<bool, 2> isUp{};
+    bool hasPeeped = false;
     Sound snoring;
 
     void Start() override {
         snoring = Repeat("snore", 2.5f);
         WhenTapped(zzz, [this] { Pop(); });
         for (Node& lid : lids)
-            WhenDropped(lid, [&] { if (IsOpen(lid)) Say(nose, "Something white. That must be snow."); });
+            WhenDropped(lid, [&] { if (IsOpen(lid) && !IsOver()) Peep(); });
     }
 
     static bool IsOpen(const Node& lid) { return lid.position.y - lid.Home().y > open; }
+
+    void Peep() {
+        Say(nose, std::exchange(hasPeeped, true) ? "I only ever see it with one eye!" : "Something white. That must be snow.");
+    }
 
     void Pop() {
         Play("pop");
