@@ -2,13 +2,13 @@
 
 // The clown's round face is the clock, and his long nose throws the hand as soon as the sun is out.
 class Level264 : public LevelBase {
-    PIECE(Node, sun, hat, hatOnGround, shadow, entrance);
+    PIECE(Node, sun, hat, nose, hatOnGround, shadow, entrance);
     PIECES(Node, clouds, 3);
     PIECE(Person, girl);
     bool hatIsOff = false;
 
     void Start() override {
-        WhenSwiped(hat, [this] { TakeOff(); });
+        for (Node& piece : Pieces{hat, nose}) WhenSwiped(piece, [this] { TakeOff(); });
         WhenTapped(hat, [this] { Peep(); });
         for (Node& cloud : clouds) WhenApart(cloud, sun, [this] { Look(); });
     }

@@ -11,10 +11,7 @@ class Level353 : public LevelBase {
         mask->SetHome(mask->position);
         WhenPressed(mask, [this] { grip = mask->Finger(); });
         WhenReleased(mask, [this] { mask->GoHome(); });
-        WhenTapped(mask, [this] {
-            Play("swish");
-            mask->Nudge({0, 30});
-        });
+        WhenTapped(mask, [this] { mask->Nudge({0, 30}); });
     }
 
     // Wherever it is pulled to, it goes up.
