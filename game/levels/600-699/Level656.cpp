@@ -3,7 +3,7 @@
 // At the end of his own story the wolf is always full of stones, and then he's heavy enough.
 class Level656 : public LevelBase {
     PIECES(Node, stones, 3);
-    PIECE(Node, wolf, tummy, plank, seat, frog, frogSeat, arms, book);
+    PIECE(Node, wolf, tummy, plank, seat, frog, top, foot, arms);
     PIECE(Person, princess);
     static constexpr float tipped = 14;
     int count = 0;
@@ -27,10 +27,15 @@ class Level656 : public LevelBase {
     }
 
     Routine RollOff(Node& stone) {
-        SendHome(stone);
+        Lock lock(stone);
+        co_await stone.MoveTo(top, 0.2f);
         Play("roll");
-        Say(frog, "More!");
-        co_await frog->JumpTo(frog->position, 60, 0.5f);
+        stone.TurnBy(360, 0.6f, Ease::InQuad);
+        co_await stone.MoveTo(foot, 0.6f, Ease::InQuad);
+        Play("ouch");
+        Say(frog, "Ouch! Could somebody hold on to these?");
+        frog->Nudge({-20, 60});
+        co_await stone.GoHome();
     }
 
     Routine Hop() {
