@@ -44,6 +44,7 @@ class Level671 : public LevelBase {
 
     void Preserve(int jar) {
         Play("pop");
+        SendHome(window);                // it may have been brought to the jar
         kept[size_t(jar)] = outside;
         tastes[jar].SetPicture(PictureOf(outside));
         tastes[jar].FadeIn(0.3f);
