@@ -66,6 +66,7 @@ class Level629 : public LevelBase {
     }
 
     Routine StrikeNoon() {
+        Say(lady, "Mmmh!");
         for (Person& one : People{lady, man}) one.angle = 0;
         for (int i : {0, 1}) hands[i].angle = AngleAt(at[size_t(i)]);
         co_await Wait(0.8f);

@@ -5,7 +5,7 @@
 
 // He backs away from every new hole, and never looks behind him.
 class Level650 : public LevelBase {
-    PIECE(Node, ice, hole, saw, cocoa, wetHelmet);
+    PIECE(Node, ice, hole, saw, cocoa, body, wetHelmet);
     PIECE(Person, viking, bather);
     PIECES(Node, huts, 4);                       // to the left, below, to the right, above
     using Cell = Grid::Cell;
@@ -17,6 +17,7 @@ class Level650 : public LevelBase {
 
     void Start() override {
         WhenPressed(ice, [this] { Press(lake.At(ice->Finger())); });
+        WhenSwiped(body, [this] { Say(viking, "Wait! My toes are still talking it over."); });
     }
 
     void Press(Cell cell) {
