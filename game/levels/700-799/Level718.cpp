@@ -3,10 +3,11 @@
 // Who sees no moon doesn't howl. The hat covers the eyes of one, and his nappy those of the other.
 class Level718 : public LevelBase {
     PIECES(Node, twins, 2);
-    PIECE(Node, hat, moon, neighbour);
+    PIECE(Node, hat, moon);
     PIECE(Person, mother);
     PICTURE(quiet, howling);
-    Node* blind = nullptr;           // the one with the hat
+    static constexpr Vec2 shoulders = {0, 168};
+    Node *blind = nullptr, *upper = nullptr;         // the one with the hat, and the one who sits on his brother
 
     void Start() override {
         Howl();
@@ -17,11 +18,14 @@ class Level718 : public LevelBase {
         });
         WhenReleased(moon, [this] { if (!IsOver()) Howl(); });
         for (Node& twin : twins) {
-            WhenBrought(hat, twin, [&, this] { Cover(twin); });
-            WhenTaken(twin, [&, this] { if (&twin == blind) Say(mother, "Careful, his nappy's slipping!"); });
+            WhenBrought(hat, twin, [&, this] { Cover(upper ? *upper : twin); });
+            WhenBrought(twin, Other(twin), [&, this] { Stack(twin); });
+            WhenTaken(twin, [&, this] {
+                if (&twin == blind) Say(mother, "Careful, his nappy's slipping!");
+                if (std::exchange(upper, nullptr)) Other(twin).GoHome();
+                Look(howling);
+            });
         }
-        WhenBrought(twins[0], twins[1], [this] { Stack(); });
-        WhenBrought(twins[1], twins[0], [this] { Stack(); });
     }
 
     void Howl() {
@@ -30,7 +34,7 @@ class Level718 : public LevelBase {
     }
 
     void Look(const Picture& face) {
-        for (Node& twin : twins) twin.SetPicture(&twin == blind ? quiet : face);
+        for (Node& twin : twins) twin.SetPicture(&twin == blind || &Other(twin) == upper ? quiet : face);
     }
 
     void Cover(Node& twin) {
@@ -40,26 +44,32 @@ class Level718 : public LevelBase {
         hat->SetTouchable(false);
         hat->MoveTo({0, 70}, 0.2f);
         Look(howling);
-        Say(Other(twin), "Howooo! Howooo!");
+        if (upper) Win(Silence());
+        else Say(Other(twin), "Howooo! Howooo!");
     }
 
     Node& Other(Node& twin) { return twins[1 - twins.IndexOf(twin)]; }
 
-    void Stack() {
-        if (blind) {
-            Win(Silence());
-            return;
-        }
-        for (Node& twin : twins) twin.GoHome();
-        Say(twins[0], "Howooo! On two floors!");
+    Tween Climb(Node& twin) {
+        Node& lower = Other(twin);
+        lower.GoHome();
+        twin.ToFront();
+        return twin.MoveTo(lower.Home() + shoulders, 0.4f);
+    }
+
+    void Stack(Node& twin) {
+        if (blind) return void(Win(Silence()));
+        upper = &twin;
+        Climb(twin);
+        Look(howling);
+        Say(twin, "Howooo! Now I'm nearer to it!");
     }
 
     Routine Silence() {
         StopSounds();
-        Node& lower = Other(*blind);
-        blind->ToFront();
-        co_await blind->MoveTo(lower.position + Vec2{0, 168}, 0.4f);
+        co_await Climb(*blind);
         Play("plop");
+        Node& lower = Other(*blind);
         lower.SetPicture(quiet);
         co_await Wait(1);
         lower.Shake(5);
