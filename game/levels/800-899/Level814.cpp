@@ -15,9 +15,9 @@ class Level814 : public LevelBase {
 
     bool IsNext(const Node& fighter) const { return next == &fighter; }
 
-    // Whoever stood at the gate takes the other one's seat.
+    // Whoever stood at the gate takes the other one's seat. Carried on from there, he needs no gong.
     void Send(Node& fighter) {
-        if (IsNext(fighter)) return;
+        if (IsNext(fighter)) return Fight();
         Vec2 seat = fighter.Home();
         fighter.SetHome(next->Home());
         next->SetHome(seat);
