@@ -8,7 +8,7 @@ class Level820 : public LevelBase {
     PIECE(Person, plumber, emperor);
     PIECES(Node, arcs, 3);               // on his foot, against the column, into the cup
     static constexpr float least = 15, most = 55, highest = 75;
-    static constexpr float lift = 0.35f;             // degrees a unit of the finger's way
+    static constexpr float lift = 0.27f;             // degrees a unit of the finger's way
     Vec2 grip;
     float before = 0;
 
