@@ -2,7 +2,7 @@
 
 // Wardens come by themselves, as soon as somebody parks where he mustn't and walks away.
 class Level696 : public LevelBase {
-    PIECE(Node, car, man, lunch, cross, pavement, lane, cap, pigeon, ticket);
+    PIECE(Node, car, man, lunch, cross, pavement, lane, cap, hedge, pigeon, ticket);
     PIECE(Person, husband, warden);
     PIECES(Node, spaces, 2);
     static constexpr float paying = 2.5f, askew = 80;              // seconds, and how far beside a space it's wrong
@@ -16,7 +16,7 @@ class Level696 : public LevelBase {
         WhenBrought(car, lane, [this] { DriveOff(); });
         WhenTapped(car, [this] { parked ? GetOut() : Call(); });
         WhenDropped(man, [this] { GetOut(); });
-        WhenBrought(lunch, cap, [this] { Win(Meet()); });
+        for (Node& place : Pieces{cap, hedge}) WhenBrought(lunch, place, [this] { if (cap->IsShown()) Win(Meet()); });
     }
 
     void DriveOff() {
