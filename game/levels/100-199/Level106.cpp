@@ -17,7 +17,7 @@ class Level106 : public LevelBase {
             Say(girl, scoop->IsShown() ? "Don't drop it!" : "There it is! Keep it like that, and turn me back!");
         });
         WhenTurned(Device::Pose::Portrait, [this] { if (seen && mountain->IsShown()) TurnOver(); });
-        WhenBrought(snow, mountain, [this] { if (seen) Refuse(snow, girl, "Yes, in there! But turn me back first!"); });
+        WhenBrought(snow, mountain, [this] { if (seen) Catch(); });
         WhenBrought(snow, cone, [this] { Fill(); });
         WhenBrought(cone, girl, [this] { Give(); });
     }
@@ -33,6 +33,16 @@ class Level106 : public LevelBase {
         Play("snap");
         co_await mountain->TurnTo(180, 0.2f);
         mountain->ReplaceWith(cone);
+        if (snow->Parent() == &mountain.Get()) Fill();
+    }
+
+    // In a phone that is upside down it's a cone already.
+    void Catch() {
+        Play("plop");
+        SetDraggable(snow, false);
+        snow->SetParent(mountain);
+        snow->MoveTo(scoop->position, 0.2f);
+        Say(girl, "It's in! Now turn me back, I'm getting dizzy!");
     }
 
     void Rest() {
