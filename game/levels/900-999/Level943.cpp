@@ -13,7 +13,8 @@ class Level943 : public LevelBase {
 
     void Start() override {
         for (Node& hole : holes) WhenPressed(hole, [this] { Whistle(); });
-        for (int i = 0; i < rooms.size(); i++) WhenPressed(rooms[i], [this, i] { snores[i].IsShown() ? Wake(i) : Whistle(); });
+        for (int i = 0; i < rooms.size(); i++)
+            for (Node& part : Pieces{rooms[i], snores[i]}) WhenPressed(part, [this, i] { snores[i].IsShown() ? Wake(i) : Whistle(); });
         for (Node& worm : worms) WhenBrought(worm, hammock, [&, this] { PutToBed(worm); });
         WhenBrought(clock, snake, [this] { Ring(); });
     }
