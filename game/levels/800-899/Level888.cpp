@@ -7,10 +7,10 @@ class Level888 : public LevelBase {
     PIECES(Node, reds, 2);
     PIECES(Node, beats, 2);
     PIECES(Label, bubbles, 2);
-    PIECE(Node, fork, candle, flame, dark);
+    PIECE(Node, fork, candle, flame, dark, table);
     PIECES(Node, hands, 2);
     VALUE(std::vector<std::string>, talk);               // his line, her line, and so on
-    enum Topic { Fork, Spoon, Hands, Candle };
+    enum Topic { Fork, Spoon, Hands, Candle, Cloth };
     Topic topic = Fork;
     int told = 0;
 
@@ -35,6 +35,7 @@ class Level888 : public LevelBase {
             for (int i : {0, 1}) Beat(i);
         });
         WhenDropped(fork, [this] { Murmur(0, "I liked that fork."); });
+        WhenTapped(table, [this] { Talk(Cloth); });
         WhenTapped(candle, [this] {
             Play("switch");
             dark->SetShown(!dark->IsShown());
