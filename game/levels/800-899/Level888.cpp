@@ -24,11 +24,8 @@ class Level888 : public LevelBase {
             });
             WhenDropped(hearts[i], [this, i] { if (!hearts[i].Meets(bubbles[0]) && !hearts[i].Meets(bubbles[1])) Keep(i); });
             WhenTapped(bubbles[i], [this] { Talk(topic == Fork ? Spoon : Fork); });
-            WhenTapped(people[i], [this, i] {
-                Murmur(i, "Boom, boom. Is that the music?");
-                if (!reds[i].IsShown()) Beat(i);
-            });
-            WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Murmur(i, "My hand feels so empty."); });
+            WhenTapped(people[i], [this, i] { Listen(i); });
+            WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Reach(i); });
         }
         WhenBrought(hands[0], hands[1], [this] {
             Talk(Hands);
@@ -42,6 +39,16 @@ class Level888 : public LevelBase {
             flame->SetShown(!dark->IsShown());
             Talk(Candle);
         });
+    }
+
+    void Reach(int hand) {
+        for (int i : {0, 1}) if (hands[hand].Meets(hearts[i])) return Listen(i);
+        Murmur(hand, "My hand feels so empty.");
+    }
+
+    void Listen(int who) {
+        Murmur(who, "Boom, boom. Is that the music?");
+        if (!reds[who].IsShown()) Beat(who);
     }
 
     void Beat(int who) {
