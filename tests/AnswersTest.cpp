@@ -88,6 +88,8 @@ TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {
     EXPECT_EQ(Said(), "");
     Drag(level.spoon, {0, 100});
     EXPECT_EQ(Said(), "Not there!");
+    game.Swipe(level.plate->Place(), level.spoon->Place());      // it can't be carried to the spoon
+    EXPECT_EQ(level.spoon->Place(), level.plate->Place());
     Drag(level.spoon, level.boy->Place());
     EXPECT_EQ(Said(), "Soup?");
     game.Run(1);

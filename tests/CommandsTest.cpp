@@ -100,7 +100,7 @@ hear no touch
     EXPECT_NE(along.find("\nLevel1 after tap lamp\n"), std::string::npos) << along;
     EXPECT_EQ(Run(TryLevels, {"--count"}, "[]"), R"(of 100 that meet silence
                 taps   drags  shakes
-Level1            33      50     100
-all               33      50     100
+Level1            33      37     100
+all               33      37     100
 )");
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Renderer.h"
 #include "game/levels/framework/Answers.h"
+#include "game/levels/framework/Bring.h"
 #include "game/levels/framework/Drag.h"
 #include "game/levels/framework/Spin.h"
 #include "game/levels/framework/Swipe.h"
@@ -72,9 +73,8 @@ std::vector<Move> MovesIn(const Scene& level, const StepPlayer& player) {
         bool draws = hearer == &level.root, drags = draws || piece->Get<Drag>() || piece->Get<Swipe>();
         if (hearer != piece && !draws) continue;
         AddTouches(moves, *piece);
-        if (!drags) continue;
         for (const Node* other : things)
-            if (!IsBelow(*other, *piece) && !IsBelow(*piece, *other)) moves.push_back({"drag", NameOf(*piece), "to " + NameOf(*other)});
+            if ((drags || other->Get<Bring>()) && !IsBelow(*other, *piece) && !IsBelow(*piece, *other)) moves.push_back({"drag", NameOf(*piece), "to " + NameOf(*other)});
     }
     for (const char* degrees : {"-30", "30"}) moves.push_back({"tilt", "", degrees});
     for (const char* pose : {"landscape-left", "landscape-right", "upside-down", "face-down"}) moves.push_back({"device", "", pose});

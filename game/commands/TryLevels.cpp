@@ -138,14 +138,14 @@ static std::string Page(const std::vector<Tried>& tried) {
 // Whatever a piece answers to a touch of any kind is only told of the tap.
 static void DropRepeated(std::vector<Tried>& tried) {
     std::map<std::string, Outcome> taps;
-    std::map<std::string, int> swipes;           // that are like the tap
+    std::set<std::pair<std::string, std::string>> others;        // pieces with a swipe or a drag that isn't like the tap
     for (const auto& [move, outcome] : tried) {
         if (move.verb == "tap") taps[move.piece] = outcome;
-        if (move.verb == "swipe") swipes[move.piece] += taps[move.piece] == outcome;
+        if (taps[move.piece] != outcome) others.emplace(move.verb, move.piece);
     }
     std::erase_if(tried, [&](const Tried& one) {
         bool isLikeTap = taps[one.move.piece] == one.outcome, isSilent = one.outcome.kind == Outcome::Silence;
-        if (one.move.verb == "swipe") return swipes[one.move.piece] == 4;
+        if (one.move.verb == "swipe" || (one.move.verb == "drag" && !isSilent)) return !others.contains({one.move.verb, one.move.piece});
         return (one.move.verb == "hold" || one.move.verb == "pinch") && (isLikeTap || isSilent);
     });
 }

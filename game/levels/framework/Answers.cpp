@@ -32,7 +32,7 @@ void Echo::Begin(const Pointer& pointer) {
     if (!piece || &piece->scene != &GetNode().scene) return;
     auto* drag = piece->Get<Drag>();
     int before = drag ? piece->scene.engine.audio.Begun() : heard;       // how it is taken is no answer to a tap
-    tries.insert_or_assign(pointer.id, Try{piece, piece->Place(), drag && drag->IsOn(), before});
+    tries.insert_or_assign(pointer.id, Try{piece, piece->Place(), pointer.place, pointer.place, drag && drag->IsOn(), before});
 }
 
 // Until a frame after the release: by then every rule has had its say.
@@ -48,6 +48,7 @@ void Echo::Follow(const Pointer& pointer) {
         return;
     }
     tried.over = !pointer.down;
+    tried.finger = pointer.place;
     if (!pressed) return;
     // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
     const Pointers& pointers = pressed->scene.engine.pointers;
@@ -68,7 +69,8 @@ Node* Echo::SceneryAt(Vec2 canvasPoint) const {
     for (Node* thing : GetNode().Children()) {
         Rect bounds = thing->Bounds();
         bool isThing = thing->IsShown() && thing->pictureOn && thing->takesTouches.value_or(true) && bounds.Size().x < widest;
-        if (isThing && !thing->Get<Collider>() && thing->Holds(scene.view.In(canvasPoint))) found = thing;
+        auto* collider = thing->Get<Collider>();
+        if (isThing && !(collider && collider->solid) && thing->Holds(scene.view.In(canvasPoint))) found = thing;
     }
     return found;
 }
@@ -84,6 +86,7 @@ void Echo::React(const Try& tried) {
         bool isLedOn = MovesOf(piece) > tried.moves && !piece.goingHome.IsLive();
         if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
     } else if (now == tried.heard) {
+        if (FetchTo(tried)) return;
         for (Node* asked = &piece; asked; asked = asked->Parent())
             if (Answered(*asked, "tap")) return;
     }
@@ -93,6 +96,17 @@ void Echo::React(const Try& tried) {
     auto* swipe = piece.Get<Swipe>();
     if (Vec2 way = swipe ? swipe->OnlyWay() : Vec2{}; way != Vec2{}) piece.Nudge(way * 12);
     else if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
+}
+
+// Somebody who can't be carried is pulled to what should be brought to him: the same idea.
+bool Echo::FetchTo(const Try& tried) {
+    Vec2 from = GetNode().scene.view.In(tried.pressed), to = GetNode().scene.view.In(tried.finger);
+    Bring* wanted = nullptr;
+    GetNode().ForEach([&](Node& thing) {
+        auto* bring = thing.Get<Bring>();
+        if (bring && bring->IsLive() && !thing.IsLocked() && thing.Holds(to) && !thing.Holds(from)) wanted = bring;
+    });
+    return wanted && wanted->Fetch(from);
 }
 
 // Whoever has no answer of his own to what is done with the phone is at least shaken, and people get dizzy.

@@ -37,6 +37,7 @@ private:
     struct Try {
         Node* piece;
         Vec2 from;                       // where the piece was
+        Vec2 pressed, finger;            // where the finger came down, and where it is
         bool taken;                      // into the hand
         int heard;                       // sounds, before the press
         int heardInHand = 0;             // and before it was let go
@@ -52,6 +53,7 @@ private:
     void Follow(const Pointer&);
     Node* SceneryAt(Vec2 canvasPoint) const;
     void React(const Try&);
+    bool FetchTo(const Try&);
     bool ReactToPlace(Node& brought, bool inSilence, bool isLedOn);
     void ReactToPhone(const std::string& done);
     bool Answered(Node& piece, const std::string& what);

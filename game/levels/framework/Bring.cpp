@@ -67,6 +67,14 @@ void Bring::Drop() {
     Tell(goal);
 }
 
+bool Bring::Fetch(Vec2 place) {
+    auto goal = std::ranges::find_if(goals, [&](const Goal& each) { return each.piece->IsShown() && each.piece->Holds(place); });
+    if (goal == goals.end()) return false;
+    told = nullptr;
+    Tell(&*goal);
+    return true;
+}
+
 // A tap on what lies there already brings nothing. What was caught on its way home may be put back at once.
 bool Bring::HasMoved() const {
     return wasCaught || Distance(GetNode().Place(), taken) > jitter;

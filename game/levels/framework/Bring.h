@@ -16,6 +16,7 @@ public:
     void Pressed(Pointer&) override;
     void Step() override;
     void Drop();
+    bool Fetch(Vec2 place);              // as if it had been brought to the goal that is there; false when there's none
 
 private:
     struct Goal {

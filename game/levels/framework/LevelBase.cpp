@@ -200,7 +200,11 @@ void LevelBase::Say(Node& who, const std::string& text) {
 
 void LevelBase::Teach(Node& piece, const std::string& what, const std::string& says) {
     if (what == "tap") piece.Need<Handle>();
-    piece.Need<Answers>().to[what].says = says;
+    Answer& answer = piece.Need<Answers>().to[what];
+    Node* by = answer.by;
+    answer = {};
+    answer.says = says;
+    answer.by = by;
 }
 
 void LevelBase::Refuse(Node& piece, Node& who, const std::string& text) {
