@@ -6,8 +6,10 @@ class Level548 : public LevelBase {
     PIECES(Node, pictures, 7);
     PIECES(Node, stripes, 7);                    // their places
     PIECES(Node, cars, 2);
+    PIECES(Node, footprints, 4);
     PIECE(Person, painter, girl);
-    static constexpr float away = 620, seconds = 1.4f, before = 250;
+    static constexpr float away = 620, seconds = 1.4f, before = 310, step = 90;
+    static constexpr Vec2 kerb{0, -130};
     int lineCount = 0;
 
     void Start() override {
@@ -28,6 +30,7 @@ class Level548 : public LevelBase {
 
     void Lay(Node& picture) {
         Play("pop");
+        picture.SetParent(stripes[lineCount]);               // below the cars
         picture.SeatOn(stripes[lineCount]);
         if (++lineCount == pictures.size()) Win(Stop());
         else if (lineCount == 1) Say(cars[0], "Funny. A white one?");
@@ -36,7 +39,6 @@ class Level548 : public LevelBase {
     Routine Stop() {
         StopSounds();
         Play("slide");
-        for (Node& car : cars) car.ToFront();
         co_await Wait(2);
         painter->SetPose("cheer");
         painter->SetFace("star-struck");
@@ -44,7 +46,11 @@ class Level548 : public LevelBase {
         girl->SetPose("walk");
         girl->ToFront();
         Play("steps");
-        co_await girl->MoveBy({0, 470}, 2);
+        co_await girl->MoveTo(kerb, 1);
+        for (Node& print : footprints) {
+            co_await girl->MoveBy({0, step}, 0.4f, Ease::Linear);
+            print.Show();
+        }
     }
 };
 LEVEL(Level548);
