@@ -3,12 +3,14 @@
 // The doctor takes them at their word: an anteater for ants, an alarm clock for a sleeping foot, flowers for butterflies.
 class Level626 : public LevelBase {
     PIECES(Person, sailors, 3);
-    PIECES(Node, things, 3);                     // in the same order
+    PIECES(Node, complaints, 3);                 // in the same order, as all that follows
+    PIECES(Node, things, 3);
     PIECES(Node, butterflies, 3);
-    const std::vector<std::vector<const char*>> words = {
+    static constexpr const char* well = "Fit as a fiddle, Captain!";
+    std::array<std::array<const char*, 3>, 3> words = {{
         {"", "Rrring! Now they're off to work, and I have to go with them!", "Thanks. And who's going to scratch me?"},
         {"Hee hee! But my foot is still snoring.", "", "It can't smell them. It's asleep."},
-        {"It has listened. It says no.", "They're wide awake already!", ""}};
+        {"It has listened. It says no.", "They're wide awake already!", ""}}};
     const std::vector<const char*> cured = {"Hee hee hee! That tickles!", "It's yawning! Good morning, foot!", "Oh! There they go ..."};
     int count = 0;
 
@@ -25,13 +27,17 @@ class Level626 : public LevelBase {
         Play(sailor == 1 ? "alarm" : sailor == 0 ? "eat" : "sparkle");
         SendHome(things[sailor]);
         SetDraggable(things[sailor], false);
+        complaints[sailor].Vanish();
         sailors[sailor].StopPlaying();
         sailors[sailor].SetFace("relieved-face");
         Say(sailors[sailor], cured[size_t(sailor)]);
+        Teach(sailors[sailor], "tap", well);
+        words[size_t(sailor)].fill(well);
         if (sailor == 2)
             for (Node& one : butterflies) {
                 one.Show();
-                one.MoveTo(things[2], 1.4f);
+                one.ToFront();
+                one.MoveBy(things[2].Home() - sailors[2].position, 1.4f);
             }
         if (++count == sailors.size()) Win(Rosie());
     }
