@@ -56,6 +56,8 @@ class Level551 : public LevelBase {
             co_await Wait(0.2f);
         }
         for (Person& one : family) one.SetFace("star-struck");
+        Teach(family[0], "tap", "Just like in the brochure!");
+        Teach(family[2], "tap", "I've got a tower!");
         Say(architect, "And now let them try!");
     }
 
