@@ -5,7 +5,7 @@ class Level894 : public LevelBase {
     PIECE(Person, robber, policeman);
     PIECE(Node, hedgehog, crown, friendly);
     PIECES(Node, dogs, 3);
-    static constexpr float lap = 7, pull = 60;
+    static constexpr float lap = 7, pull = 40;
     bool prickly = false, armsUp = false;
 
     void Start() override {
@@ -34,19 +34,20 @@ class Level894 : public LevelBase {
         robber->SetFace("grimacing-face");
         Say(robber, "Ouch! Now I'm a tree with prickles.");
         if (armsUp) Win(Flee());
+        else Doubt("Prickles like a cactus. But what tired arms!");
     }
 
     void Raise() {
         armsUp = true;
         robber->SetPose("cheer");
-        if (prickly) Win(Flee());
-        else Doubt();
+        if (prickly) return void(Win(Flee()));
+        Say(policeman, "Why is that tree giving itself up?");
+        Doubt("Arms like a cactus. But no prickles!");
     }
 
-    Routine Doubt() {
-        Say(policeman, "Why is that tree giving itself up?");
+    Routine Doubt(const char* missing) {
         co_await Wait(2);
-        if (!prickly) Say(dogs[0], "Arms like a cactus. But no prickles!");
+        if (!IsOver()) Say(dogs[0], missing);
     }
 
     Routine Flee() {

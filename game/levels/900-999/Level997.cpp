@@ -10,8 +10,7 @@ class Level997 : public LevelBase {
     void Start() override {
         WhenBrought(hole, pipeEnd, [this] { if (nose->IsShown()) Climb(); });
         WhenBrought(hole, underSofa, [this] { if (nose->IsShown()) LiftFeet(); });
-        WhenBrought(mouse, toggle, [this] { Win(SwitchOff()); });
-        WhenTapped(mouse, [this] { Win(SwitchOff()); });
+        WhenReleased(mouse, [this] { Win(SwitchOff()); });
         WhenTapped(toggle, [this] { if (mouse->IsShown()) Win(SwitchOff()); });
     }
 
