@@ -23,9 +23,15 @@ class Level887 : public LevelBase {
         }
         WhenTapped(man, [this] { Say(man, distracted ? "Hm? Just one more message." : "So, steak ... do you come here often?"); });
         WhenDropped(phone, [this] { PutDown(); });
+        WhenBrought(hands[0], steak, [this] { Say(steak, Wish()); });
         WhenBrought(hands[1], steak, [this] { TakeFist(); });
         WhenBrought(knife, steak, [this] { Bend(); });
         WhenRubbed(steak, 1.2f, [this] { if (held) Win(Melt()); else Say(steak, "Lovely finger. But I'm having dinner with HIM."); });
+    }
+
+    std::string Wish() {
+        if (distracted) return "You're not even looking at me!";
+        return held ? "Mmm ... Did I say stop?" : "And your other hand?";
     }
 
     void PutDown() {
@@ -56,9 +62,8 @@ class Level887 : public LevelBase {
         if (IsOver() || !hands[0].IsHeld() || !hands[0].Meets(steak) || (stroked += way) < toAndFro) return;
         stroked = 0;
         if (held) Win(Melt());
-        else if (!distracted) Say(steak, "And your other hand?");
-        else if (IsFirstSlip()) Say(steak, "You're not even looking at me!");
-        else Res(Spill());
+        else if (distracted && !IsFirstSlip()) Res(Spill());
+        else Say(steak, Wish());
     }
 
     Routine Melt() {

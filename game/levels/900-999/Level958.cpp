@@ -29,6 +29,7 @@ class Level958 : public LevelBase {
     Routine PutAside() {
         Lock lock(comb);                    // so nobody bumps into it
         co_await comb->MoveTo(aside, 0.4f);
+        Say(comb, "Phew! What a quarrel.");
     }
 
     void Tug(int i) {
