@@ -12,7 +12,7 @@ class Level207 : public LevelBase {
     PIECES(Node, top, 2);                // what each of them can aim at, the left brother's first
     PIECES(Node, bottom, 2);
     VALUE(std::vector<std::string>, calls);                   // what a brother says who aims up, across or down
-    VALUE(std::string, whom, nearly, apart, head);
+    VALUE(std::string, whom, nearly, apart, head, missed);
     static constexpr const char* poses[] = {"reach", "point", "carry"};
     int rows[2] = {0, 2};                // up, at his brother, or down
     bool hasTummy = false;
@@ -105,6 +105,7 @@ class Level207 : public LevelBase {
         snowman->PopIn();
         girl->SetFace("star-struck");
         girl->SetPose("cheer");
+        Say(brothers[1], missed);
     }
 };
 LEVEL(Level207);

@@ -16,7 +16,7 @@ class Level227 : public TypeAnswer {
         tooth.SetTouchable(false);
         tooth.MoveBy({0, -200}, 0.7f, Ease::InCubic);
         tooth.FadeOut(0.7f);
-        Say(man, "Hey! That one's mine! It still counts.");
+        Say(man, "Hey! That's mine!\nIt still counts.");
     }
 
     void Solved() override { Win(Smile()); }

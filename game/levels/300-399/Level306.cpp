@@ -15,7 +15,8 @@ class Level306 : public LevelBase {
         Play("paper");
         note->ScaleTo(4, 0.6f, Ease::OutBack);
         note->MoveTo(note->Home() + Vec2{0, -60}, 0.6f);
-        keeper->SetFace("star-struck");
+        keeper->SetFace("grinning-face-with-sweat");
+        Say(keeper, "Haven't you got anything smaller?");
         girl->SetPose("cheer");
         girl->SetFace("grinning-face-with-smiling-eyes");
     }
