@@ -3,7 +3,7 @@
 // Two fingers make good legs: together, or one after the other as in walking.
 class Level38 : public LevelBase {
     PIECES(Node, shoes, 2);
-    PIECE(Node, boot, crab);
+    PIECE(Node, crab);
     PIECE(Person, mermaid);
     static constexpr int walk = 4;
     static constexpr float longestStep = 1.5f;
@@ -14,10 +14,6 @@ class Level38 : public LevelBase {
             WhenPressed(shoes[i], [this, i] { Step(i); });
             WhenDropped(shoes[i], [this, i] { if (IsCarried(shoes[i])) steps = 0; });
         }
-        WhenTapped(boot, [this] {
-            Say(boot, "Ouch! I live here!");
-            Wrong(boot);
-        });
         WhenTapped(crab, [this] {
             Play("guitar");
             for (Node& shoe : shoes) shoe.Shake(14, 0.8f);
@@ -36,7 +32,7 @@ class Level38 : public LevelBase {
 
     Routine Fall(Node& shoe) {
         steps = 0;
-        Wrong(shoe);
+        if (!IsFirstSlip()) Wrong(shoe);
         Say(mermaid, "Nobody dances on one leg!");
         co_await shoe.TurnTo(-80, 0.3f);
         co_await Wait(0.6f);

@@ -33,6 +33,7 @@ class Level225 : public LevelBase {
         if (!snow->IsShown()) Snow();
         Play("wow");
         boy->SetFace("squinting-face-with-tongue");
+        Teach(boy, "tap", "Aaaah! I've got one!");
     }
 
     void Offer() {

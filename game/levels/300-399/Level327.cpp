@@ -6,6 +6,7 @@ class Level327 : public LevelBase {
     PIECE(Person, girl);
     PIECES(Person, firemen, 2);
     static constexpr float girlTargetScale = 1.2f, girlFallSpeed = 200;
+    static constexpr float trust = 1;            // held for as long, she jumps by herself
 
     void Start() override {
         Play("scream");
@@ -14,7 +15,10 @@ class Level327 : public LevelBase {
         WhenTapped(girl, [this] { Beckon(); });
         for (Person& fireman : firemen)
             for (Node& held : Pieces{fireman, net}) {
-                WhenPressed(held, [&fireman] { fireman.SetFace("face-with-steam-from-nose"); });
+                WhenPressed(held, [this, &fireman] {
+                    fireman.SetFace("face-with-steam-from-nose");
+                    After(trust, [this] { if (IsNetHeld() && megaphone->IsShown()) Jump(); });
+                });
                 WhenReleased(held, [&fireman] { fireman.SetFace("yawning-face"); });
             }
     }
@@ -29,7 +33,8 @@ class Level327 : public LevelBase {
         megaphone->Hide();
         girl->ToFront();
         girl->takesTouches = false;      // nor what is below her
-        if (!IsNetHeld()) Say(firemen[1], "She's coming! Hold us, quick!");
+        if (IsNetHeld()) Say(girl, "They're awake! I'm coming!");
+        else Say(firemen[1], "She's coming! Hold us, quick!");
         float seconds = Distance(girl->position, landing->position) / girlFallSpeed;
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);

@@ -22,6 +22,7 @@ class Level594 : public LevelBase {
             Knock();
             StepBack({0, 160});
         });
+        WhenSwiped(cheese, [this] { Say(rat, "That finger is fatter than I am!"); });
         WhenMeet(mouse, cheese, [this] { Win(Eat()); });
         Peep();
     }
