@@ -11,10 +11,9 @@ class Level113 : public LevelBase {
     void Start() override {
         SetDraggable(plate, false);
         for (Node& apple : apples) {
-            auto wanted = [this, &apple] { if (count < 2 || &apple == &apples[2]) Serve(); };      // not the ones in the hands
             WhenTapped(apple, [this] { Tap(); });
-            for (const char* way : {"left", "right", "down"}) WhenSwiped(apple, way, wanted);
-            WhenSwiped(apple, "up", [this] { Hover(); });
+            for (const char* way : {"left", "right", "down"}) WhenSwiped(apple, way, [this] { Serve(); });
+            WhenSwiped(apple, "up", [this] { count == 2 ? TakeOff() : Hover(); });
         }
         WhenTapped(plate, [this] { Tap(); });
         WhenSwiped(plate, [this] { if (count < 2) Hover(); });
@@ -27,6 +26,7 @@ class Level113 : public LevelBase {
         Play("snap");
         Node& apple = apples[count];
         apple.SetParent(GetNode());
+        apple.takesTouches = false;
         apple.MoveTo(hands[count], 1);
         if (++count == 2) SetDraggable(plate, true);
         if (count == 3) Slip(Dinner());
