@@ -28,9 +28,8 @@ class Level439 : public LevelBase {
     }
 
     void Dress(int i) {
-        if (clothes[i].IsShown()) return;
+        if (clothes[i].IsShown()) return Say(mum, "The dogs stay here. One of them has sneezed.");
         SendHome(puppies[i]);
-        SetDraggable(puppies[i], false);
         Play("dog");
         finds[i].Hide();
         clothes[i].PopIn();

@@ -9,6 +9,7 @@ class Level444 : public LevelBase {
     PIECES(Label, doors, 6);             // two in each wall
     PIECES(Node, ends, 6);               // the sign on them
     static constexpr float lane = 150, near = -60, slope = 15;
+    static constexpr float free = 2;     // seconds to a door that he can push already
     int wall = 0, side = 1;
     Tween approach;
 
@@ -62,6 +63,7 @@ class Level444 : public LevelBase {
         for (float seconds : {15.f, 15.f, 30.f}) {
             Node& next = walls[wall];
             next.FadeIn(0.3f);
+            if (Pushes(Ahead())) seconds = free;
             next.MoveYTo(near, seconds, Ease::Linear);
             approach = next.ScaleTo(1, seconds, Ease::Linear);
             co_await approach;

@@ -6,7 +6,7 @@ class Level653 : public LevelBase {
     PIECES(Node, dinosaurs, 2);
     PIECE(Node, sea, ship, volcano, clouds, shell, openShell, flag);
     PIECE(Person, captain);
-    static constexpr float winDragDistance = 180;
+    static constexpr float winDragDistance = 180, winPinch = 1.15f;
 
     void Start() override {
         WhenTapped(volcano, [this] { Cough(); });
@@ -20,7 +20,8 @@ class Level653 : public LevelBase {
 
     void Step() override {
         Vec2 gap = lands[0].position - lands[0].Home() - lands[1].position + lands[1].Home();
-        if (!IsOver() && Length(gap) >= winDragDistance) Win(Drift());
+        bool isSpread = lands[0].scale.x * lands[1].scale.x >= winPinch;
+        if (!IsOver() && (isSpread || Length(gap) >= winDragDistance)) Win(Drift());
     }
 
     Routine Cough() {
