@@ -41,8 +41,9 @@ class Level799 : public LevelBase {
     }
 
     void Turn() {
-        if (served == 0 && table->angle > enough) return void(Win(Share()));
-        if (table->angle < -enough) Say(eaters[2], "*Sigh* The other way round ...");
+        bool isShared = std::abs(std::remainder(table->angle - third, 360.f)) < third - enough;
+        if (served == 0 && isShared) return void(Win(Share()));
+        if (std::abs(table->angle) > enough && !isShared) Say(eaters[2], "*Sigh* The other way round ...");
         else Say(cook, "It turns quite easily.");
         table->TurnTo(0, 0.5f);
     }
