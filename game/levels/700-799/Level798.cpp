@@ -18,11 +18,15 @@ class Level798 : public LevelBase {
 
     bool IsClosed() const { return !gap->IsShown(); }
 
-    void Sit() {
+    // Now whatever is said on one side arrives on the other.
+    Routine Sit() {
         Play("jump");
         kid->SeatOn(gap);
         gap->Hide();
         Say(kid, "Sit still!");
+        for (Node* speaker : Row()) WhenBrought(flower, *speaker, [this] { Win(Confess()); });
+        co_await Wait(0.8f);
+        if (!IsOver()) Say(parrots[2], "Sit still!");
     }
 
     Routine Toot() {
