@@ -9,8 +9,9 @@ class Level854 : public LevelBase {
     PIECE(Person, grandma);
     PIECES(Node, lanes, 3);
     PIECES(Node, trees, 3);
-    static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16, tilted = 15;
+    static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16, tilted = 15, again = 0.7f;
     int lane = 1, leans = 0;
+    float held = 0;                      // for how long the phone has leant that way
     bool races = false, hasLeant = false;
 
     void Start() override {
@@ -28,7 +29,12 @@ class Level854 : public LevelBase {
         if (IsOver() || view->IsLocked()) return;
         float tilt = Phone().Tilt();
         int leant = std::exchange(leans, (tilt > tilted) - (tilt < -tilted));
-        if (leans && leans != leant) Steer(leans);
+        held = leans == leant ? held + FrameSeconds() : 0;
+        bool goesOn = races && held > again && lane != 1 + leans;
+        if (leans && (leans != leant || goesOn)) {
+            held = 0;
+            Steer(leans);
+        }
         if (!races) return;
         skier->position.y -= speed * FrameSeconds();
         if (skier->position.y < bottom) skier->position.y = skier->Home().y;
