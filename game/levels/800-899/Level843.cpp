@@ -18,6 +18,7 @@ class Level843 : public LevelBase {
         for (Node& piece : Pieces{drummer, drum})
             WhenTapped(piece, [this] {
                 Drum();
+                quiet = 0;               // who drums himself has waited
                 for (Person& guest : guests) guest.SetFace("astonished-face", roll);
             });
     }
