@@ -7,7 +7,7 @@ class Level850 : public LevelBase {
     PIECES(Node, dancers, 4);
     PIECES(Node, lights, 4);
     PIECES(Node, shoes, 20);
-    PIECE(Node, shoe, crate);
+    PIECE(Node, shoe, crate, stick);
     PIECES(Node, pile, 2);
     const std::vector<int> feet = {3, 4, 7, 6}, first = {0, 3, 7, 14};
     std::vector<int> shod = {0, 0, 0, 0};
@@ -50,8 +50,13 @@ class Level850 : public LevelBase {
         shoe->Hide();
         Play("rain");
         for (Node& dancer : dancers) dancer.StartPlaying("bob", 24, 0.4f);
-        for (Node& worn : shoes) worn.StartPlaying("bob", 24, 0.3f);
-        Say(dancers[0], "Help! My stick's too good!");
+        for (Node& worn : shoes) worn.StartPlaying("bob", 24, 0.4f);
+        stick->SetParent(GetNode());
+        stick->StartPlaying("bob", 24, 0.4f);
+        for (Node& leaving : Pieces{stick, shoes[2]}) leaving.MoveBy({220, 0}, 1);
+        static_cast<Person&>(dancers[0]).SetFace("astonished-face");
+        co_await Wait(1);
+        Say(stick, "I'm off! He only ever leans on me.");
         co_await Wait(2);
     }
 };
