@@ -18,7 +18,10 @@ class Level749 : public LevelBase {
         });
         for (int i : {0, 1}) {
             WhenBrought(brothers[i], horse, [this, i] { Mount(i); });
-            WhenBrought(brothers[i], hobby, [this, i] { twoHeads ? Mount(i) : Refuse(brothers[i], hobby, "That's only a head!"); });
+            WhenBrought(brothers[i], hobby, [this, i] {
+                if (twoHeads) Mount(i);
+                else Refuse(brothers[i], brothers[i], "A front without legs! I'd have to run myself.");
+            });
         }
     }
 
