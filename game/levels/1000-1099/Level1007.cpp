@@ -10,7 +10,7 @@ class Level1007 : public LevelBase {
     bool looks = false;
 
     void Start() override {
-        WhenBrought(mirror, woman, [this] { Say(woman, "I can see YOU, my dear!"); });
+        WhenBrought(mirror, woman, [this] { Say(woman, "Slim as ever! But why won't he speak?"); });
     }
 
     bool IsKeptLooking() {
