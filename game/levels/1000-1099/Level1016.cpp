@@ -21,6 +21,10 @@ class Level1016 : public LevelBase {
         WhenSwiped(pile, [this] { Hit(); });
         WhenShaken([this] { Hit(); });
         for (auto pose : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(pose, [this] { Hit(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] {
+            Hit();
+            if (!IsOver()) Say(lady, "Upside down it's still 1961!");
+        });
         for (Node& parcel : parcels) WhenBrought(parcel, lady, [&, this] { Climb(parcel); });
     }
 

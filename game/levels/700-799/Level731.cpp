@@ -4,10 +4,11 @@
 class Level731 : public LevelBase {
     PIECE(Node, him, tails, chest, phone, floor, ring, call, mother, granny);
     PIECE(Person, conductor);
+    bool hasPaced = false;
 
     void Start() override {
         Repeat("phone", 3);
-        WhenTapped(chest, [this] { Pace(); });
+        WhenTapped(chest, [this] { std::exchange(hasPaced, true) || phone->IsShown() ? Drop() : Pace(); });
         WhenTapped(tails, [this] { Drop(); });
         WhenSwiped(tails, [this] { Drop(); });
         WhenTapped(phone, [this] { Win(Answer()); });

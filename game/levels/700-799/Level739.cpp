@@ -18,14 +18,26 @@ class Level739 : public LevelBase {
     std::vector<Sole> seen = {Star, Star};
 
     void Start() override {
+        for (int i = 0; i < boots.size(); i++) WhenDropped(boots[i], [this, i] { HoldUp(i); });
         places = &SwapPlaces("boots", [this] { Look(); });
         places->whenLetGo = true;
     }
 
-    void Look() {
-        std::vector<Sole> worn = {Star, Star};
+    // Whatever is held up to her goes on a foot that hasn't got its like.
+    void HoldUp(int boot) {
+        if (places->Of(boot) < 2 || !player->Holds(boots[boot].Place())) return;
+        boots[boot].position = legs[Worn()[0] == soles[size_t(boot)] ? 1 : 0].position;
+    }
+
+    std::vector<Sole> Worn() const {
+        std::vector<Sole> worn(2);
         for (int i = 0; i < boots.size(); i++)
             if (places->Of(i) < 2) worn[size_t(places->Of(i))] = soles[size_t(i)];
+        return worn;
+    }
+
+    void Look() {
+        std::vector<Sole> worn = Worn();
         if (std::exchange(seen, worn) == worn) return;
         auto has = [&](Sole sole) { return std::ranges::count(worn, sole); };
         if (has(Duck) == 2) Win(Leave());
