@@ -11,6 +11,7 @@ class Level730 : public LevelBase {
 
     void Start() override {
         WhenTapped(singer, [this] { Stride(); });
+        WhenTapped(lady, [this] { Implore(); });
         for (Node& wall : Pieces{outer, middle, inner}) WhenTapped(wall, [this] { Say(singer, "Careful! The walls are moving!"); });
     }
 
@@ -29,6 +30,14 @@ class Level730 : public LevelBase {
         singer->Shake(10);
         co_await Wait(0.4f);
         co_await singer->GoHome();
+    }
+
+    Routine Implore() {
+        Lock lock(lady);
+        Play("sing");
+        Say(lady, "Oh, staaay! ... Zzz.");
+        co_await Wait(1.2f);
+        for (int i : {1, 2, 3}) Say(guests[i], "NO!");          // not over her own words
     }
 
     Routine Leave() {
