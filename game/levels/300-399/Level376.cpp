@@ -2,7 +2,7 @@
 
 // She has already said the three words: they stand in the question, and he only has to take them into his mouth.
 class Level376 : public LevelBase {
-    PIECES(Label, chillies, 3);          // I, love and you
+    PIECES(Label, wanted, 3);            // I, love and you
     PIECES(Label, others, 8);
     PIECES(Node, flames, 2);
     PIECE(Label, said);
@@ -14,10 +14,10 @@ class Level376 : public LevelBase {
 
     void Start() override {
         for (Node& mouth : Pieces{man, bubble}) {
-            for (Label& word : chillies) WhenBrought(word, mouth, [this, &word] { Take(word); });
+            for (Label& word : wanted) WhenBrought(word, mouth, [this, &word] { Take(word); });
             for (Label& word : others) WhenBrought(word, mouth, [this, &word] { Repeat(word); });
         }
-        for (Label& word : chillies) WhenTapped(word, [this, &word] { Take(word); });
+        for (Label& word : wanted) WhenTapped(word, [this, &word] { Take(word); });
         for (Label& word : others) WhenTapped(word, [this, &word] { Repeat(word); });
     }
 
@@ -39,7 +39,7 @@ class Level376 : public LevelBase {
         word.Vanish();
         man->SetFace("face-with-open-mouth");
         said->Punch(0.2f);
-        if (++count == chillies.size()) Win(Burn());
+        if (++count == wanted.size()) Win(Burn());
         else said->SetText(said->Text() + " " + word.Text());
     }
 
