@@ -11,9 +11,11 @@ class Level196 : public LevelBase {
         for (Node& petal : petals) {
             left.push_back(&petal);
             WhenSwiped(petal, [this, &petal] { Pluck(petal); });
+            WhenTapped(petal, [this, &petal] { Pluck(petal); });
         }
         WhenSwiped(daisy, [this] { if (!left.empty()) Pluck(*left.front()); });
-        WhenSwiped(hairPetal, [this] { left.empty() ? Find() : Say(father, "Not yet! I mean: what petal?"); });
+        WhenSwiped(hairPetal, [this] { Find(); });
+        WhenTapped(hairPetal, [this] { Find(); });
     }
 
     void Pluck(Node& petal) {
@@ -38,6 +40,7 @@ class Level196 : public LevelBase {
     }
 
     void Find() {
+        if (!left.empty()) return Say(father, "Not yet! I mean: what petal?");
         Win(2);
         Blow(hairPetal, 45);
         Decide(true);
