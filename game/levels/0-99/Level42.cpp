@@ -17,6 +17,7 @@ class Level42 : public LevelBase {
     void Start() override {
         for (int i = 0; i < guests.size(); i++) for (Node& asked : Pieces{guests[i], arms[i]}) WhenTapped(asked, [this, i] { Hear(i); });
         WhenTapped(card, [this] { TakePrint(); });
+        WhenBrought(plate, card, [this] { TakePrint(); });
         WhenTapped(plate, [this] { HasHeardAll() ? Accuse() : Say(inspector, "Now there are two prints on it. Odd, they look alike!"); });
     }
 
@@ -42,7 +43,7 @@ class Level42 : public LevelBase {
     void TakePrint() {
         if (HasHeardAll()) return Accuse();
         print->Appear(1);
-        Say(inspector, "First I need all seven witnesses. One leads to the next!");
+        Say(inspector, "It fits! But I need all seven witnesses. One leads to the next.");
     }
 
     void Accuse() {
