@@ -39,7 +39,7 @@ class Level228 : public LevelBase {
     }
 
     Routine Race() {
-        Lock lock(startButton);
+        Lock lock(startButton, boats[0], boats[1], boats[2]);
         Play("whistle");
         Loop("water");
         for (int other : {1, 2}) Sail(boats[other], lapTime + 0.5f * float(other));
