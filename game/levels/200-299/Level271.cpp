@@ -9,6 +9,7 @@ class Level271 : public LevelBase {
     const std::vector<std::string> noises = {"Ribbit!", "Clack!", "Grrr!", "Hello?"};
     const std::vector<std::string> complaints = {
         "", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
+    const std::vector<Vec2> round = {{-60, 300}, {220, 330}, {300, 150}};        // flown by the fly that is free
     int count = 0;
 
     void Start() override {
@@ -44,7 +45,14 @@ class Level271 : public LevelBase {
         }
         fly->Show();
         Play("fly");
-        fly->MoveAlong({{-60, 300}, {200, 200}, {300, 700}}, 1.5f);
+        co_await fly->MoveAlong(round, 1.5f);
+        Say(hippo, "At last I can yawn again! Aaaah ...");
+        co_await Wait(1.5f);
+        co_await fly->MoveTo(mouth, 0.5f);
+        Play("swallow");
+        fly->Hide();
+        buzz->SetText("Bzzz!");
+        buzz->Show();
     }
 };
 LEVEL(Level271);
