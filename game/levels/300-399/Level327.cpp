@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The two with the net hold on for as long as the player holds them, or holds the net himself.
+// The two with the net are brave for as long as the player holds them, or holds the net himself.
 class Level327 : public LevelBase {
     PIECE(Node, megaphone, net, tornNet, landing, street);
     PIECE(Person, girl);
@@ -16,16 +16,20 @@ class Level327 : public LevelBase {
         for (Person& fireman : firemen)
             for (Node& held : Pieces{fireman, net}) {
                 WhenPressed(held, [this, &fireman] {
-                    fireman.SetFace("face-with-steam-from-nose");
+                    fireman.SetFace("relieved-face");
+                    fireman.StopPlaying();
                     After(trust, [this] { if (IsNetHeld() && megaphone->IsShown()) Jump(); });
                 });
-                WhenReleased(held, [&fireman] { fireman.SetFace("yawning-face"); });
+                WhenReleased(held, [&fireman] {
+                    fireman.SetFace("fearful-face");
+                    fireman.StartPlaying("shake", 5, 0.2f);
+                });
             }
     }
 
     void Beckon() {
         if (IsNetHeld()) Jump();
-        else Say(girl, "What did you say? Louder!");
+        else Say(girl, "I'm not scared. But look at those two!");
     }
 
     Routine Jump() {
@@ -33,7 +37,7 @@ class Level327 : public LevelBase {
         megaphone->Hide();
         girl->ToFront();
         girl->takesTouches = false;      // nor what is below her
-        if (IsNetHeld()) Say(girl, "They're awake! I'm coming!");
+        if (IsNetHeld()) Say(girl, "They've stopped trembling! I'm coming!");
         else Say(firemen[1], "She's coming! Hold us, quick!");
         float seconds = Distance(girl->position, landing->position) / girlFallSpeed;
         girl->ScaleTo(girlTargetScale, seconds);
@@ -60,7 +64,7 @@ class Level327 : public LevelBase {
         net->ReplaceWith(tornNet);
         co_await girl->MoveTo(street, Speed{girlFallSpeed});
         girl->SetFace("face-with-spiral-eyes");
-        Say(firemen[0], "Huh? Has she jumped already?");
+        Say(firemen[0], "I had my eyes shut! Has she jumped?");
     }
 };
 LEVEL(Level327);

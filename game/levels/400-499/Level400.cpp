@@ -6,6 +6,7 @@ class Level400 : public LevelBase {
     PIECE(Label, question);
     PIECE(Node, cashier, left, right);
     VALUE(std::string, noses, paid, again, caught);
+    VALUE(std::vector<std::string>, excuses);            // of all but the last
     int cnt = 5;
 
     void Start() override {
@@ -36,7 +37,8 @@ class Level400 : public LevelBase {
 
     void Stop(Person& person, bool leaves, bool cheats) {
         Play(cheats ? "coin" : "hmm");
-        Say(person, cheats ? caught : leaves ? again : paid);
+        const std::string& excuse = cnt == 1 ? caught : excuses[size_t(cnt) % excuses.size()];
+        Say(person, cheats ? excuse : leaves ? again : paid);
         person.KillTweens();
         person.SetFace(cheats ? "flushed-face" : "angry-face");
         Lock lock(person);
