@@ -1,52 +1,57 @@
 #include "game/levels/framework/Level.h"
 
-// Whoever gives the singer his high note hears it until morning. He gives up when he is out of breath.
+// He never leaves his bowl: when it goes away, he runs after it, and gets thinner all the way.
 class Level338 : public LevelBase {
-    PIECE(Node, note);
-    PIECES(Person, neighbours, 3);
-    PIECE(Person, singer);
-    static constexpr float speed = 65, tired = 3, givesUp = 4, teased = 20;
-    static constexpr float ground = -250;            // he can't fly up to a note that is held high
-    Sound song;
-    float sung = 0;
+    PIECE(Node, bowl, dog, tummy);
+    PIECE(Person, owner, vet);
+    static constexpr float speed = 65, enough = 4, slim = 0.45f, moved = 20;
+    Sound steps;
+    float run = 0;
 
     void Start() override {
-        WhenMeet(note, singer, [this] { Reach(); });
-        WhenSwiped(singer, "up", [this] {
-            singer->Nudge({0, 90});
-            Say(neighbours[0], "Don't lift him! He nearly had it!");
-        });
+        WhenMeet(bowl, dog, [this] { Catch(); });
     }
 
     void PhysicsStep() override {
-        if (IsOver() || Distance(note->position, note->Home()) < teased) return;
-        if (!song.IsOn()) song = Repeat("sing", 1.2f);
-        Vec2 way = note->position - singer->position;
-        if (Length(way) > 1) singer->position += way * (speed * Scene::physicsStep / Length(way));
-        singer->position.y = std::min(singer->position.y, ground);
-        singer->scale.x = way.x < 0 ? -1 : 1;
-        sung += Scene::physicsStep;
-        if (sung >= givesUp) GiveUp();
-        else if (sung >= tired) singer->SetFace("hot-face");
+        if (IsOver() || dog->IsHeld()) return;
+        if (Distance(bowl->position, bowl->Home()) < moved) return Stop();
+        if (!steps.IsOn()) {
+            steps = Repeat("steps", 0.8f);
+            dog->StartPlaying("bob", 14, 0.3f);
+        }
+        const Vec2 way = bowl->position - dog->position;
+        dog->position += way * (speed * Scene::physicsStep / Length(way));
+        dog->scale.x = way.x > 0 ? -1 : 1;
+        run += Scene::physicsStep;
+        tummy->scale = Vec2{1, 1} * (1 - (1 - slim) * run / enough);
+        if (run >= enough) Win(Praise());
     }
 
-    void Reach() {
-        if (IsFirstSlip()) return Refuse(note, neighbours[0], "No! Don't GIVE it to him!");
-        Res(0.5f);
-        singer->SetFace("grinning-face-with-big-eyes");
-        singer->SetPose("cheer");
+    void Stop() {
+        if (!steps.IsOn()) return;
+        steps.Stop();
+        dog->StopPlaying();
     }
 
-    void GiveUp() {
-        song.Stop();
-        Play("clap");
-        for (Person& neighbour : neighbours) neighbour.SetFace("grinning-face");
-        singer->StopPlaying();
-        singer->SetPose("sit");
-        singer->SetFace("face-with-spiral-eyes");
-        Say(singer, lastWords);
-        Win(1);
+    void Catch() {
+        if (IsOver()) return;
+        Play("eat");
+        run = 0;
+        tummy->ScaleTo(1, 0.4f);
+        if (!IsFirstSlip()) return Res();
+        Refuse(bowl, owner, "Munch! Now he's as round as before.");
+        dog->GoHome();
+        dog->scale.x = 1;
     }
-    VALUE(std::string, lastWords);
+
+    Routine Praise() {
+        Stop();
+        Play("dog");
+        dog->SetMood("happy");
+        vet->SetFace("grinning-face");
+        Say(vet, "Very good! And now you.");
+        co_await Wait(1);
+        owner->SetFace("flushed-face");
+    }
 };
 LEVEL(Level338);
