@@ -27,7 +27,7 @@ class Level368 : public LevelBase {
         Play("scissors");
         strings[puppet].MoveBy({0, -175}, 1);
         strings[puppet].FadeOut(1);
-        if (puppet == boy) Win(Bow());
+        if (puppet == boy) Win(Remember());
         else Collapse(puppets[puppet]);
     }
 
@@ -39,14 +39,17 @@ class Level368 : public LevelBase {
         maker->SetFace("face-exhaling", 2);
     }
 
-    Routine Bow() {
+    // A puppet would have fallen over by now.
+    Routine Remember() {
         puppets[boy].SetFace("flushed-face");
-        co_await Wait(0.8f);
+        maker->SetFace("astonished-face");
+        co_await Wait(1.5f);
+        Say(puppets[boy], "Oh! Er ... clack.");
+        co_await Wait(0.7f);
+        Collapse(puppets[boy]);
+        co_await Wait(0.4f);
         Play("plop");
         sweets->PopIn();
-        maker->SetFace("astonished-face");
-        puppets[boy].SetPose("wave");
-        co_await puppets[boy].TurnTo(-14, 0.4f);
     }
 };
 LEVEL(Level368);
