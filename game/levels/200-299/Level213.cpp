@@ -2,7 +2,7 @@
 
 // Whoever gets the coin can pay with it, so one is enough for four debts.
 class Level213 : public LevelBase {
-    PIECES(Node, traders, 4);
+    PIECES(Person, traders, 4);
     PIECES(Node, arms, 4);
     PIECES(Node, slips, 4);
     PIECE(Node, coin);
@@ -31,7 +31,17 @@ class Level213 : public LevelBase {
         payer = owes[size_t(payer)];
         Vec2 face = traders[payer].position;
         coin->SetHome(face + Vec2{std::copysign(110.f, face.x), -55});
-        if (payer == 0) Win(1);
+        if (payer == 0) Win(Eat());
+    }
+
+    Routine Eat() {
+        co_await Wait(0.8f);
+        Play("eat");
+        coin->Vanish();
+        traders[0].SetFace("face-savoring-food");
+        Say(traders[0], "Mmh! Milk chocolate.");
+        co_await Wait(0.6f);
+        for (int i = 1; i < traders.size(); i++) traders[i].SetFace("astonished-face");
     }
 
     float AngleTo(int trader) const {
