@@ -27,7 +27,7 @@ class Level319 : public LevelBase {
         guest.SetParent(heart);
         guest.ScaleTo(inside / largeScale, 0.3f);
         guest.MoveTo(Vec2{x, 10} * (1 / largeScale), 0.3f);
-        if (++guests == 2) BeHappy();
+        if (++guests == 2) Win(LookRound());
     }
 
     void Ask() {
@@ -36,13 +36,11 @@ class Level319 : public LevelBase {
         if (!IsOver()) Say(woman, "And where is he?");
     }
 
-    void BeHappy() {
-        Win(2.5f);
+    Routine LookRound() {
         woman->SetFace("smiling-face-with-smiling-eyes");
-        After(0.6f, [this] {
-            Play("dog");
-            Say(woman, "All right!");
-        });
+        co_await Wait(0.6f);
+        Play("dog");
+        Say(woman, "Roomy! Who lived here before me?");
     }
 };
 LEVEL(Level319);
