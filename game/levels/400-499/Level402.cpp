@@ -4,8 +4,8 @@
 class Level402 : public LevelBase {
     PIECES(Node, signs, 3);              // the plus, the times, and the "x 0" that drops off
     PIECES(Node, sights, 3);
-    PIECE(Node, pea, shooter);
-    PIECE(Person, boy, ghost);
+    PIECE(Node, pea, shooter, ghost);
+    PIECE(Person, boy, teacher);
     PIECE(Label, left, compared, right); // what both sides come to
     VALUE(std::string, correct);
     int aim = 0;
@@ -64,7 +64,7 @@ class Level402 : public LevelBase {
 
     void Dismiss() {
         Win();
-        ghost->SetFace("smiling-face-with-tear");
+        teacher->SetFace("smiling-face-with-tear");
         Say(ghost, correct);
         ghost->FadeTo(0.1f, 1.4f);
     }
