@@ -1,46 +1,49 @@
 #include "game/levels/framework/Level.h"
 
-// After three helpings of hay the cow is heavy enough.
+// The cow pays for her flight in milk: after three glasses the cat is heavy enough to throw her.
 class Level466 : public LevelBase {
-    PIECE(Node, cow, top, catapult, plank, cat, moon);
-    PIECES(Node, hay, 3);
-    static constexpr float scales[] = {1, 1.3f, 1.6f, 2};
-    int eaten = 0;
+    PIECE(Node, cow, cat, top, catapult, plank);
+    PIECES(Node, milk, 3);
+    static constexpr Vec2 sizes[] = {{1, 1}, {1.4f, 1.2f}, {1.9f, 1.4f}, {2.5f, 1.6f}};
+    int drunk = 0;
 
     void Start() override {
-        WhenTaken(cow, [this] { Play("cow"); });
-        WhenDropped(cow, [this] { Weigh(); });
-        for (Node& one : hay) WhenMeet(one, cow, [this, &one] { Eat(one); });
+        WhenTaken(cat, [this] { Play("cat"); });
+        WhenDropped(cat, [this] { Weigh(); });
+        for (Node& glass : milk) WhenMeet(glass, cat, [&, this] { Drink(glass); });
     }
 
-    void Eat(Node& one) {
-        Play("eat");
-        one.Hide();
-        cow->ScaleTo(scales[++eaten], 0.3f, Ease::OutBack);
-        if (!cow->IsHeld()) Weigh();
+    void Drink(Node& glass) {
+        Play("drink");
+        glass.Hide();
+        cat->ScaleTo(sizes[++drunk], 0.3f, Ease::OutBack);
+        if (drunk == milk.size()) Teach(cat, "tap", "Burp! Drop me somewhere.");
+        if (!cat->IsHeld()) Weigh();
     }
 
     void Weigh() {
-        bool isOnPlank = cow->Meets(plank) && cow->position.x > cat->position.x + 120;         // not on the cat's end
-        if (!cow->Meets(catapult) && !isOnPlank) return;
-        if (eaten == hay.size()) Win(Throw());
+        bool isOnPlank = cat->Meets(plank) && cat->position.x > cow->position.x + 120;         // not on the cow's end
+        if (!cat->Meets(catapult) && !isOnPlank) return;
+        if (drunk == milk.size()) Win(Throw());
         else Hop();
     }
 
     void Hop() {
         Play("bounce");
-        cat->Nudge({0, 30});
-        Say(cat, "Was that all?");
+        cow->Nudge({0, 30});
+        Say(cow, "Was that all?");
     }
 
     Routine Throw() {
-        co_await cow->MoveTo(top, 1, Ease::InCubic);
+        co_await cat->MoveTo(top, 1, Ease::InCubic);
         Play("fly");
         plank->TurnTo(-plank->angle, 0.15f);
-        cat->TurnBy(720, 1.2f);
-        cat->ScaleTo(0.6f, 1.2f);
-        co_await cat->MoveTo(moon, 1.2f);
-        Play("cat");
+        cat->MoveBy({0, -90}, 0.15f);
+        cow->TurnBy(-360, 2);
+        cow->ScaleTo(0.6f, 2);
+        Say(cow, "Moooooon!");
+        co_await cow->JumpTo({300, -60}, 450, 2);
+        Play("cow");
     }
 };
 LEVEL(Level466);
