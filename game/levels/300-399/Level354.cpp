@@ -8,16 +8,18 @@ class Level354 : public LevelBase {
     PIECES(Node, surprises, 3);
     PIECE(Node, corr, lamps, car, key, plough);
     PIECE(Person, woman);
+    bool hasAnswered = false;            // the key, since the heaps were last mixed up
     const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring?"};
 
     void Start() override {
         for (int i = 0; i < wrongs.size(); i++) WhenTapped(wrongs[i], [this, i] { Fail(i); });
-        WhenTapped(corr, [this] { Win(DigOut()); });
+        WhenTapped(corr, [this] { if (hasAnswered) Win(DigOut()); else Guess(); });
         WhenTapped(key, [this] { Beep(); });
     }
 
     Routine Beep() {
         Lock lock(key);
+        hasAnswered = true;
         key->Punch(0.2f);
         for (int i = 0; i < 2; i++) {
             Play("horn");
@@ -28,11 +30,21 @@ class Level354 : public LevelBase {
         }
     }
 
-    void Fail(int i) {
+    // Nobody finds it by luck: all heaps look alike, so another one is already lying there.
+    void Guess() {
+        std::swap(corr->position, wrongs[0].position);
+        Fail(0);
+    }
+
+    Routine Fail(int i) {
+        Lock lock(GetNode());
+        hasAnswered = false;
         Play("scratch");
-        surprises[i].position = wrongs[i].position + Vec2{0, 110};
-        surprises[i].Appear(1.8f);
+        surprises[i].position = wrongs[i].position + Vec2{0, 20};
+        wrongs[i].ReplaceWith(surprises[i]);
         Say(surprises[i], complaints[size_t(i)]);
+        co_await Wait(reading / 2);
+        surprises[i].ReplaceWith(wrongs[i]);
         Wrong(wrongs[i], [this] { Plough(); });
     }
 
