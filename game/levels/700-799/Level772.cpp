@@ -70,6 +70,7 @@ class Level772 : public LevelBase {
             child.SetFace("grinning-face-with-big-eyes");
             child.SetPose("cheer");
         }
+        Say(children[0], "Six, seveeen!");
         father->SetFace("star-struck");
         father->ToFront();
         co_await father->JumpTo({60, -250}, 160, 0.8f);
