@@ -1,35 +1,52 @@
 #include "game/levels/framework/Level.h"
 
-// An arrow flies to the right when it is drawn to the left.
+#include <algorithm>
+
+// It's only a film: played backwards, what has fallen down flies back into her hand.
 class Level10 : public LevelBase {
-    PIECE(Node, arrow, bow, string, drawn);
-    PIECE(Person, man);
+    PIECE(Person, girl);
+    PIECE(Node, hand, lawn, dog, ice, knob, play, past, future);
+    static constexpr float reach = 270;          // from now to either end of the film
+    float time = 0;                              // -1 when she still has it, 1 when the dog has
 
     void Start() override {
-        WhenBrought(arrow, drawn, [this] { Win(Shoot()); });
-        WhenBrought(arrow, man, [this] { Refuse(arrow, man, "Thanks. What is it?"); });
-        WhenSwiped(string, "left", [this] { Win(Draw()); });
-        WhenSwiped(bow, "right", [this] { Win(Draw()); });
+        WhenTapped(past, [this] { Win(Rewind()); });
+        for (Node& onwards : Pieces{play, future}) WhenTapped(onwards, [this] { knob->MoveXTo(knob->Home().x + reach, 1); });
     }
 
     void LateStep() override {
-        string->scale.x = 1 + std::max(0.f, (arrow->Home().x - arrow->position.x) / string->size.x);
+        float now = std::clamp((knob->position.x - knob->Home().x) / reach, -1.f, 1.f);
+        if (now == time) return;
+        time = now;
+        past->scale.x = 1 + time;
+        float back = std::max(0.f, -time), on = std::max(0.f, time);
+        ice->SetPlace(lawn->Place() + (hand->Place() - lawn->Place()) * back);
+        ice->angle = 165 * (1 - back);
+        ice->scale = Vec2{1, 1} * std::min(1.f, 4 * (1 - on));
+        dog->position = dog->Home() + Vec2{-230 * on, 0};
+        if (IsOver()) return;
+        if (time == -1) Win(Rewind());
+        if (time == 1) Burp();
     }
 
-    Routine Draw() {
-        Play("slide");
-        co_await arrow->MoveBy({-120, 0}, 0.2f);
-        co_await Shoot();
+    void Burp() {
+        Play("burp");
+        SendHome(knob);
+        Say(girl, "No! Not THAT way!");
     }
 
-    Routine Shoot() {
-        Play("shoot");
-        co_await arrow->MoveTo(man, 0.3f, Ease::InQuad);
-        Play("kiss");
-        arrow->Hide();
-        man->SetFace("smiling-face-with-heart-eyes");
-        man->SetPose("cheer");
-        Say(man, "What a shot!");
+    Routine Rewind() {
+        Play("spin");
+        co_await knob->MoveXTo(knob->Home().x - reach, 0.5f);
+        girl->SetFace("astonished-face");
+        Say(girl, "Quick, before it falls again!");
+        co_await Wait(1.6f);
+        Play("swallow");
+        ice->Vanish();
+        co_await Wait(0.6f);
+        girl->SetFace("cold-face");
+        girl->SetPose("scared");
+        Say(girl, "Ow! Brain freeze!");
     }
 };
 LEVEL(Level10);

@@ -2,13 +2,12 @@
 
 // Nothing is warm for a thousand miles but his mum's wishes.
 class Level55 : public LevelBase {
-    PIECE(Node, card, front, back, pole, tongue, mouth, glow);
+    PIECE(Node, card, pole, tongue, mouth, glow);
     PIECES(Node, frozen, 2);                     // the teapot and the matches, and the ice on them
     PIECES(Node, frost, 2);
     PIECE(Person, man);
 
     void Start() override {
-        WhenTapped(card, [this] { TurnOver(); });
         WhenHeld(tongue, 1, [this] { Say(man, "Warmer! But your finger ith freething!"); });
         for (Node& goal : Pieces{tongue, man, pole}) {
             WhenBrought(card, goal, [this] { Win(Read()); });
@@ -19,11 +18,6 @@ class Level55 : public LevelBase {
 
     // It's as long as he is far away.
     void LateStep() override { tongue->scale.x = Distance(mouth->Place(), tongue->Place()) / tongue->size.x; }
-
-    void TurnOver() {
-        Play("paper");
-        front->IsShown() ? front->ReplaceWith(back) : back->ReplaceWith(front);
-    }
 
     void Thaw(int i) {
         Play("drink");
@@ -39,7 +33,6 @@ class Level55 : public LevelBase {
 
     Routine Read() {
         card->SeatOn(glow);
-        if (front->IsShown()) TurnOver();
         co_await Wait(1.2f);
         co_await Melt();
     }

@@ -9,7 +9,7 @@ class Level109 : public LevelBase {
         WhenBrought(trap, box, [this] { Bait(); });
         WhenBrought(box, burrow, [this] { Say(rabbitShadow, "Put it down, open it, and go away!"); });
         WhenBrought(trap, burrow, [this] { if (!rabbit->IsShown()) Say(rabbitShadow, "A porch! And where are my carrots?"); });
-        WhenMeet(rabbit, trap, [this] { Catch(); });
+        WhenMeet(rabbit, trap, [this] { Win(Catch()); });
     }
 
     void Bait() {
@@ -32,13 +32,22 @@ class Level109 : public LevelBase {
         co_await Wait(1);
     }
 
-    void Catch() {
-        Win(1);
+    Routine Catch() {
         Play("snap");
         rabbit->KillTweens();
         rabbit->MoveTo(inside, 0.15f);
         stick->Hide();
-        crate->TurnTo(0, 0.15f, Ease::InQuad);
+        co_await crate->TurnTo(0, 0.15f, Ease::InQuad);
+        co_await Wait(1);
+        rabbit->SetParent(trap);
+        rabbit->ToBack();
+        for (int hops = 3; hops > 0; hops--) {
+            Play("jump");
+            co_await trap->JumpTo(trap->position + (boxOpen->position - trap->position) * (1.f / float(hops)), 40, 0.4f);
+        }
+        Play("eat");
+        boxOpen->Hide();
+        Say(trap, "Mmm! Dinner, and with a roof!");
     }
 };
 LEVEL(Level109);

@@ -2,7 +2,7 @@
 
 // The soup of the day is served by day, and the cook is a rooster.
 class Level118 : public LevelBase {
-    PIECE(Node, cook, lantern, soup, owl, waiter, moon, sun, day, closedEyes);
+    PIECE(Node, cook, lantern, soup, plate, owl, waiter, moon, sun, day, closedEyes);
     VALUE(std::string, notYet);
     static constexpr float moonset = 250;        // so far from its place
     bool isDay = false;
@@ -35,10 +35,17 @@ class Level118 : public LevelBase {
         Say(who, byNight);
     }
 
-    void Serve() {
-        Win(1);
-        Play("drink");
-        soup->SeatOn(owl);
+    void Serve() { Win(Dine()); }
+
+    Routine Dine() {
+        co_await soup->SeatOn(plate);
+        Say(owl, "Bon appé ... yaaawn!");
+        co_await Wait(1.4f);
+        Play("plop");
+        owl->SetMood("asleep");
+        co_await owl->TurnTo(-75, 0.4f, Ease::InQuad);
+        Play("snore");
+        co_await Wait(1);
     }
 };
 LEVEL(Level118);

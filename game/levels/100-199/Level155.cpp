@@ -3,7 +3,7 @@
 // A diamond is coal that was under pressure for long enough.
 class Level155 : public LevelBase {
     PIECE(Node, coal, lump, glow, diamond);
-    PIECE(Person, girl);
+    PIECE(Person, girl, santa);
     static constexpr float longEnough = 2.5f, smallest = 0.5f;
 
     void Start() override {
@@ -28,6 +28,8 @@ class Level155 : public LevelBase {
         diamond->SetMood("happy");
         girl->SetFace("star-struck");
         girl->SetPose("cheer");
+        santa->SetFace("astonished-face");
+        Say(santa, "Ho ... oh! Wrong child! Give it back!");
     }
 };
 LEVEL(Level155);

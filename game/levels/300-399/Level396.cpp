@@ -5,6 +5,7 @@ class Level396 : public LevelBase {
     PIECE(Node, inside, screen, broken, whole);
     PIECE(Person, patient);
     PIECES(Node, bones, 2);
+    PIECES(Node, butterflies, 3);
     int healed = 0;
 
     void Start() override {
@@ -30,6 +31,7 @@ class Level396 : public LevelBase {
         Play("kiss");
         broken->ReplaceWith(whole);
         whole->Punch(0.4f);
+        for (Node& butterfly : butterflies) butterfly.PopIn();
         Say(patient, "Doctor, are you free tonight?");
     }
 };

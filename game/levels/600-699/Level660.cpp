@@ -1,13 +1,14 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Line.h"
 
-// What lies on top was painted last.
+// What lies on top was painted last. And nobody buys a forgery who can have the real one carried out.
 class Level660 : public LevelBase {
     enum Colour { Red, Green, Blue };
     PIECES(Node, rollers, 3);
     PIECES(Node, strokes, 3);
     PIECES(Node, ends, 3);
     PIECE(Person, customer, guard);
+    PIECE(Node, frame);
     std::vector<Colour> painted;
 
     void Start() override {
@@ -26,13 +27,20 @@ class Level660 : public LevelBase {
         strokes[colour].Show();
         co_await rollers[colour].MoveTo(ends[colour], 0.4f);
         if (painted.size() < 3 || painted.back() != colour) co_return;
-        if (painted == std::vector{Blue, Green, Red}) Sell();
+        if (painted == std::vector{Blue, Green, Red}) Win(Swap());
         else WakeUp();
     }
 
-    void Sell() {
-        Win(2.5f);
-        Say(customer, "And which one is real?");
+    Routine Swap() {
+        guard->SetFace("astonished-face");
+        Say(guard, "Two of them? Which one's the forgery?");
+        co_await Wait(2.4f);
+        Say(customer, "This one. I'll throw it away for you.");
+        co_await Wait(2.4f);
+        Play("steps");
+        frame->MoveBy({-700, 0}, 1.5f, Ease::InQuad);
+        customer->SetPose("walk");
+        co_await customer->MoveBy({-700, 0}, 1.5f, Ease::InQuad);
     }
 
     void WakeUp() {

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Dogs like no plant with prickles: with a hedgehog on his head and both arms up he's a cactus.
+// Dogs like no plant with prickles: with a hedgehog on his head and both hands up, as the police want them, he's a cactus.
 class Level894 : public LevelBase {
     PIECE(Person, robber, policeman);
     PIECE(Node, hedgehog, crown, friendly);
@@ -11,7 +11,7 @@ class Level894 : public LevelBase {
     void Start() override {
         WhenBrought(hedgehog, robber, [this] { Crown(); });
         WhenTapped(robber, [this] {
-            Say(robber, prickly ? "Prickles I've got. What else have those two got?" : "I'm a tree. Trees don't talk.");
+            prickly ? Raise() : Say(robber, "I'm a tree. Trees don't talk.");
         });
         WhenDropped(robber, [this] { if (robber->position.y > robber->Home().y + pull) Raise(); });
         for (int i = 0; i < dogs.size(); i++) {
@@ -32,9 +32,9 @@ class Level894 : public LevelBase {
         hedgehog->SetParent(robber);
         hedgehog->SeatOn(crown);
         robber->SetFace("grimacing-face");
-        Say(robber, "Ouch! Now I'm a tree with prickles.");
-        if (armsUp) Win(Flee());
-        else Doubt("Prickles like a cactus. But what tired arms!");
+        if (armsUp) return void(Win(Flee()));
+        policeman->SetFace("face-with-raised-eyebrow");
+        Say(policeman, "That's no tree! Hands up!");
     }
 
     void Raise() {
@@ -42,12 +42,7 @@ class Level894 : public LevelBase {
         robber->SetPose("cheer");
         if (prickly) return void(Win(Flee()));
         Say(policeman, "Why is that tree giving itself up?");
-        Doubt("Arms like a cactus. But no prickles!");
-    }
-
-    Routine Doubt(const char* missing) {
-        co_await Wait(2);
-        if (!IsOver()) Say(dogs[0], missing);
+        After(2, [this] { if (!IsOver()) Say(dogs[0], "Arms like a cactus. But no prickles!"); });
     }
 
     Routine Flee() {
@@ -59,7 +54,8 @@ class Level894 : public LevelBase {
         for (int i = 0; i < dogs.size(); i++) dogs[i].MoveBy({i == 1 ? -900.0f : 900.0f, 0}, 1.2f, Ease::InQuad);
         robber->SetFace("relieved-face");
         co_await Wait(1.2f);
-        Say(policeman, "Nice cactus.");
+        policeman->SetFace("flushed-face");
+        Say(policeman, "Oh. A cactus. I do beg your pardon!");
     }
 };
 LEVEL(Level894);
