@@ -5,9 +5,10 @@ class Level1022 : public LevelBase {
     PIECE(Label, entry);
     PIECES(Label, digits, 2);
     PIECES(Node, sheets, 6);
-    PIECE(Node, submit, paper, sunday, sun);
+    PIECE(Node, submit, paper, plus, sunday, sun);
     PIECES(Person, family, 3);
     static constexpr int days = 6;
+    static constexpr float middle = -16;         // of the paper, for a digit alone
 
     void Start() override {
         WhenClicked(submit, [this] { Submit(); });
@@ -16,6 +17,10 @@ class Level1022 : public LevelBase {
     void Step() override {
         std::vector<std::string> typed = Characters(entry->Text());
         for (size_t i = 0; i < 2; i++) digits[int(i)].SetText(i < typed.size() ? typed[i] : "");
+        bool adds = typed.size() > 1;
+        plus->SetShown(adds);
+        digits[1].SetShown(adds);
+        digits[0].position.x = adds ? digits[0].Home().x : middle;
         if (typed.size() <= 2) return;
         entry->SetText("");
         Wrong(paper);
