@@ -2,7 +2,7 @@
 
 // Six is more than five: the second sign only stands the wrong way round.
 class Level913 : public LevelBase {
-    PIECE(Node, rightSign, mark);
+    PIECE(Node, leftSign, rightSign, mark);
     PICTURE(star);
     static constexpr float tapped = 5;           // so little is no turn, but shows that it can be turned
     bool swiped = false;                         // straight across its middle
@@ -30,7 +30,8 @@ class Level913 : public LevelBase {
         co_await rightSign->TurnTo(180, 0.28f);
         rightSign->Punch(0.18f, 0.4f);
         mark->SetPicture(star);
-        mark->PopIn();
+        co_await mark->PopIn();
+        Say(leftSign, "And me? I've been right all along!");
     }
 };
 LEVEL(Level913);
