@@ -43,7 +43,10 @@ class Level7 : public LevelBase {
         one.Show();
         co_await one.MoveTo(apple, 0.25f, Ease::InQuad);
         Play("hit");
-        if (IsOver()) co_return newton->SetFace("star-struck");
+        if (IsOver()) {
+            newton->SetFace("star-struck");
+            co_return Say(newton, "Ouch! I mean: eureka!");
+        }
         newton->SetFace("face-with-spiral-eyes", 0.8f);
         co_await one.JumpTo(apple->position + Vec2{-190, -330}, 80, 0.5f);
         one.Vanish();
