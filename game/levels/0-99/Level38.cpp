@@ -6,7 +6,7 @@ class Level38 : public LevelBase {
     PIECE(Node, crab);
     PIECE(Person, mermaid);
     static constexpr int walk = 4;
-    static constexpr float longestStep = 1.5f;
+    static constexpr float longestStep = 2.5f;
     int steps = 0, foot = 0;
 
     void Start() override {
@@ -25,6 +25,7 @@ class Level38 : public LevelBase {
         steps = next == foot ? 1 : steps + 1;
         foot = next;
         if (shoes[1 - foot].IsHeld() || steps == walk) return void(Win(Dance()));
+        if (steps == 1) Say(mermaid, "Oh, a leg! And where have you got the other one?");
         After(longestStep, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
     }
 
@@ -33,7 +34,6 @@ class Level38 : public LevelBase {
     Routine Fall(Node& shoe) {
         steps = 0;
         if (!IsFirstSlip()) Wrong(shoe);
-        Say(mermaid, "Nobody dances on one leg!");
         co_await shoe.TurnTo(-80, 0.3f);
         co_await Wait(0.6f);
         shoe.TurnTo(0, 0.3f);
