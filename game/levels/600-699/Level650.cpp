@@ -17,6 +17,7 @@ class Level650 : public LevelBase {
 
     void Start() override {
         WhenPressed(ice, [this] { Press(lake.At(ice->Finger())); });
+        WhenBrought(saw, ice, [this] { Press(lake.At(saw->Place())); });
         WhenSwiped(body, [this] { Say(viking, "Wait! My toes are still talking it over."); });
     }
 
@@ -27,7 +28,7 @@ class Level650 : public LevelBase {
     }
 
     Routine BackAway(Cell cell) {
-        Lock lock(ice);
+        Lock lock(ice, saw);
         co_await Saw(cell);
         Play("scream");
         viking->SetFace("face-screaming-in-fear", 0.8f);
@@ -47,11 +48,10 @@ class Level650 : public LevelBase {
     }
 
     Routine Saw(Cell cell) {
+        co_await saw->MoveTo(lake.Middle(cell), 0.25f);
         Play("saw");
-        saw->SetPlace(lake.Middle(cell));
-        saw->Show();
         co_await saw->TurnBy(360, 0.5f, Ease::Linear);
-        saw->Hide();
+        saw->GoHome();
         holes.insert(cell);
         Node& fresh = hole->Copy("fresh");
         fresh.SetPlace(lake.Middle(cell));
