@@ -46,7 +46,7 @@ class Level910 : public LevelBase {
         for (Node& man : men) {
             if (!door->Meets(man)) continue;
             Play("knock");
-            Say(man, "And the door?");
+            Say(man, "Can you get the door?\nI'm holding my teddy.");
         }
     }
 
@@ -64,6 +64,7 @@ class Level910 : public LevelBase {
         boarding = false;
         if (++aboard < men.size()) co_return;
         Win(1.6f);
+        Say(tram, "Zzz ... does this one stop at my bed? ... zzz");
         doorway->ReplaceWith(door);
         co_await Wait(0.35f);
         Drive();
