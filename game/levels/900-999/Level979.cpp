@@ -6,7 +6,7 @@ class Level979 : public LevelBase {
     PIECES(Person, bakers, 2);                      // above and below
     PIECES(Node, pillows, 2);
     const std::vector<float> landings = {-130, 110, 120, -130, -70, 140};
-    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, blow = 0.7f, tenMinutes = 60;
+    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, blow = 0.7f, tenMinutes = 60, edge = 190;
     static constexpr int patience = 3;              // so often it comes back by itself
     bool rings = false;
     int hits = 0;
@@ -20,6 +20,14 @@ class Level979 : public LevelBase {
             for (Node* one : {static_cast<Node*>(&bakers[i]), &pillows[i]}) WhenTapped(*one, [this, i] { Strike(i); });
         }
         WhenTapped(clock, [this] { Aim(); });
+    }
+
+    // Whoever swings a pillow in his sleep rolls along with it.
+    void LateStep() override {
+        for (int i : {0, 1}) {
+            float way = pillows[i].position.x - pillows[i].Home().x;
+            bakers[i].position.x = std::clamp(bakers[i].Home().x + way, -edge, edge);
+        }
     }
 
     void Begin() {
