@@ -2,7 +2,7 @@
 
 // The eagle loses a feather at each touch, and two feathers are what the parachute's holes need.
 class Level834 : public LevelBase {
-    PIECE(Node, parachute, canopy, eagle);
+    PIECE(Node, parachute, canopy, eagle, perch);
     PIECE(Person, jumper);
     PIECES(Node, feathers, 2);
     PIECES(Node, holes, 2);
@@ -38,7 +38,7 @@ class Level834 : public LevelBase {
         std::vector<Vec2> round;
         for (Node& turn : turns) round.push_back(turn.position);
         eagle->position = round.back();
-        while (true) co_await eagle->MoveAlong(round, 3, Ease::Linear);
+        while (!IsOver()) co_await eagle->MoveAlong(round, 3, Ease::Linear);
     }
 
     void LoseFeather() {
@@ -56,10 +56,10 @@ class Level834 : public LevelBase {
         co_await feather.SeatOn(hole, 0.25f);
         Play("snap");
         feather.SetParent(parachute);
-        if (++patches == holes.size()) Glide();
+        if (++patches == holes.size()) Win(Glide());
     }
 
-    void Glide() {
+    Routine Glide() {
         fall /= 5;
         for (Node& cloud : clouds) {
             cloud.KillTweens();
@@ -67,7 +67,9 @@ class Level834 : public LevelBase {
         }
         parachute->StopPlaying();
         jumper->SetFace("relieved-face");
-        Win(0.75f);
+        eagle->KillTweens();
+        co_await eagle->MoveTo(perch, 0.9f);
+        Say(eagle, "And how am I supposed to fly now?");
     }
 };
 LEVEL(Level834);
