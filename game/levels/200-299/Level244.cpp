@@ -14,9 +14,9 @@ class Level244 : public LevelBase {
             WhenPasses(boy, washing[i], [this, i] { Take(i); });
             WhenBrought(washing[i], boy, [this, i] { Take(i); });
         }
-        WhenPasses(boy, basket, [this] { if (HasAll()) PutAway(); });
+        WhenPasses(boy, basket, [this] { if (HasAll()) Win(PutAway()); });
         WhenBrought(basket, boy, [this] {
-            if (HasAll()) PutAway();
+            if (HasAll()) Win(PutAway());
             else if (!boy->IsHeld()) Refuse(basket, mother, "Leave it there. He'll come.");
         });
         WhenDropped(boy, [this] { if (boy->position != boy->Home()) LetGo(); });
@@ -43,13 +43,16 @@ class Level244 : public LevelBase {
         else Say(boy, any ? "Zzz ... and the rest ... zzz" : "Who let go of my hand?");
     }
 
-    void PutAway() {
-        Win(1.8f);
+    Routine PutAway() {
         Play("plop");
         for (Node& piece : heap) piece.Hide();
         full->PopIn();
         mother->SetPose("cheer");
         mother->SetFace("star-struck");
+        co_await Wait(1.2f);
+        boy->SetPose("stand");
+        boy->SetFace("face-screaming-in-fear");
+        Say(boy, "Mum! We've been burgled!");
     }
 };
 LEVEL(Level244);

@@ -35,8 +35,8 @@ class Level247 : public LevelBase {
         int entry = ++entries;
         co_await Wait(1);
         if (entry != entries) co_return;
-        if (HoldsAll(trough, false) && HoldsAll(safe, true)) Sorted("Hungry ones, rich ones. Perfect!");
-        if (HoldsAll(trough, true) && HoldsAll(safe, false)) Sorted("I'll just swap the trough and the safe.");
+        if (HoldsAll(trough, false) && HoldsAll(safe, true)) Sorted(pigs[1], "We're saving up for a sty of our own!");
+        if (HoldsAll(trough, true) && HoldsAll(safe, false)) Sorted(farmer, "I'll just swap the trough and the safe.");
     }
 
     bool HoldsAll(Node& home, bool banks) {
@@ -45,11 +45,11 @@ class Level247 : public LevelBase {
         return true;
     }
 
-    void Sorted(const std::string& praise) {
+    void Sorted(Node& who, const std::string& comment) {
         Win(1.8f);
         Play("eat");
         farmer->SetPose("cheer");
-        Say(farmer, praise);
+        Say(who, comment);
         for (Node& pig : pigs) pig.SetMood("happy");
     }
 };

@@ -7,6 +7,7 @@ class Level248 : public LevelBase {
     PIECES(Node, ticks, 3);
     PIECES(Person, owners, 3);
     PIECE(Node, nut, collar, squirrel);
+    PIECE(Person, gentleman);
     static constexpr Vec2 coatSize{140, 150};
     int count = 0;
 
@@ -28,7 +29,10 @@ class Level248 : public LevelBase {
         coats[i].MoveTo(owners[i].position + Vec2{0, -36}, 0.6f);
         owners[i].StopPlaying();
         owners[i].SetFace("relieved-face");
-        if (++count == coats.size()) Win();
+        if (++count < coats.size()) return;
+        Win();
+        gentleman->SetFace("grinning-face-with-sweat");
+        Say(gentleman, "I was only keeping them warm for you!");
     }
 
     void Feed() {
