@@ -3,7 +3,7 @@
 // The leaks only show in the rain, and straw only holds in the sun.
 class Level199 : public LevelBase {
     PIECE(Node, sun, cloud, rain, roof, duck, umbrella, shutUmbrella);
-    PIECE(Person, farmer);
+    PIECE(Person, farmer, grandfather);
     PIECES(Node, leaks, 4);
     PIECES(Node, straws, 4);
     bool raining = false;
@@ -61,6 +61,7 @@ class Level199 : public LevelBase {
         if (!open.empty()) return;
         Win(2);
         umbrella->ReplaceWith(shutUmbrella);
+        Say(grandfather, "Chrrr ... who's turned off the shower? ... chrrr.");
     }
 };
 LEVEL(Level199);

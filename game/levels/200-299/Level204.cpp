@@ -9,7 +9,7 @@ class Level204 : public LevelBase {
         WhenBrought(scratcher, small, [this] { Win(Take()); });
         WhenBrought(scratcher, tall, [this] { Tickle(); });
         WhenTapped(hammer, [this] {
-            Strike(tall);
+            Strike(tall, "Sold!");
             Wrong(tall);
         });
     }
@@ -20,7 +20,7 @@ class Level204 : public LevelBase {
         scratcher->SeatOn(grip);
         co_await Wait(0.7f);
         co_await scratcher->MoveBy({0, 170}, 1, Ease::InOutQuad);
-        Strike(small);
+        Strike(small, "Sold! To the giant in the orange shirt!");
         co_await vase->MoveTo(small->position + Vec2{0, -90}, 0.6f);
     }
 
@@ -31,10 +31,10 @@ class Level204 : public LevelBase {
         tall->scale.x *= -1;
     }
 
-    void Strike(Person& buyer) {
+    void Strike(Person& buyer, const std::string& call) {
         Play("hammer");
         hammer->Nudge({0, -30});
-        Say(auctioneer, "Sold!");
+        Say(auctioneer, call);
         buyer.SetFace("star-struck", 2);
     }
 };

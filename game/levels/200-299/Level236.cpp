@@ -2,7 +2,7 @@
 
 // He can't jump any further, but what he stands on can be rolled nearer.
 class Level236 : public LevelBase {
-    PIECE(Node, near, jump, splash, arms);
+    PIECE(Node, near, jump, splash, arms, roller, duck);
     PIECE(Person, mechanic, joy);
 
     void Start() override {
@@ -29,6 +29,13 @@ class Level236 : public LevelBase {
         Play("kiss");
         mechanic->SetPose("hug");
         joy->SetFace("smiling-face-with-hearts");
+        co_await Wait(0.6f);
+        Play("engine");
+        co_await roller->MoveTo(splash->position + Vec2{0, 30}, 0.8f, Ease::InQuad);
+        Play("splash");
+        roller->TurnTo(-14, 0.3f);
+        co_await duck->JumpTo(Vec2{330, -390}, 120, 0.5f);
+        Say(duck, "I only made room for one of you!");
     }
 };
 LEVEL(Level236);

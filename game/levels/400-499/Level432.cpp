@@ -3,7 +3,7 @@
 // He has more than enough hair, only in the wrong place.
 class Level432 : public LevelBase {
     PIECE(Node, beard, top, hair, singleHair, tonic, scissors);
-    PIECE(Person, boldman);
+    PIECE(Person, boldman, barber);
 
     void Start() override {
         WhenTaken(beard, [this] { Play("pop"); });
@@ -41,7 +41,7 @@ class Level432 : public LevelBase {
         beard->ReplaceWith(hair);
         co_await Wait(0.5f);
         boldman->SetFace("relieved-face");
-        Say(boldman, "Aaah!");
+        Say(barber, "That makes one haircut and one shave.");
     }
 };
 LEVEL(Level432);
