@@ -3,7 +3,7 @@
 // A fifth star is on its way, and the board has room for it.
 class Level234 : public LevelBase {
     PIECE(Node, star, sheet, board, gap, ground, hole);
-    PIECE(Person, owner);
+    PIECE(Person, owner, inspector);
     static constexpr float fallSeconds = 5;
 
     void Start() override {
@@ -45,7 +45,9 @@ class Level234 : public LevelBase {
         co_await star->SeatOn(gap);
         star->SetParent(board);
         co_await board->GoHome();
-        co_await Wait(0.6f);
+        Say(inspector, "And who gave you that one?");
+        co_await Wait(2);
+        Say(owner, "Somebody higher up.");
     }
 };
 LEVEL(Level234);

@@ -56,6 +56,7 @@ class Level331 : public LevelBase {
         piles[2].PopIn();
         people[1].SetFace("relieved-face");
         people[2].SetFace("astonished-face");
+        Say(people[2], "Hello? Who's in charge here?");
     }
 };
 LEVEL(Level331);
