@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-// Among rusty robots he needs red, yellow and green lamps, and rust. Any two paints make that.
+// Among rusty robots he needs red, yellow and green lamps, and rust. Any two paints make that, and theirs is no other.
 class Level906 : public LevelBase {
     PIECE(Node, brush, tip, robot, armchair, puddle, blanket);
     PIECES(Node, lamps, 3);
@@ -80,7 +80,14 @@ class Level906 : public LevelBase {
         robot->ScaleTo(0.66f, 0.7f);
         co_await robot->JumpTo(armchair->position + Vec2{0, 30}, 80, 0.7f);
         blanket->PopIn();
-        for (Node& old : friends) old.SetMood("happy");
+        for (Node& old : friends) old.SetMood("happy", 1);
+        co_await Wait(1.2f);
+        Play("sneeze");
+        friends[2].Shake(14);
+        friends[2].SetColour("#ffffff");
+        Say(friends[2], "Atchoo! ... Oops.");
+        co_await Wait(1.6f);
+        Say(friends[0], "Quick, the brush!");
     }
 };
 LEVEL(Level906);
