@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-// The stones can be carried off the lawn before the mower comes by.
+// The stones can be carried off the lawn before the mower comes by. It is somebody's hair.
 class Level861 : public LevelBase {
-    PIECE(Node, field, lawn, tuft, mower, blade, tiger, smoke);
+    PIECE(Node, field, lawn, tuft, face, mower, blade, smoke);
     PIECES(Node, stones, 3);
     static constexpr int columns = 20, rows = 20, leftOver = 40;
     // Of the mower, which steers like a car, in units and degrees.
@@ -56,15 +56,14 @@ class Level861 : public LevelBase {
         });
         if (grass.size() > leftOver) return;
         for (Node* tuft : grass) tuft->FadeOut(0.25f);
-        Win(Uncover());
+        Win(Wake());
     }
 
-    Routine Uncover() {
-        tiger->position.x = mower->position.x > 0 ? -190 : 190;
+    Routine Wake() {
         co_await Wait(0.4f);
-        Play("pop");
-        tiger->PopIn();
-        Say(tiger, "Oh. And where do I lurk now?");
+        Play("yawn");
+        co_await face->PopIn();
+        Say(face, "Lovely! And now the beard.");
     }
 
     void BackOff() {
