@@ -4,7 +4,7 @@
 class Level369 : public LevelBase {
     PIECES(Node, crabs, 4);
     PIECES(Node, shells, 5);             // theirs, and the big empty one
-    PIECE(Node, bottleCap);
+    PIECE(Node, lodger, bottleCap, ant);
     const std::vector<int> right = {1, 3, 2, 0};
     static constexpr float roomy = 1.6f;
     std::vector<int> moved;
@@ -24,7 +24,7 @@ class Level369 : public LevelBase {
         if (house.size.x > shells[crab].size.x * roomy) Say(house, "Is anybody else living in here?");
         if (moved.size() < 4) co_return;
         co_await Wait(0.8f);
-        if (moved == right) Celebrate();
+        if (moved == right) Win(Celebrate());
         else Wrong([this] { Reset(); });
     }
 
@@ -38,11 +38,13 @@ class Level369 : public LevelBase {
         }
     }
 
-    void Celebrate() {
-        Win(2);
+    // It doesn't end with the crabs.
+    Routine Celebrate() {
         Play("tada");
         for (Node& crab : crabs) crab.SetMood("happy");
-        bottleCap->MoveTo(shells[0], 1);
+        co_await lodger->JumpTo(shells[0].position - Vec2{0, 25}, 120, 0.8f);
+        co_await ant->MoveTo(bottleCap->position - Vec2{0, 45}, 0.8f);
+        Say(bottleCap, "What high ceilings!");
     }
 };
 LEVEL(Level369);
