@@ -27,7 +27,7 @@ class Level417 : public LevelBase {
         if (all == allDance) return;
         allDance = all;
         changes++;
-        if (all) After(timerMax, [this, now = changes] { if (now == changes) Celebrate(); });
+        if (all) After(timerMax, [this, now = changes] { if (now == changes) Win(Celebrate()); });
     }
 
     void Learn() {
@@ -38,9 +38,11 @@ class Level417 : public LevelBase {
         Teach(fire2, "elsewhere", "Who's a pretty password?");
     }
 
-    void Celebrate() {
-        Win();
+    Routine Celebrate() {
         Play("music");
+        co_await Wait(1);
+        Play("bird");
+        Say(fire2, "The password is BISCUIT! BISCUIT!");
     }
 };
 LEVEL(Level417);
