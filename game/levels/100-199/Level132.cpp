@@ -26,11 +26,20 @@ class Level132 : public LevelBase {
         if (int(order.size()) < cheeses.size()) return Say(judge, more);
         chosen.Clear();
         if (order == std::vector{0, 1, 2, 3}) {
-            judge->SetFace("nauseated-face");
-            return Win(1);
+            Win(Sniff());
+            return;
         }
         Say(judge, no);
         Wrong();
+    }
+
+    Routine Sniff() {
+        judge->SetFace("relieved-face");
+        Say(judge, "My nose is free! I can smell ag...");
+        co_await Wait(1.6f);
+        judge->SetFace("nauseated-face");
+        co_await judge->TurnTo(90, 0.5f);
+        Play("hit");
     }
 };
 LEVEL(Level132);
