@@ -34,7 +34,8 @@ class Level563 : public LevelBase {
         Play("drum");
         blue->Shake(12);
         blueLid->Punch(0.25f);
-        Say(blue, "Bzz ... open the flap ... bzz.");
+        Open(blueLid, blueOpen);
+        Say(blue, "Bzz ... in here ... bzz.");
     }
 
     Routine Drive() {
