@@ -2,7 +2,7 @@
 
 // The chicken falls out of its picture when that's upside down, and the waiter serves it when he stands upright.
 class Level364 : public LevelBase {
-    PIECE(Node, btn, chicken, still, waiters, tray, plate);
+    PIECE(Node, btn, chicken, still, waiters, tray, plate, bones);
     PIECE(Person, guard);
     static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
     static constexpr float slipping = 70, upsideDown = 160, upright = 30;
@@ -74,6 +74,11 @@ class Level364 : public LevelBase {
         co_await chicken->MoveTo(plate, 1);
         Play("eat");
         guard->SetFace("face-savoring-food");
+        still->TurnTo(0, 0.6f);
+        co_await Wait(0.8f);
+        chicken->ReplaceWith(bones);
+        co_await bones->JumpTo(still->position, 120, 0.8f);
+        Say(guard, "Nobody will notice.");
     }
 };
 LEVEL(Level364);

@@ -33,7 +33,7 @@ class Level733 : public LevelBase {
         head->SetFace("face-with-rolling-eyes");
         co_await Wait(0.9f);
         head->SetFace("smiling-face-with-heart-eyes");
-        Say(head, "You're wonderful!");
+        Say(head, "What wonderful nostrils!");
         singer->SetFace("smiling-face-with-smiling-eyes");
         singer->SetPose("cheer");
         Play("sing");
