@@ -7,6 +7,7 @@ class Level1 : public TypeAnswer {
     void Solved() override {
         Play("babyLaugh");
         stowaway->PopIn();
+        Say(stowaway, "At last somebody's counted me!");
         Win(1);
     }
 };

@@ -35,6 +35,7 @@ class Level4 : public LevelBase {
         sign->Punch(0.2f);
         shutter->MoveBy({0, 170}, 0.5f);
         seller->SetFace("smiling-face-with-sunglasses");
+        Say(seller, "Phew! What a scorcher!");
         for (Person& child : children) {
             child.SetPose("cheer");
             child.SetFace("star-struck");

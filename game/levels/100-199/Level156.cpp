@@ -83,7 +83,7 @@ class Level156 : public LevelBase {
         for (Node& fly : flies) fly.MoveBy({0, 500}, 1.5f, Ease::InQuad);
         co_await Wait(1.2f);
         eyesClosed->Hide();
-        Say(frog, "Gulp! ... Hello?");
+        Say(flies[1], "Now it's your turn to hide!");
     }
 };
 LEVEL(Level156);

@@ -50,6 +50,7 @@ class Level264 : public LevelBase {
         girl->ScaleTo(0.5f, 1);
         co_await girl->MoveTo(entrance, 1);
         girl->Hide();
+        Say(nose, "Three? But I'm in that show!");
     }
 };
 LEVEL(Level264);

@@ -42,7 +42,7 @@ class Level323 : public LevelBase {
         hens[heavy].ReplaceWith(elephant);
         elephant->PopIn();
         After(0.3f, [this] { Play("elephant"); });
-        Say(boy, "Found you!");
+        Say(elephant, "But I'd even laid an egg!");
         boy->SetPose("cheer");
         boy->SetFace("grinning-face-with-big-eyes");
     }

@@ -66,7 +66,10 @@ class Level399 : public LevelBase {
         Win(1);
         Play("cat");
         man->SetFace("smiling-face-with-hearts");
+        cat->ToFront();
+        heart->SetPlace(man->Place() + Vec2{0, 230});
         heart->PopIn();
+        Say(wife, "Chrrr ... and who cuddles ME? ... chrrr.");
     }
 };
 LEVEL(Level399);

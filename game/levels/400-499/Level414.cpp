@@ -6,7 +6,8 @@
 
 // The arrows do work: he goes wherever they point, and so into her.
 class Level414 : public LevelBase {
-    PIECE(Node, man, lady, heart);
+    PIECE(Node, heart);
+    PIECE(Person, man, lady);
     PIECE(ArrowPad, pad);
     static constexpr float speed = 2.6f;         // metres a second
     Vec2 ladyDir;
@@ -36,8 +37,10 @@ class Level414 : public LevelBase {
         Play("kiss");
         man->Get<Body>()->SetOn(false);
         lady->Get<Body>()->SetOn(false);
-        heart->SetPlace((man->Place() + lady->Place()) * 0.5f + Vec2{0, 90});
+        heart->SetPlace((man->Place() + lady->Place()) * 0.5f + Vec2{0, 150});
         heart->PopIn();
+        for (Person& lover : People{man, lady}) lover.SetFace("smiling-face-with-hearts");
+        Say(lady, "Mmm! Much better than the book!");
         Win(1);
     }
 };
