@@ -38,7 +38,8 @@ class Level335 : public LevelBase {
         Play("burp");
         houses[3].MoveBy({0, 70}, 0.6f);
         houses[3].TurnBy(7, 0.6f);
-        cat->MoveBy({0, 40}, 0.6f);
+        co_await cat->MoveBy({0, 40}, 0.6f);
+        Say(cat, "And who does breakfast?");
     }
 };
 LEVEL(Level335);
