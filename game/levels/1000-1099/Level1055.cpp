@@ -1,18 +1,19 @@
 #include "game/levels/framework/Level.h"
 
-// One has a candle in his pocket, the other a lighter. By their light the monster is a kitten.
+// One has a candle in his pocket, the other a lighter. That's what the cake in the dark was short of.
 class Level1055 : public LevelBase {
     PIECE(Node, candlePocket, lighterPocket, candle, lighter);
     PIECE(Node, wick, flame, lighterFlame);
-    PIECE(Node, eyes, kitten, candlestick);
+    PIECE(Node, eyes, party, candlestick);
     PIECES(Person, men, 3);
+    PIECES(Person, guests, 3);           // the last one has the cake
     PIECES(Node, fears, 3);
 
     void Start() override {
         WhenTapped(candlePocket, [this] { Empty(candlePocket, candle); });
         WhenTapped(lighterPocket, [this] { Empty(lighterPocket, lighter); });
         WhenBrought(lighter, candle, [this] { if (!flame->IsShown()) Light(); });
-        WhenBrought(candle, eyes, [this] { flame->IsShown() ? void(Win(Reveal())) : Say(men[0], "Where? I can't see a thing!"); });
+        WhenBrought(candle, eyes, [this] { flame->IsShown() ? void(Win(Reveal())) : Say(eyes, "That's the one! But it has to burn."); });
         WhenTapped(candle, [this] { Say(men[0], flame->IsShown() ? "And now? Who's going over there?" : "Has anybody got a light?"); });
     }
 
@@ -42,20 +43,22 @@ class Level1055 : public LevelBase {
     }
 
     Routine Reveal() {
-        Play("cat");
+        Play("tada");
+        candle->ScaleTo(0.45f, 0.35f);
         candle->SeatOn(candlestick, 0.35f);
         eyes->Hide();
-        kitten->FadeIn(0.6f);
+        party->FadeIn(0.6f);
         co_await Wait(0.35f);
         for (Node& fear : fears) fear.Hide();
-        candlePocket->FadeOut(0.3f);
-        lighterPocket->FadeOut(0.3f);
+        for (Node& used : Pieces{candlePocket, lighterPocket, lighter}) used.FadeOut(0.3f);
         for (Person& man : men) {
-            man.SetFace("smiling-face-with-smiling-eyes");
+            man.SetFace("face-with-open-mouth");
             man.Punch(0.06f);
         }
         co_await Wait(0.6f);
-        Say(kitten, "You blinked first!");
+        Say(guests[2], "At last! The cake had no candle.");
+        co_await Wait(1);
+        for (Person& man : men) man.SetFace("grinning-face-with-smiling-eyes");
     }
 };
 LEVEL(Level1055);
