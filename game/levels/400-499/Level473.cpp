@@ -2,60 +2,58 @@
 
 // If the world is too small, two fingers make it larger.
 class Level473 : public LevelBase {
-    PIECE(Node, globe, table, broken);
+    PIECE(Node, world, globe);
+    PIECES(Node, ways, 4);               // round the world: the loo's, the men's, and hers
+    PIECES(Node, spots, 4);              // on the ground
     PIECES(Person, men, 2);
-    PIECES(Person, children, 2);
     PIECE(Person, granny);
-    static constexpr float large = 1.8f;
+    bool hasGoneRound = false;
 
     void Start() override {
         WhenTapped(globe, [this] { Spin(); });
-        for (Person& man : men) WhenDropped(man, [this, &man] { if (Length(man.position - man.Home()) > 40) ComeBack(man); });
+        WhenSwiped(globe, [this] { Spin(); });
+        WhenTapped(granny, [this] { GoRound(); });
+        WhenDropped(granny, [this] { GoRound(); });
     }
 
     void Step() override {
-        if (!IsOver() && globe->scale.x >= large) Win(Roll());
+        constexpr float large = 1.8f;
+        if (!IsOver() && globe->scale.x >= large) Win(Grow());
+    }
+
+    // It grows below their feet.
+    void LateStep() override {
+        float radius = globe->size.y * globe->scale.y / 2;
+        for (Node& spot : spots) spot.position.y = radius;
+        world->position.y = world->Home().y + globe->size.y / 2 - radius;
     }
 
     void Spin() {
         Play("spin");
-        globe->TurnBy(360, 0.6f);
-        for (Person& man : men) man.Nudge({0, -30});
+        world->TurnBy(360, 1.2f);
         Say(men[0], "Small, isn't it?");
     }
 
-    // Who is taken away on the one side comes in again on the other.
-    Routine ComeBack(Person& man) {
-        Lock lock(man);
-        co_await man.MoveXTo(man.position.x < 0 ? -560.f : 560.f, 0.4f);
-        man.position.x = -man.position.x;
-        co_await man.GoHome();
-        Say(man, "What a coincidence!");
+    // Who runs away from them comes to them from the other side.
+    Routine GoRound() {
+        Lock lock(granny);
+        Play("steps");
+        hasGoneRound = !hasGoneRound;
+        co_await ways[3].TurnBy(hasGoneRound ? 195 : -195, 1.6f, Ease::InOutQuad);
+        Say(men[hasGoneRound], hasGoneRound ? "You here, too?" : "What a coincidence!");
     }
 
-    Routine Roll() {
-        Play("crack");
-        table->ReplaceWith(broken);
-        globe->ToFront();
-        co_await globe->ScaleTo(4.2f, 0.5f);
+    Routine Grow() {
+        Play("magic");
+        Say(men[0], "It was a small wooorld!");
         for (int i = 0; i < men.size(); i++) {
-            men[i].ToFront();
             men[i].SetFace("astonished-face");
-            men[i].JumpTo(globe->position + Vec2{i * 110.f - 55, 270}, 80, 0.5f);
+            ways[i + 1].TurnTo(-95, 2);
         }
-        co_await Wait(0.6f);
-        Say(men[1], "It was a small wooorld!");
-        co_await Wait(1.2f);
-        Play("roll");
-        globe->TurnBy(-300, 1.8f);
-        for (Person& man : men) man.MoveBy({900, 0}, 1.8f, Ease::InQuad);
-        co_await globe->MoveBy({900, 0}, 1.8f, Ease::InQuad);
-        Play("babyLaugh");
-        for (Person& child : children) {
-            child.SetFace("grinning-face-with-big-eyes");
-            child.SetPose("cheer");
-        }
+        ways[3].TurnTo(0, 2);
+        co_await globe->ScaleTo(5, 2, Ease::InOutQuad);
         granny->SetFace("relieved-face");
+        Say(granny, "Ah! Nobody!");
     }
 };
 LEVEL(Level473);
