@@ -2,20 +2,21 @@
 
 #include <algorithm>
 
-// However large it is drawn, a mouse is lighter than an elephant. And a tree doesn't queue.
+// One came in summer, one in autumn, one just now. And the skeleton isn't a patient.
 class Level6 : public LevelBase {
     PIECE(Node, submit);
-    PIECES(Node, figures, 4);        // mouse, lion, elephant, tree
+    PIECE(Person, doctor);
+    PIECES(Node, figures, 4);        // in swimming trunks, with an umbrella, with a woolly hat, and the skeleton
     PIECES(Label, numbers, 4);       // one on each
-    enum { Mouse, Lion, Elephant, Tree };
+    enum { Summer, Autumn, Winter, Skeleton };
     std::vector<int> queue;
 
     void Start() override {
         for (int i = 0; i < figures.size(); i++) WhenTapped(figures[i], [this, i] { Join(i); });
-        WhenTapped(submit, [this] { Weigh(); });
+        WhenTapped(submit, [this] { CallIn(); });
     }
 
-    // A second tap sends it away again, and the others close up.
+    // A second tap sends them away again, and the others close up.
     void Join(int i) {
         Play("buttonClick");
         if (std::erase(queue, i)) {
@@ -27,25 +28,27 @@ class Level6 : public LevelBase {
         for (size_t place = 0; place < queue.size(); place++) numbers[queue[place]].SetText(std::to_string(place + 1));
     }
 
-    void Weigh() {
+    void CallIn() {
         for (Label& number : numbers) number.Hide();
-        if (queue != std::vector<int>{Mouse, Lion, Elephant}) {
-            Complain();
-            queue.clear();
-            return Wrong(submit);
-        }
-        figures[Mouse].ScaleTo(0.25f, 1);
-        figures[Elephant].ScaleTo(2.5f, 1);
-        Win(1);
+        if (queue == std::vector<int>{Summer, Autumn, Winter}) return (void)Win(Examine());
+        Complain();
+        queue.clear();
+        Wrong(submit);
     }
 
     void Complain() {
         auto isIn = [this](int figure) { return std::ranges::find(queue, figure) != queue.end(); };
-        if (isIn(Tree)) return Say(figures[Tree], "Me? I've been standing here for ninety years!");
-        for (int animal : {Mouse, Lion, Elephant})
-            if (!isIn(animal)) return Say(figures[animal], "And me?");
-        if (queue.front() == Mouse) Say(figures[Elephant], "How kind! But I'm five tonnes.");
-        else Say(figures[Mouse], "I'm not heavy!\nI'm just drawn that way.");
+        if (isIn(Skeleton)) return Say(figures[Skeleton], "Me? I work here.");
+        for (int patient : {Summer, Autumn, Winter})
+            if (!isIn(patient)) return Say(figures[patient], "And me?");
+        if (queue.front() == Summer) Say(figures[Winter], "After you! I've only just come in.");
+        else Say(figures[Summer], "When I sat down, the pool was open!");
+    }
+
+    Routine Examine() {
+        Say(doctor, "So, what's the trouble?");
+        co_await Wait(1.8f);
+        Say(figures[Summer], "It was sunburn. Now it's frostbite.");
     }
 };
 LEVEL(Level6);
