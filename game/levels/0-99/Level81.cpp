@@ -2,42 +2,40 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
-// The sugar pours when the phone is laid on its side, each time anew after it has been held in another way.
+// The clowns fall out when the phone is laid on its side, each time anew after it has been held in another way.
 class Level81 : public LevelBase {
-    PIECE(Node, cap, cube, horse);
-    PIECES(Node, lumps, 3);              // in the box, one for each helping
+    PIECE(Node, door, car, clown, tent, elephant);
+    PIECE(Person, director);
+    PIECES(Node, faces, 3);              // at the windows, one for each three who are in there
     static constexpr float throwSpeed = 5;       // metres a second
     bool open = false, loose = true;
     int left = 3;
-    static constexpr const char* thanks[] = {"I'm on a diet. From tomorrow.", "Mmmh! Do I get a coffee with it?", "One for me. And now one for the road!"};
 
     void Start() override {
         FallAsHeld();
-        WhenTapped(cap, [this] { Open(); });
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(horse, "I can hear it! But the cork is in."); });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { Say(horse, "I'm over here!"); });
+        WhenTapped(door, [this] { Open(); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(car, "Ow! First the door!"); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Say(director, "The tent's over here!"); });
         WhenShaken([this] { loose = true; });
     }
 
     void Open() {
         open = true;
-        Play("pop");
-        cap->MoveBy({-60, 120}, 0.4f);
-        cap->FadeOut(0.4f);
+        Play("door");
+        door->ScaleTo(Vec2{-0.3f, 1}, 0.4f);
+        Say(car, "We can't move! Tip us out!");
     }
 
     void Step() override {
         Device::Pose held = Phone().GetPose();
         if (held != Device::Pose::LandscapeLeft) loose = true;
-        else if (open && loose && left > 0) Pour();
+        else if (open && loose && left > 0) --left ? void(TipOut()) : void(Win(Empty()));
     }
 
-    Routine Pour() {
+    Routine TipOut() {
         loose = false;
-        left--;
-        lumps[left].Vanish();
-        if (left == 0) Win(1);
-        Say(horse, thanks[left]);
+        faces[left].Vanish();
+        if (left) Say(director, left == 2 ? "Three! And the others?" : "Six! How did you all get in?");
         for (int i = 0; i < 3; i++) {
             Throw();
             co_await Wait(0.2f);
@@ -45,14 +43,24 @@ class Level81 : public LevelBase {
     }
 
     void Throw() {
-        Play("plop");
-        Node& sugar = cube->Copy("sugar");
-        sugar.Show();
-        sugar.Get<Body>()->velocity = Turned({-throwSpeed, 0}, Random(-30, 30));
-        WhenMeet(sugar, horse, [this, &sugar] {
-            sugar.Vanish(0.15f);
-            horse->Punch(0.03f);
+        Play("whoopee");
+        Node& falling = clown->Copy("falling");
+        falling.Show();
+        falling.Get<Body>()->velocity = Turned({-throwSpeed, 0}, Random(-30, 30));
+        WhenMeet(falling, tent, [this, &falling] {
+            falling.Vanish(0.15f);
+            tent->Punch(0.03f);
         });
+    }
+
+    Routine Empty() {
+        co_await TipOut();
+        Say(director, "Nine! Was that everybody?");
+        co_await Wait(1.5f);
+        Play("elephant");
+        director->SetFace("astonished-face");
+        co_await elephant->PopIn();
+        Say(elephant, "I'm the driver.");
     }
 };
 LEVEL(Level81);
