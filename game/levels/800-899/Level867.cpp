@@ -4,25 +4,25 @@
 
 // The captain eats any egg that he sees. So it's hidden first, and gets its sun when he has gone.
 class Level867 : public LevelBase {
-    PIECES(Node, blankets, 4);           // the first two hide the sun and the captain
-    PIECE(Node, sun, beam, egg, shell, visitor);
+    PIECES(Node, clouds, 4);           // the first two hide the sun and the captain
+    PIECE(Node, sun, beam, egg, shell, chick);
     PIECE(Person, captain);
     static constexpr float hatching = 0.9f;
     bool awake = false, gone = false;
     float inTheSun = 0;
 
     void Start() override {
-        for (Node& blanket : blankets) WhenBrought(blanket, egg, [&, this] { Cover(blanket); });
+        for (Node& cloud : clouds) WhenBrought(cloud, egg, [&, this] { Cover(cloud); });
     }
 
-    void Cover(Node& blanket) {
+    void Cover(Node& cloud) {
         Play("swish");
-        blanket.MoveTo(egg->Home(), 0.2f);
+        cloud.MoveTo(egg->Home(), 0.2f);
         egg->Shake(6, 1);
     }
 
     bool IsCovered(const Node& piece) {
-        return std::ranges::any_of(blankets, [&](Node& blanket) { return blanket.Holds(piece.Middle()); });
+        return std::ranges::any_of(clouds, [&](Node& cloud) { return cloud.Holds(piece.Middle()); });
     }
 
     void Step() override {
@@ -62,10 +62,10 @@ class Level867 : public LevelBase {
         co_await Wait(1.8f);
         captain->SetPose("lie");
         captain->SetFace("sleeping-face");
-        blankets[1].ToFront();
+        clouds[1].ToFront();
         for (int cover : {0, 1}) {
-            SendHome(blankets[cover]);
-            blankets[cover].GoHome();
+            SendHome(clouds[cover]);
+            clouds[cover].GoHome();
         }
         co_await Wait(0.5f);
         awake = false;
@@ -82,10 +82,10 @@ class Level867 : public LevelBase {
         Play("crack");
         co_await egg->Shake(14, 0.6f);
         egg->ReplaceWith(shell);
-        visitor->PopIn();
+        chick->PopIn();
         Play("pop");
-        co_await visitor->MoveBy({0, 60}, 0.4f);
-        Say(visitor, "What's for breakfast?");
+        co_await chick->MoveBy({0, 60}, 0.4f);
+        Say(chick, "What's for breakfast?");
     }
 };
 LEVEL(Level867);
