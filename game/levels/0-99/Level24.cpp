@@ -26,6 +26,7 @@ class Level24 : public TypeAnswer {
         flames->Show();
         ghost->SetFace("partying-face");
         cake->Punch(0.1f);
+        Say(ghost, "And who blows them out? I've given up breathing.");
     }
 };
 LEVEL(Level24);

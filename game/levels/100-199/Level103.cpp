@@ -7,7 +7,7 @@ class Level103 : public LevelBase {
     PIECES(Node, lids, 3);
     PIECES(Node, sticks, 6);
     PIECES(Person, hikers, 3);
-    PIECE(Node, yeti, middle);
+    PIECE(Node, yeti, arms, middle);
     static constexpr float seconds = 2;
     float shares[3]{}, rubbed[3]{};
     int clear = 0;
@@ -59,6 +59,7 @@ class Level103 : public LevelBase {
         for (Node& stick : sticks) stick.TurnTo(80, 0.4f).Then([&stick] { stick.FadeOut(0.5f); });
         for (Person& hiker : hikers) {
             hiker.ToFront();
+            hiker.SetFace("grinning-face-with-big-eyes");
             hiker.SetPose("hug");
             hiker.MoveXTo(hiker.position.x * 0.62f, 0.6f);
         }
@@ -66,7 +67,10 @@ class Level103 : public LevelBase {
         co_await yeti->MoveTo(middle, 0.6f);
         Play("kiss");
         yeti->SetMood("in love");
-        co_await yeti->ColourTo("#ffc4d2", 1);
+        arms->SetParent(GetNode());
+        arms->ScaleTo({2, -2.4f}, 0.4f);
+        for (Node& part : Pieces{yeti, arms}) part.ColourTo("#ffc4d2", 1);
+        co_await arms->MoveBy({0, -230}, 0.4f);
     }
 };
 LEVEL(Level103);
