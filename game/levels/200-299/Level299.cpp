@@ -1,39 +1,50 @@
 #include "game/levels/framework/Level.h"
 
-// The rabbit doesn't care for money, but he goes wherever the carrot goes.
+// He doesn't see the dust, but he follows his lunch, and the hoover comes along.
 class Level299 : public LevelBase {
-    PIECE(Node, rabbit, fur, carrot);
-    PIECES(Node, coins, 8);
+    PIECE(Node, husband, chicken, bones);
+    PIECE(Person, man);
+    PIECES(Node, dust, 8);
     static constexpr float speed = 320;          // units a second
-    int collected = 0;
+    int sucked = 0;
     bool hungry = false;
 
     void Start() override {
-        LookAhead(rabbit);
-        WhenTaken(carrot, [this] { if (!hungry) Hop(); });
-        for (Node& coin : coins) WhenMeet(rabbit, coin, [this, &coin] { Collect(coin); });
+        LookAhead(husband);
+        WhenTaken(chicken, [this] { if (!hungry) SetOff(); });
+        for (Node& ball : dust) WhenMeet(husband, ball, [this, &ball] { Suck(ball); });
     }
 
-    Routine Hop() {
+    void SetOff() {
         hungry = true;
-        while (!IsOver()) {
-            PlayAside("jump");
-            co_await fur->JumpTo({}, 25, 1);
-        }
+        Loop("vacuum");
+        man->SetFace("face-savoring-food");
+        man->StartPlaying("bob", 8, 0.3f);
     }
 
     void PhysicsStep() override {
         if (!hungry || IsOver()) return;
-        Vec2 way = carrot->Place() - rabbit->Place();
+        Vec2 way = chicken->Place() - husband->Place();
         float step = speed * Scene::physicsStep;
-        rabbit->position += way * (step / std::max(step, Length(way)));
+        husband->position += way * (step / std::max(step, Length(way)));
     }
 
-    void Collect(Node& coin) {
-        Play("coin");
-        coin.Vanish(0.2f);
-        collected++;
-        if (collected == coins.size()) Win(1);
+    void Suck(Node& ball) {
+        Play("pop");
+        ball.Vanish(0.2f);
+        if (++sucked == dust.size()) Win(Eat());
+    }
+
+    Routine Eat() {
+        co_await husband->MoveTo(chicken, 0.4f);
+        StopSounds();
+        Play("eat");
+        bones->SetPlace(chicken->Place());
+        chicken->Vanish();
+        co_await Wait(0.8f);
+        Play("burp");
+        bones->PopIn();
+        Say(man, "What bones?");
     }
 };
 LEVEL(Level299);

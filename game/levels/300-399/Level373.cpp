@@ -4,7 +4,7 @@
 // Everybody has somebody else's head. Only the bat has her own, and it's the wrong way up for one who hangs by her toes.
 class Level373 : public LevelBase {
     PIECES(Node, heads, 4);              // on the witch, the dragon, the cat and the hen
-    PIECE(Node, mask, bat);
+    PIECE(Node, mask, bat, frog);
     PIECE(Person, wizard);
     Slots* slots = nullptr;
     const std::vector<int> owners = {2, 3, 0, 1};
@@ -32,10 +32,19 @@ class Level373 : public LevelBase {
         for (int i = 0; i < heads.size(); i++)
             if (slots->Of(i) != owners[size_t(i)]) return;
         if (!isRotated) return Say(bat, "Today none of you is upside down!");
-        Win();
+        Win(SneezeAgain());
+    }
+
+    Routine SneezeAgain() {
         Play("tada");
-        wizard->SetFace("zipper-mouth-face");
         for (Node& head : heads) head.Punch(0.2f);
+        co_await Wait(1);
+        Say(wizard, "Ah ... ah ...");
+        for (Node& head : heads) head.Shake(6, 1.2f);
+        co_await Wait(1.4f);
+        Play("sneeze");
+        frog->PopIn(0.1f);
+        Say(wizard, "Oh, croak.");
     }
 };
 LEVEL(Level373);

@@ -3,7 +3,8 @@
 // They are all looking for a circus, and this one's sign says that it's closed. They'd stop at a red light, too.
 class Level380 : public LevelBase {
     PIECES(Node, cars, 2);
-    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, clownTarget, children, nose, lamp, light);
+    PIECES(Node, children, 8);
+    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, carDoor, clownTarget, nose, lamp, light);
     PIECE(Person, clown, policeman);
     VALUE(std::vector<std::string>, colours);
     static constexpr float away = 750;
@@ -63,12 +64,19 @@ class Level380 : public LevelBase {
         cars[0].position.x = -away;
         co_await cars[0].MoveTo(carTarget, 0.5f);
         signClosed->ReplaceWith(signOpen);
-        children->PopIn();
-        co_await Wait(1);
+        for (Node& child : children) {
+            Vec2 place = child.position;
+            child.position = carDoor->position;
+            Play("pop");
+            child.PopIn(0.2f);
+            co_await child.MoveTo(place, 0.3f);
+        }
         Play("steps");
         clown->SetPose("walk");
         co_await clown->MoveTo(clownTarget, 1);
         clown->SetPose("cheer");
+        clown->SetFace("grinning-face-with-big-eyes");
+        Say(clown, "All out of ONE car? You're hired!");
     }
 };
 LEVEL(Level380);

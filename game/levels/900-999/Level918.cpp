@@ -3,6 +3,7 @@
 // The musician is an ant. Look closer, and throw its violin out of the picture.
 class Level918 : public LevelBase {
     PIECE(Node, screen, room, ant, notes, violin);
+    PIECES(Node, audience, 2);
     PIECE(Person, girl);
     Sound scratching;
     static constexpr float closeEnough = 1.6f;
@@ -36,6 +37,9 @@ class Level918 : public LevelBase {
         violin->FadeTo(0, 0.35f);
         co_await violin->MoveBy((violin->Middle() - screen->Middle()) * 2, 0.35f, Ease::InQuad);
         girl->SetFace("relieved-face");
+        Play("clap");
+        Say(audience[0], "Bravo! That was the best bit!");
+        co_await Wait(1.5f);
         room->ScaleTo(1, 0.5f);
     }
 };
