@@ -56,7 +56,7 @@ class Level215 : public LevelBase {
             pirates[7].position = pirates[6].Home();
             Aim();
         }
-        if (gone == pirates.size()) Eat();
+        if (gone == pirates.size()) Win(Eat());
     }
 
     void Reset() {
@@ -69,8 +69,7 @@ class Level215 : public LevelBase {
         gone = 0;
     }
 
-    void Eat() {
-        Win(2);
+    Routine Eat() {
         Play("eat");
         table->PopIn();
         for (int i = 0; i < pirates.size(); i++) {
@@ -79,6 +78,17 @@ class Level215 : public LevelBase {
             pirates[i].SetFace("face-savoring-food");
             pirates[i].PopIn();
         }
+        co_await Wait(2);
+        Say(cook, "And who's washing up?");
+        co_await Wait(1.2f);
+        Play("snap");
+        for (int i = 0; i < pirates.size(); i++) {
+            const Node& opposite = seats[(i + seats.size() / 2) % seats.size()];
+            swords[i].angle = AngleOf(opposite.position - seats[i].position);
+            swords[i].Show();
+            pirates[i].SetFace("face-with-raised-eyebrow");
+        }
+        co_await Wait(1);
     }
 };
 LEVEL(Level215);
