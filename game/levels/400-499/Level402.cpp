@@ -65,7 +65,7 @@ class Level402 : public LevelBase {
     void Dismiss() {
         Win();
         teacher->SetFace("smiling-face-with-tear");
-        Say(ghost, correct);
+        Say(teacher, correct);
         ghost->FadeTo(0.1f, 1.4f);
     }
 };
