@@ -80,7 +80,7 @@ class Level638 : public LevelBase {
         Play("whistle");
         boy->SetFace("partying-face");
         for (Person& child : children) child.SetPose("cheer");
-        Say(boy, "I'm the ball? No, the goalkeeper!");
+        Say(children[0], "Nothing gets past that tummy!");
         for (int kicks = 3; kicks > 0; kicks--) {
             Play("bounce");
             co_await football->JumpTo(boy->position + Vec2{0, -30}, 90, 0.4f);
