@@ -74,7 +74,7 @@ class Level509 : public LevelBase {
     void Halt(const Rider& rider) {
         for (Rider& other : riders)
             if (other.track == rider.track) rider.waits ? other.trolley.PauseTweens() : other.trolley.ResumeTweens();
-        if (rider.waits) Say(rider.who, "After the lady!");
+        if (rider.waits) Say(rider.who, rider.isHalf ? "After the lady!" : "Not in this traffic!");
     }
 
     void Jump(Rider& rider) {
