@@ -1,9 +1,9 @@
 #include "game/levels/framework/Level.h"
 
-// Under water, what somebody says is in the bubble. Large enough it can be read.
+// Under water, what somebody says is in the bubble. Large enough it can be read. He is only hungry.
 class Level359 : public LevelBase {
     PIECE(Label, entry);
-    PIECE(Node, bubble, code, safe, door);
+    PIECE(Node, bubble, code, safe, door, worm, fish);
     PIECE(Person, diver);
     VALUE(std::string, answer);
     static constexpr float highWater = 330, smallest = 0.13f, readable = 0.4f, largest = 1;
@@ -33,14 +33,25 @@ class Level359 : public LevelBase {
 
     void Check() {
         if (entry->Text() == answer) {
-            Win(0.5f);
-            Play("door");
-            door->ScaleTo(Vec2{0.15f, 1}, 0.4f);
-            diver->SetPose("cheer");
+            Win(Open());
         } else {
             Wrong(entry);
             entry->SetText("");
         }
+    }
+
+    Routine Open() {
+        Play("door");
+        diver->SetPose("cheer");
+        bubble->FadeOut(0.3f);
+        co_await door->ScaleTo(Vec2{0.15f, 1}, 0.4f);
+        co_await Wait(0.8f);
+        co_await fish->MoveTo(safe->position - Vec2{110, 0}, 0.6f);
+        Play("eat");
+        worm->Hide();
+        diver->SetPose("stand");
+        diver->SetFace("unamused-face");
+        Say(diver, "His LUNCH? I dived down here for his lunch?");
     }
 };
 LEVEL(Level359);
