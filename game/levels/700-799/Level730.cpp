@@ -4,7 +4,7 @@
 
 // He would love to go, but the doors of the three walls aren't in one line.
 class Level730 : public LevelBase {
-    PIECE(Node, outer, middle, inner, singer, leg);
+    PIECE(Node, outer, middle, inner, singer);
     PIECE(Person, lady);
     PIECES(Person, guests, 4);
     static constexpr float margin = 10, firstWall = 110, secondWall = 170, street = 900;
@@ -52,9 +52,13 @@ class Level730 : public LevelBase {
             guest.SetPose("cheer");
             guest.SetFace("grinning-face-with-big-eyes");
         }
-        lady->SetFace("winking-face");
-        Say(lady, "Has he gone?");
-        leg->PopIn();
+        co_await Wait(1);
+        co_await singer->GoHome();
+        Say(singer, "An encore? If you insist!");
+        for (Person& guest : guests) {
+            guest.SetPose("stand");
+            guest.SetFace("weary-face");
+        }
     }
 };
 LEVEL(Level730);
