@@ -8,6 +8,7 @@ class Level366 : public LevelBase {
     PIECES(Node, people, 9);
     PIECES(Node, faces, 9);
     PIECES(Node, boats, 3);              // the first one has a hole
+    PIECE(Person, boatman);
     PICTURE(faceSad, faceHappy);
     const std::vector<int> fish = {1, 5, 6}, readers = {2, 3}, trumpeters = {4, 7};
     static constexpr float apart = 200, above = 108;      // the seats, from each other and from their boat's middle
@@ -55,14 +56,15 @@ class Level366 : public LevelBase {
             faces[i].SetPicture(IsHappy(i) ? faceHappy : faceSad);
             happy += IsHappy(i);
         }
-        if (happy == people.size() && !IsOver()) Sink();
+        if (happy == people.size() && !IsOver()) Win(Sink());
     }
 
-    void Sink() {
-        Win(2);
+    Routine Sink() {
         Play("water");
-        boats[0].MoveBy({0, -50}, 1.5f);
         for (int one : fish) people[one].MoveBy({0, -50}, 1.5f);
+        co_await boats[0].MoveBy({0, -50}, 1.5f);
+        boatman->SetFace("star-struck");
+        Say(boatman, "That one's sold out! Quick, my drill!");
     }
 };
 LEVEL(Level366);
