@@ -38,6 +38,9 @@ class Level1045 : public LevelBase {
         co_await boy->MoveTo(window, 0.5f);
         Play("drum");
         co_await Wait(0.8f);
+        boy->SetPose("stand");
+        boy->SetFace("astonished-face");
+        Say(boy, "Hey! Now it costs 80 again!");
     }
 };
 LEVEL(Level1045);
