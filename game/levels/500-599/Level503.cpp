@@ -52,6 +52,7 @@ class Level503 : public LevelBase {
         lady->SetFace("grinning-face");
         co_await lady->JumpTo(besideHim->position, 160, 0.6f);
         Play("splash");
+        Say(lady, "Same time tomorrow?");
     }
 };
 LEVEL(Level503);
