@@ -4,7 +4,7 @@
 class Level498 : public LevelBase {
     PIECES(Node, ghosts, 3);
     PIECES(Node, tables, 3);
-    PIECES(Node, cards, 3);              // egg, bill, ice cream
+    PIECES(Node, cards, 3);              // croissant, bill, ice cream
     PIECES(Node, lamps, 2);
     PIECE(Node, redEye, yellowEye);
     PIECE(Person, wizard);
