@@ -1,6 +1,7 @@
 #include "game/levels/framework/Grid.h"
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
 #include <set>
 
 // He backs away from every new hole, and never looks behind him.
@@ -17,7 +18,10 @@ class Level650 : public LevelBase {
 
     void Start() override {
         WhenPressed(ice, [this] { Press(lake.At(ice->Finger())); });
-        WhenBrought(saw, ice, [this] { Press(lake.At(saw->Place())); });
+        WhenBrought(saw, ice, [this] {
+            Cell cell = lake.At(saw->Middle());
+            Press({std::clamp(cell.column, 0, 3), std::clamp(cell.row, 0, 3)});
+        });
         WhenSwiped(body, [this] { Say(viking, "Wait! My toes are still talking it over."); });
     }
 
