@@ -9,7 +9,7 @@ class Level563 : public LevelBase {
     void Start() override {
         for (Node& part : Pieces{blueLid, blue}) {
             WhenTapped(part, [this] { Open(blueLid, blueOpen); });
-            WhenBrought(sister, part, [this] { blueOpen->IsShown() ? void(Win(Drive())) : Drum(); });
+            WhenBrought(sister, part, [this] { blueOpen->IsShown() ? Win(Drive()) : Drum(); });
         }
         WhenTapped(greenLid, [this] { Open(greenLid, greenOpen); });
         WhenTaken(sister, [this] { sister->KillTweens(); });
@@ -30,10 +30,11 @@ class Level563 : public LevelBase {
         while (!IsOver() && !sister->IsHeld());
     }
 
-    void Drum() {
+    Routine Drum() {
+        Lock lock(sister);
         Play("drum");
         blue->Shake(12);
-        blueLid->Punch(0.25f);
+        co_await blueLid->Punch(0.25f);
         Open(blueLid, blueOpen);
         Say(blue, "Bzz ... in here ... bzz.");
     }
