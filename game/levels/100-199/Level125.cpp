@@ -6,6 +6,7 @@ class Level125 : public LevelBase {
     PIECES(Node, signs, 3);              // with VIC, TO and RY, in this order
     PIECES(Label, parts, 3);
     PIECES(Person, team, 3);
+    PIECE(Person, coach);
 
     void Start() override {
         for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] { Take(i); });
@@ -27,6 +28,7 @@ class Level125 : public LevelBase {
             player.SetPose("cheer");
             player.SetFace("star-struck");
         }
+        Say(coach, "What have I been telling you?");
         Win(1);
     }
 };

@@ -51,6 +51,9 @@ class Level434 : public LevelBase {
             thief.SetFace("money-mouth-face");
             thief.SetPose("cheer");
         }
+        Say(thieves[0], "And where do we keep it now?");
+        co_await Wait(1.8f);
+        Say(thieves[1], "In the bank!");
     }
 };
 LEVEL(Level434);
