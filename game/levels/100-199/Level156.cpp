@@ -48,7 +48,7 @@ class Level156 : public LevelBase {
 
     // Two fingers do it, too.
     void ShutBoth() {
-        Say(frog, "Ow! Who put out the light?");
+        Say(frog, "Ow! Is it winter already?");
         Shut();
     }
 
