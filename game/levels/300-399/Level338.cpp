@@ -36,10 +36,10 @@ class Level338 : public LevelBase {
     void Catch() {
         if (IsOver()) return;
         Play("eat");
-        run = 0;
+        const bool tired = std::exchange(run, 0.0f) > 1;
         tummy->ScaleTo(1, 0.4f);
         if (!IsFirstSlip()) return Res();
-        Refuse(bowl, owner, "Munch! Now he's as round as before.");
+        Refuse(bowl, tired ? vet : owner, tired ? "He ran! Just don't let him catch it." : "Munch! Now he's as round as before.");
         dog->GoHome();
         dog->scale.x = 1;
     }
