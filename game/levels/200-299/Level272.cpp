@@ -1,61 +1,54 @@
 #include "game/levels/framework/Level.h"
 
-// The wind comes from the windmills, but the millers sleep on their sails.
+// The dogs would wag if the cats didn't sleep on their tails.
 class Level272 : public LevelBase {
-    PIECES(Node, mills, 2);
-    PIECES(Node, sails, 2);
-    PIECES(Node, hammocks, 2);
-    PIECES(Node, knots, 2);              // round the sails
-    PIECE(Node, kite);
-    PIECE(Person, girl);
+    PIECES(Node, dogs, 2);
+    PIECES(Node, rumps, 2);
+    PIECES(Node, tails, 2);
+    PIECES(Node, cats, 2);
+    PIECE(Person, woman);
 
     void Start() override {
-        Repeat("snore", 2.5f);
-        for (int i = 0; i < mills.size(); i++) {
-            WhenTapped(mills[i], [this, i] { Tug(i); });
-            WhenTapped(knots[i], [this, i] { Untie(i); });
-            WhenApart(hammocks[i], mills[i], [this, i] { knots[i].Hide(); });
-        }
+        Repeat("snore", 4);
+        for (int i = 0; i < dogs.size(); i++) WhenTapped(dogs[i], [this, i] { Tug(i); });
     }
 
-    // One sees what hangs on it.
-    void Tug(int mill) {
-        Play("wind");
-        if (sails[mill].playing.IsLive()) return;
-        sails[mill].Shake(14);
-        hammocks[mill].Nudge({0, 30});
-        Say(hammocks[mill], "Hey! My bed!");
-    }
-
-    void Untie(int hammock) {
-        Play("fall");
-        knots[hammock].Hide();
-        hammocks[hammock].MoveBy({0, -200}, 0.6f, Ease::OutBounce);
-        Say(hammocks[hammock], "Bump. Chrrr ...");
+    // One sees what lies on it.
+    void Tug(int dog) {
+        Play("dog");
+        if (tails[dog].playing.IsLive()) return Say(dogs[dog], "Wheee!");
+        tails[dog].Shake(10);
+        cats[dog].Nudge({0, 24});
+        Say(dogs[dog], "I'm trying!");
     }
 
     void Step() override {
         if (IsOver()) return;
-        int turning = 0;
-        for (int i = 0; i < mills.size(); i++) {
-            bool free = !hammocks[0].Meets(mills[i]) && !hammocks[1].Meets(mills[i]);
-            turning += free;
-            if (free == sails[i].playing.IsLive()) continue;
-            if (free) sails[i].StartPlaying("spin", -1, 0.5f);
-            else sails[i].StopPlaying();
-            kite->MoveYTo(kite->Home().y + (free ? 70 : 0), 0.6f);
+        int wagging = 0;
+        for (int i = 0; i < dogs.size(); i++) {
+            bool free = !cats[0].Meets(rumps[i]) && !cats[1].Meets(rumps[i]);
+            wagging += free;
+            if (free == tails[i].playing.IsLive()) continue;
+            if (free) tails[i].StartPlaying("spin", -1, 0.5f);
+            else tails[i].StopPlaying();
+            dogs[i].TurnTo(free ? 8 : 0, 0.4f);      // it begins to lift him
         }
-        if (turning == mills.size() && !hammocks[0].IsHeld() && !hammocks[1].IsHeld()) Win(Blow());
+        if (wagging == dogs.size() && !cats[0].IsHeld() && !cats[1].IsHeld()) Win(TakeOff());
     }
 
-    Routine Blow() {
+    Routine TakeOff() {
         StopSounds();
-        Play("wind");
-        girl->SetPose("hang");
-        girl->SetFace("star-struck");
-        kite->MoveTo({60, 330}, 1.2f);
+        Play("dog");
+        woman->SetFace("star-struck");
         co_await Wait(0.8f);
-        girl->MoveBy({30, 330}, 1.5f);
+        Play("plane");
+        for (Node& dog : dogs) dog.MoveBy({190, 300}, 2, Ease::InOutQuad);
+        co_await Wait(1);
+        woman->SetFace("astonished-face");
+        Say(woman, "Sit! ... Sit!");
+        co_await Wait(1);
+        for (Node& dog : dogs) dog.MoveBy({0, 1200}, 2, Ease::InQuad);
+        co_await Wait(1);
     }
 };
 LEVEL(Level272);
