@@ -2,6 +2,7 @@
 
 #include "engine/scene/Engine.h"
 #include "engine/scene/Label.h"
+#include "engine/scene/Person.h"
 
 #include <algorithm>
 
@@ -38,7 +39,6 @@ void Speech::Say(Node& speaker, const std::string& text) {
     point.SetPicture(*scene.engine.pictures.Polygon(point.size, {{-18, 13}, {18, 13}, {-4, -13}}));
     bubble.takesTouches = point.takesTouches = false;
     bubble.pivot = {0.5f, 0};
-    point.position = {0, -tail / 2 + 1};
     for (Node* child : bubble.Children())
         if (child != &point) child->position = {0, bubble.size.y / 2};
     float seconds = SecondsToRead(text);
@@ -79,18 +79,30 @@ static float TopOf(const Node& piece) {
     return top;
 }
 
+// Where the mouth ends of somebody who stands so high that his words would cover it.
+static float ChinOf(const Node& speaker) {
+    constexpr float face = 0.55f;        // of a person's height, with the hat
+    Rect bounds = speaker.Bounds();
+    return dynamic_cast<const Person*>(&speaker) ? bounds.high.y - face * bounds.Size().y : bounds.low.y;
+}
+
 // It stays on the screen, below the question, and above those who speak already; its point stays with the speaker.
 void Speech::LateStep() {
     Node& bubble = GetNode();
     if (speaker.IsDestroyed() || !speaker.IsShown()) return bubble.Hide();
     float side = std::max(0.f, room - bubble.size.x / 2), x = speaker.Middle().x;
     bubble.position.x = std::clamp(x, -side, side);
-    bubble.position.y = std::min(TopOf(speaker) + tail + 4, ceiling - bubble.size.y);
+    constexpr float hair = 12, tall = 400;
+    float top = TopOf(speaker), highest = ceiling - bubble.size.y;
+    bool isBelow = highest < top - hair && speaker.Bounds().Size().y < tall;
+    bubble.position.y = isBelow ? ChinOf(speaker) - tail - 4 - bubble.size.y : std::min(top + tail + 4, highest);
     for (const Node* other : bubble.scene.root.Children()) {
         if (other == &bubble) break;
         if (other->Get<Speech>() && Covers(*other).Meets(Covers(bubble)))
             bubble.position.y = std::min(Covers(*other).high.y + tail, ceiling - bubble.size.y);
     }
     float reach = bubble.size.x / 2 - 40;
-    bubble.Find("point")->position.x = std::clamp(x - bubble.position.x, -reach, reach);
+    Node& point = *bubble.Find("point");
+    point.position = {std::clamp(x - bubble.position.x, -reach, reach), isBelow ? bubble.size.y + tail / 2 - 1 : 1 - tail / 2};
+    point.scale.y = isBelow ? -1 : 1;
 }
