@@ -1,45 +1,52 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
-// Only an answer puts out a burning question, and any will do.
+// A chilli lights any dragon.
 class Level662 : public LevelBase {
-    PIECES(Node, questions, 4);
-    PIECES(Node, replies, 4);
-    PIECES(Node, smoke, 4);
-    PIECE(Person, father, son);
-    PIECE(Node, book);
-    int answered = 0;
+    PIECES(Node, chillies, 4);
+    PIECES(Node, dragons, 4);
+    PIECES(Node, flames, 4);
+    PIECES(Node, raw, 4);
+    PIECES(Node, done, 4);
+    PIECE(Node, blaze);
+    PIECE(Person, cook, boy);
+    int lit = 0;
 
     void Start() override {
-        for (Node& reply : replies) {
-            for (Node& question : questions) WhenBrought(reply, question, [&, this] { Answer(question, reply); });
-            WhenBrought(reply, son, [&, this] { Answer(*std::ranges::find_if(questions, &Node::IsShown), reply); });
-        }
-        WhenTapped(son, [this] { Ask(); });
+        for (Node& chilli : chillies)
+            for (int i = 0; i < dragons.size(); i++) WhenBrought(chilli, dragons[i], [this, &chilli, i] { Feed(chilli, i); });
     }
 
-    void Ask() {
-        Play("fire");
-        for (Node& question : questions) question.Punch(0.5f, 0.8f);
-        Say(son, "WHY?");
+    void Feed(Node& chilli, int dragon) {
+        if (flames[dragon].IsShown()) return Refuse(chilli, dragons[dragon], "Not another one!");
+        chilli.Vanish();
+        Play("eat");
+        if (++lit == dragons.size()) Win(Serve(dragon));
+        else Burn(dragon);
     }
 
-    void Answer(Node& question, Node& reply) {
-        Play("hiss");
-        reply.Vanish();
-        question.ReplaceWith(smoke[questions.IndexOf(question)]);
-        if (++answered == questions.size()) Win(ReadOn());
+    Routine Burn(int dragon) {
+        static constexpr const char* words[] = {"Sweet! ... Oh.", "Hic!", "Is there any milk?", "WHOOOSH!"};
+        Say(dragons[dragon], words[lit - 1]);
+        dragons[dragon].Shake(8, 0.6f);
+        co_await Wait(0.6f);
+        PlayAside("fire");
+        flames[dragon].PopIn();
+        co_await Wait(0.5f);
+        PlayAside("sizzle");
+        raw[dragon].ReplaceWith(done[dragon]);
     }
 
-    Routine ReadOn() {
-        son->SetFace("smiling-face");
+    Routine Serve(int last) {
+        co_await Burn(last);
+        boy->SetFace("star-struck");
+        cook->SetFace("grinning-face");
+        Say(cook, "Anybody for ketchup?");
         co_await Wait(1.5f);
-        Play("paper");
-        book->Nudge({0, 20});
-        Say(father, "Page two.");
-        co_await Wait(1);
-        son->SetFace("thinking-face");
+        Play("sneeze");
+        dragons[0].Nudge({-40, 0});
+        co_await blaze->PopIn();
+        cook->SetFace("astonished-face");
+        Say(dragons[0], "'Scuse me.");
     }
 };
 LEVEL(Level662);
