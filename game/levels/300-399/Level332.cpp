@@ -1,7 +1,7 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Speech.h"
 
-// Who leads a cable over her has to begin it again.
+// Who leads a cable over her has to begin it again. Once all are in, the radio wakes her.
 class LightSleeper : public Script {
     PIECE(Node, cat);
     PICTURE(awake);
@@ -10,12 +10,16 @@ class LightSleeper : public Script {
 
     void Start() override {
         cat->Need<Button>().entered.Add([this] { Wake(); });
-        GetScene().root.Get<LevelBase>()->ended.Add([this](bool won) { if (won) WarmUp(); });
+        GetScene().root.Get<LevelBase>()->ended.Add([this](bool won) { if (won) TurnOn(); });
     }
 
-    void WarmUp() {
-        Play("purr");
-        cat->MoveTo(*GetScene().root.Find("lamp"), 1);
+    void TurnOn() {
+        Play("music");
+        Speech::Say(*GetScene().root.Find("radio"), "GOOD EVENING! HERE IS THE NEWS!");
+        Play("hiss");
+        cat->SetPicture(awake);
+        cat->SetMood("scared");
+        cat->JumpTo(cat->position, 150, 0.6f);
     }
 
     Routine Wake() {

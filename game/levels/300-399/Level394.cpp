@@ -4,7 +4,7 @@
 
 // The wooden man has two of everything, and never uses any of it.
 class Level394 : public LevelBase {
-    PIECE(Node, saw, head);
+    PIECE(Node, saw, head, table);
     PIECES(Node, cuts, 3);                   // through the arms, the legs, the body
     PIECES(Node, parts, 6);                  // two arms, two legs, two halves of the body
     PIECES(Node, floors, 6);
@@ -50,9 +50,15 @@ class Level394 : public LevelBase {
         if (part / 2 != wanted[size_t(place)]) return Say(places[place], remarks[size_t(place)]);
         for (int i = 0; i < places.size(); i++)
             if (placed[size_t(i)] < 0 || placed[size_t(i)] / 2 != wanted[size_t(i)]) return;
-        Win(2);
+        Win(SitDown());
+    }
+
+    Routine SitDown() {
         Play("guitar");
-        Say(head, "I feel light today.");
+        head->ToFront();
+        co_await head->JumpTo(table->position + Vec2{-60, 88}, 150, 0.8f);
+        Play("knock");
+        Say(head, "What's for dinner?");
     }
 };
 LEVEL(Level394);

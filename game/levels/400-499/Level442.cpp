@@ -2,58 +2,67 @@
 
 #include <algorithm>
 
-// They look up to him until they tip over. Whoever lies in a deckchair can't.
+// His fans can't catch him as long as they hold up their phones.
 class Level442 : public LevelBase {
-    PIECES(Node, penguins, 3);
-    PIECES(Node, lying, 3);                      // the same ones in deckchairs
-    PIECES(Node, chairs, 3);                     // the last one is behind the last penguin
-    PIECES(Node, cards, 3);
-    PIECE(Person, jumper);
-    PIECE(Node, top, landing);
+    PIECE(Person, rocker);
+    PIECES(Person, fans, 3);
+    PIECES(Node, phones, 4);                     // the last fan has a second one
+    static constexpr Vec2 pocket = {34, -60}, hands = {0, -155};
+    const std::vector<const char*> cries = {"Oh! He's real!", "He's much bigger than on mine!", "I've got a spare one!", "Now I can clap!"};
+    int away = 0;
 
     void Start() override {
-        for (Node& chair : chairs)
-            for (int i = 0; i < penguins.size(); i++) WhenBrought(chair, penguins[i], [this, &chair, i] { Seat(chair, i); });
-        WhenTapped(jumper, [this] { Jump(); });
+        for (int i = 0; i < phones.size(); i++) WhenDropped(phones[i], [this, i] { PutAway(i); });
+        WhenDropped(rocker, [this] { Jump(); });
     }
 
-    void Seat(Node& chair, int penguin) {
-        if (lying[penguin].IsShown()) return;
-        Play("plop");
-        chair.Hide();
-        penguins[penguin].ReplaceWith(lying[penguin]);
-        if (AllLie()) Say(jumper, "Everybody comfortable? Push me!");
+    void PutAway(int phone) {
+        constexpr float least = 60;
+        if (Distance(phones[phone].position, phones[phone].Home()) < least) return;
+        Play("zip");
+        phones[phone].SetTouchable(false);
+        phones[phone].MoveTo(pocket, 0.3f);
+        phones[phone].ScaleTo(0.4f, 0.3f);
+        Say(fans[std::min(phone, 2)], cries[size_t(phone)]);
+        if (phone == 2) phones[3].PopIn();
+        if (++away == phones.size()) Say(rocker, "Wow! You've all got hands!");
     }
 
-    bool AllLie() { return std::ranges::all_of(lying, &Node::IsShown); }
-
-    void Jump() { AllLie() ? Win(Land()) : Slip(Tumble()); }
-
-    Tween Fly() {
-        Play("slide");
-        jumper->ToFront();
-        jumper->SetPose("jump");
-        return jumper->MoveAlong({top->position, landing->position + Vec2{-120, 330}, landing->position}, 1.8f, Ease::Linear);
+    void Jump() {
+        if (away == phones.size()) Win(Dive());
+        else if (away) Say(rocker, "Not yet! That's not enough hands.");
+        else Slip(Fall());
     }
 
-    Routine Land() {
-        co_await Fly();
-        jumper->SetPose("cheer");
+    Tween Fly(Vec2 goal) {
+        Play("jump");
+        rocker->ToFront();
+        rocker->SetPose("jump");
+        return rocker->JumpTo(goal, 120, 0.9f);
+    }
+
+    Routine Dive() {
+        co_await Fly(hands);
+        rocker->SetPose("lie");
+        rocker->SetFace("star-struck");
         Play("clap");
-        for (Node& card : cards) card.PopIn();
+        for (float side : {-90.f, 90.f, 0.f}) {
+            for (Person& fan : fans) fan.Nudge({0, 24}, 0.6f);
+            co_await rocker->JumpTo(hands + Vec2{side, 0}, 90, 0.6f);
+        }
     }
 
-    Routine Tumble() {
-        Tween flight = Fly();
-        co_await Wait(0.7f);
-        for (Node& one : penguins) {
-            Play("fall");
-            one.TurnTo(-95, 0.3f);
-            co_await Wait(0.25f);
-        }
+    // They make room for him, to get him all in.
+    Routine Fall() {
+        Tween flight = Fly({50, -370});
+        fans[0].MoveBy({-50, 0}, 0.5f);
+        for (int i : {1, 2}) fans[i].MoveBy({i == 1 ? -130.f : 50.f, 0}, 0.5f);
         co_await flight;
         Play("boom");
-        jumper->SetFace("face-with-spiral-eyes");
+        rocker->SetPose("lie");
+        rocker->SetFace("face-with-spiral-eyes");
+        Say(fans[2], "Again, please! It's blurred.");
+        co_await Wait(1.5f);
     }
 };
 LEVEL(Level442);

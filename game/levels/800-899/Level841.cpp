@@ -3,59 +3,57 @@
 
 #include <algorithm>
 
-// Each film had only one new idea: one more explosion.
+// Each day with the cat has cost him one more plaster.
 class Level841 : public LevelBase {
-    PIECES(Node, posters, 6);
-    PIECES(Node, titles, 6);
-    const std::vector<int> explosions = {5, 4, 6, 2, 1, 3}, ages = {0, 3, 1, 1, 2, 2};       // by his hair
+    PIECES(Node, photos, 6);
+    PIECES(Node, captions, 6);
+    const std::vector<int> plasters = {5, 4, 6, 2, 1, 3};
     Slots* wall = nullptr;
     int tapped = 0;
 
     void Start() override {
-        wall = &SwapPlaces("posters", [this] { Compare(); });
+        wall = &SwapPlaces("photos", [this] { Compare(); });
         wall->whenLetGo = true;
-        for (int i = 0; i < posters.size(); i++) WhenTapped(posters[i], [this, i] { Choose(i); });
+        for (int i = 0; i < photos.size(); i++) WhenTapped(photos[i], [this, i] { Choose(i); });
     }
 
-    bool IsRight(int poster) const { return wall->Of(poster) == explosions[size_t(poster)] - 1; }
-
     void Compare() {
-        std::vector<int> hair(6);
-        int right = 0;
-        for (int i = 0; i < posters.size(); i++) {
-            titles[i].SetShown(IsRight(i));
-            right += IsRight(i);
-            hair[size_t(wall->Of(i))] = ages[size_t(i)];
+        int right = 0, reversed = 0;
+        for (int i = 0; i < photos.size(); i++) {
+            bool isRight = wall->Of(i) == plasters[size_t(i)] - 1;
+            captions[i].SetShown(isRight);
+            right += isRight;
+            reversed += wall->Of(i) == photos.size() - plasters[size_t(i)];
         }
-        if (right == posters.size()) Win(Explode());
-        else if (std::ranges::is_sorted(hair)) Say(posters[1], "He was white in part four. Then he met a younger lady.");
+        if (right == photos.size()) Win(Remember());
+        else if (reversed == photos.size()) Say(photos[2], "And it got better every day? I wish!");
     }
 
     // Whoever taps them from one to six has sorted them, too.
-    void Choose(int poster) {
-        if (explosions[size_t(poster)] != tapped + 1) {
+    void Choose(int photo) {
+        if (plasters[size_t(photo)] != tapped + 1) {
             tapped = 0;
             Compare();
-            return Say(posters[poster], "This time I'm REALLY angry!");
+            Play("cat");
+            return Say(photos[photo], "Smile, kitty! ... OUCH!");
         }
-        Play("boom");
-        titles[poster].PopIn();
-        if (++tapped == posters.size()) Win(Sort());
+        Play("camera");
+        captions[photo].PopIn();
+        if (++tapped == photos.size()) Win(Sort());
     }
 
     Routine Sort() {
         std::vector<Vec2> places(6);
-        for (int i = 0; i < posters.size(); i++) places[size_t(wall->Of(i))] = posters[i].position;
-        for (int i = 0; i < posters.size(); i++) posters[i].MoveTo(places[size_t(explosions[size_t(i)] - 1)], 0.5f);
+        for (int i = 0; i < photos.size(); i++) places[size_t(wall->Of(i))] = photos[i].position;
+        for (int i = 0; i < photos.size(); i++) photos[i].MoveTo(places[size_t(plasters[size_t(i)] - 1)], 0.5f);
         co_await Wait(0.6f);
-        for (Node& title : titles) title.Show();
-        co_await Explode();
+        co_await Remember();
     }
 
-    Routine Explode() {
-        for (int part = 1; part <= posters.size(); part++) {
-            Play("explosion");
-            posters[int(std::ranges::find(explosions, part) - explosions.begin())].Punch(0.03f * float(part));
+    Routine Remember() {
+        for (int day = 1; day <= photos.size(); day++) {
+            Play(day < photos.size() ? "scratch" : "purr");
+            photos[int(std::ranges::find(plasters, day) - plasters.begin())].Punch(0.03f * float(day));
             co_await Wait(0.35f);
         }
     }
