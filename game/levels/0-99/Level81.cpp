@@ -24,6 +24,7 @@ class Level81 : public LevelBase {
         Play("door");
         door->ScaleTo(Vec2{-0.3f, 1}, 0.4f);
         Say(car, "We can't move! Tip us out!");
+        Teach(car, "tap", "Don't pull! Those are Coco's braces!");
     }
 
     void Step() override {

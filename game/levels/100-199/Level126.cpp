@@ -2,11 +2,19 @@
 
 // There is a string on the wallet, and a boy at its other end.
 class Level126 : public LevelBase {
-    PIECE(Node, wallet);
+    PIECE(Node, wallet, string);
     PIECE(Person, boy, man);
 
     void Start() override {
-        WhenSwiped(wallet, "right", [this] { Win(Pull()); });
+        for (Node& part : Pieces{wallet, string}) WhenSwiped(part, "right", [this] { Win(Pull()); });
+        WhenSwiped(wallet, "left", [this] { Tug(); });
+    }
+
+    void Tug() {
+        Play("slide");
+        wallet->Nudge({-30, 0});
+        boy->Nudge({-20, 0});
+        Say(boy, "Hey! That's my bait!");
     }
 
     Routine Pull() {

@@ -29,6 +29,7 @@ class Level1055 : public LevelBase {
     }
 
     Routine Light() {
+        Lock lock(candle);
         Play("scratch");
         co_await lighter->SeatOn(wick, 0.3f);
         Play("snap");
