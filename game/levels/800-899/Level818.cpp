@@ -1,46 +1,51 @@
 #include "game/levels/framework/Level.h"
 
-// The officer takes whoever stands up. When all do but one, that one isn't Spartacus.
+// Everybody puts up a hand but Ben, who is a melon.
 class Level818 : public LevelBase {
-    PIECES(Person, men, 9);
-    PIECE(Person, officer);
-    PIECE(Node, bowl);
-    static constexpr int spartacus = 4;
-    std::vector<bool> standing = std::vector<bool>(9);
+    PIECES(Person, children, 8);
+    PIECE(Person, teacher, ben);
+    PIECE(Node, dummy, melon);
+    std::vector<bool> raised = std::vector<bool>(8);
+    bool headless = false;
 
     void Start() override {
-        for (int i = 0; i < men.size(); i++) {
-            WhenTapped(men[i], [this, i] { Rise(i); });
-            WhenSwiped(men[i], "up", [this, i] { if (!standing[size_t(i)]) Rise(i); });
-            WhenSwiped(men[i], "down", [this, i] { if (standing[size_t(i)]) Rise(i); });
+        for (int i = 0; i < children.size(); i++) {
+            WhenTapped(children[i], [this, i] { Raise(i); });
+            WhenSwiped(children[i], "up", [this, i] { if (!raised[size_t(i)]) Raise(i); });
+            WhenSwiped(children[i], "down", [this, i] { if (raised[size_t(i)]) Raise(i); });
         }
-        WhenTapped(bowl, [this] { Rise(spartacus); });
+        WhenTapped(dummy, [this] { Pull(); });
     }
 
-    void Rise(int who) {
-        bool up = standing[size_t(who)] = !standing[size_t(who)];
+    void Raise(int child) {
+        bool up = raised[size_t(child)] = !raised[size_t(child)];
         Play("pop");
-        men[who].SetPose(up ? "stand" : "sit");
-        auto all = std::count(standing.begin(), standing.end(), true);
-        if (all == 8 && !standing[spartacus]) return (void)Win(Free());
-        if (all == 9) {
-            Say(officer, "Then I'll take the lot!");
-            men[spartacus].SetFace("pleading-face", 3);
-        } else if (all == 8) {
-            Say(officer, "Whoever's sitting may go home. The rest come with me!");
-            men[spartacus].SetFace("pleading-face", 3);
-        } else if (who == spartacus) Say(men[who], up ? "I'm Spart..." : "... ing to feel full.");
-        else if (up) Say(men[who], "I'm Spartacus!");
+        children[child].SetPose(up ? "wave" : "stand");
+        if (up) Say(children[child], "Here!");
+        Check();
     }
 
-    Routine Free() {
-        Say(men[0], "I'm Spartacus!");
-        co_await Wait(1);
-        Say(men[2], "No, I'm Spartacus!");
+    // His head comes off, and is put back again.
+    void Pull() {
+        headless = !headless;
+        Play(headless ? "bounce" : "pop");
+        melon->TurnTo(headless ? 110 : 0, 0.3f);
+        melon->MoveTo(melon->Home() + (headless ? Vec2{-86, -52} : Vec2{}), 0.3f, Ease::OutBounce);
+        if (headless) Say(teacher, "Ben! Heads stay on in class!");
+        Check();
+    }
+
+    void Check() {
+        if (std::ranges::count(raised, false)) return;
+        if (headless) Say(teacher, "And now your head, Ben, please!");
+        else Win(Count());
+    }
+
+    Routine Count() {
+        Say(teacher, "All here! And Ben is just shy.");
         co_await Wait(1.5f);
-        officer->SetPose("point");
-        Say(officer, "You there, you aren't him. Go home!");
-        men[spartacus].SetFace("relieved-face");
+        ben->SetPose("wave");
+        Say(ben, "Here!");
     }
 };
 LEVEL(Level818);
