@@ -28,6 +28,10 @@ class Level19 : public LevelBase {
         crying.Stop();
         baby->SetFace("grinning-face-with-smiling-eyes");
         Play("babyLaugh");
+        co_await Wait(1);
+        Play("splash");
+        baby->Shake(20, 0.8f);
+        Say(baby, "Glug! Now don't shake me.");
     }
 };
 LEVEL(Level19);
