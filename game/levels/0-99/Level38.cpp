@@ -6,7 +6,7 @@ class Level38 : public LevelBase {
     PIECE(Node, crab);
     PIECE(Person, mermaid);
     static constexpr int walk = 4;
-    static constexpr float longestStep = 2.5f;
+    static constexpr float longestStep = 2.5f, farthestStep = 120;
     int steps = 0, foot = 0;
 
     void Start() override {
@@ -16,6 +16,7 @@ class Level38 : public LevelBase {
         }
         WhenTapped(crab, [this] {
             Play("guitar");
+            Say(crab, "Two of mine? They only walk sideways.");
             for (Node& shoe : shoes) shoe.Shake(14, 0.8f);
         });
     }
@@ -29,7 +30,7 @@ class Level38 : public LevelBase {
         After(longestStep, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
     }
 
-    static bool IsCarried(const Node& shoe) { return Distance(shoe.position, shoe.Home()) > 20; }
+    static bool IsCarried(const Node& shoe) { return Distance(shoe.position, shoe.Home()) > farthestStep; }
 
     Routine Fall(Node& shoe) {
         steps = 0;

@@ -12,16 +12,15 @@ class Level828 : public LevelBase {
     int sorries = 0;
 
     void Start() override {
-        for (int bed = 0; bed < blankets.size(); bed++) {
-            WhenPressed(blankets[bed], [this, bed] { culprits[bed].IsShown() ? Apologise(bed) : Uncover(bed); });
-            WhenTapped(children[bed], [this, bed] { Apologise(bed); });
-        }
+        for (int bed = 0; bed < blankets.size(); bed++)
+            for (Node& part : Pieces{blankets[bed], children[bed], pillows[bed]})
+                WhenPressed(part, [this, bed] { culprits[bed].IsShown() ? Apologise(bed) : Uncover(bed); });
     }
 
     void Uncover(int bed) {
         Play("swish");
         lumps[bed].Hide();
-        blankets[bed].ScaleTo(Vec2{1, 0.62f}, 0.3f);
+        blankets[bed].ScaleTo(Vec2{1, 0.7f}, 0.3f);
         culprits[bed].PopIn();
     }
 
