@@ -2,43 +2,57 @@
 #include "game/levels/framework/Slots.h"
 
 #include <cstdlib>
+#include <utility>
 
-// Nobody climbs over a sleeping dragon, so he lies between the piglets and the wolves: from corner to corner, or straight.
+// Whoever sleeps doesn't hear any crunching, so the sleepers sit between the popcorn and the others.
 class Level575 : public LevelBase {
-    PIECES(Node, quilt, 9);              // three by three, from the top left
+    PIECES(Node, seats, 9);              // three by three, from the top left
+    PIECES(Person, who, 9);
     VALUE(std::vector<int>, kinds);
-    enum { piglet = 2, wolf };           // 1 is the dragon
-    std::vector<int> safe;               // the piglets without a wolf beside them
-    Slots* bed = nullptr;
+    enum { asleep = 1, annoyed, cruncher };
+    int atPeace = 0;
+    Slots* hall = nullptr;
 
     void Start() override {
-        Play("thunder");
-        bed = &SwapPlaces("quilt", [this] { Check(); });
-        bed->whenLetGo = true;
+        hall = &SwapPlaces("seats", [this] { Check(); });
+        hall->whenLetGo = true;
     }
 
     bool AreNeighbours(int one, int other) const {
-        int place = bed->Of(one), next = bed->Of(other);
+        int place = hall->Of(one), next = hall->Of(other);
         return std::abs(place % 3 - next % 3) + std::abs(place / 3 - next / 3) == 1;
     }
 
-    bool IsSafe(int one) const {
-        for (int i = 0; i < quilt.size(); i++)
-            if (kinds[size_t(i)] == wolf && AreNeighbours(one, i)) return false;
-        return true;
+    bool HearsCrunching(int one) const {
+        for (int i = 0; i < seats.size(); i++)
+            if (kinds[size_t(i)] == cruncher && AreNeighbours(one, i)) return true;
+        return false;
     }
 
     void Check() {
         if (IsOver()) return;
-        std::vector<int> now;
-        for (int i = 0; i < quilt.size(); i++)
-            if (kinds[size_t(i)] == piglet && IsSafe(i)) now.push_back(i);
-        if (now.size() == 3) {
-            Play("snore");
-            return Win();
+        int before = std::exchange(atPeace, 0), newest = 0;
+        for (int i = 0; i < seats.size(); i++) {
+            if (kinds[size_t(i)] != annoyed) continue;
+            bool hears = HearsCrunching(i);
+            who[i].SetFace(hears ? "face-with-steam-from-nose" : "star-struck");
+            Teach(seats[i], "tap", hears ? "I can't hear a word!" : "Shhh! The dinosaur's talking.");
+            if (hears) continue;
+            atPeace++;
+            newest = i;
         }
-        if (now.size() > safe.size()) Say(quilt[now.back()], "Phew! No teeth beside me. And my brothers?");
-        safe = now;
+        if (atPeace == 3) Win(Watch());
+        else if (atPeace > before) Say(seats[newest], "Ah! I can hear the dinosaur.");
+    }
+
+    // Silence at last, but for the sleepers.
+    Routine Watch() {
+        co_await Wait(0.8f);
+        Play("snore");
+        for (int i = 0; i < seats.size(); i++) {
+            if (kinds[size_t(i)] == asleep) Say(seats[i], "CHRRRRR!");
+            if (kinds[size_t(i)] == annoyed) who[i].SetFace("face-with-steam-from-nose");
+        }
     }
 };
 LEVEL(Level575);
