@@ -1,79 +1,90 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
-// Those who fit into one kind of boots only have to choose first.
+// The goat eats anything, so she gets what the others leave.
 class Level229 : public LevelBase {
-    PIECES(Node, animals, 5);            // two storks, the duck, the cock, the cat
-    PIECES(Node, feet, 10);              // in the same order
-    PIECES(Node, boots, 10);             // two long ones, two wide ones, six small ones
-    VALUE(std::vector<std::string>, boasts);
-    static constexpr int firstSmall = 4;
-    const std::vector<int> firstFoot = {0, 1, 2, 4, 6, 10};
-    const std::vector<std::vector<int>> fits = {{0, 1}, {0, 1}, {2, 3}, {2, 3, 4, 5, 6, 7, 8, 9}, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}};
-    std::vector<int> worn, dressed, bootsOf[5];
+    PIECES(Node, animals, 5);            // mouse, monkey, rabbit, pig, goat
+    PIECES(Node, plates, 10);            // in the same order
+    PIECES(Node, foods, 10);             // cheese, banana, two carrots, two cakes, and four that are none
+    VALUE(std::vector<std::string>, thanks, tastes);
+    static constexpr int goat = 4;
+    const std::vector<int> firstPlate = {0, 1, 2, 4, 6, 10};
+    const std::vector<std::vector<int>> eats = {{0}, {1}, {2, 3}, {0, 1, 2, 3, 4, 5}, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}};
+    std::vector<int> taken, served, mealOf[5];
 
     void Start() override {
         for (int i = 0; i < animals.size(); i++) {
-            WhenTapped(animals[i], [this, i] { Dress(i, fits[size_t(i)][0]); });
-            for (int boot = 0; boot < boots.size(); boot++) WhenBrought(boots[boot], animals[i], [this, i, boot] { Dress(i, boot); });
+            WhenTapped(animals[i], [this, i] { Serve(i, eats[size_t(i)][0]); });
+            for (int food = 0; food < foods.size(); food++) WhenBrought(foods[food], animals[i], [this, i, food] { Offer(i, food); });
         }
     }
 
-    static int Kind(int boot) { return std::min(boot, firstSmall) / 2; }
+    static int Kind(int food) { return food < 2 ? food : food < 6 ? food / 2 + 1 : 4; }
 
-    // In boots of the kind that was brought, as far as they fit.
-    Routine Dress(int animal, int brought) {
-        if (std::ranges::count(dressed, animal)) {
-            bool wearsAny = !bootsOf[animal].empty();
-            Undress(animal);
-            if (wearsAny) co_return;
+    void Offer(int animal, int food) {
+        if (std::ranges::count(eats[size_t(animal)], food)) Serve(animal, food);
+        else Refuse(foods[food], animals[animal], tastes[size_t(animal)]);
+    }
+
+    // More of the kind that was brought, then whatever is there.
+    Routine Serve(int animal, int brought) {
+        if (std::ranges::count(served, animal)) {
+            bool hasAny = !mealOf[animal].empty();
+            TakeAway(animal);
+            if (hasAny) co_return;
         }
         Lock lock(GetNode());
-        dressed.push_back(animal);
+        served.push_back(animal);
         Play("swish");
-        int foot = firstFoot[size_t(animal)], end = firstFoot[size_t(animal) + 1];
-        bool largest = false;
-        std::vector<int> choice = fits[size_t(animal)];
-        std::ranges::stable_partition(choice, [brought](int boot) { return Kind(boot) == Kind(brought); });
-        for (int boot : choice) {
-            if (foot == end || std::ranges::count(worn, boot)) continue;
-            worn.push_back(boot);
-            bootsOf[animal].push_back(boot);
-            largest |= boot < firstSmall;
-            boots[boot].SeatOn(feet[foot++], 0.4f);
-            co_await Wait(0.4f);
+        int plate = firstPlate[size_t(animal)], end = firstPlate[size_t(animal) + 1];
+        std::vector<int> choice = eats[size_t(animal)];
+        std::ranges::stable_partition(choice, [brought](int food) { return Kind(food) == Kind(brought); });
+        for (int food : choice) {
+            if (plate == end || std::ranges::count(taken, food)) continue;
+            taken.push_back(food);
+            mealOf[animal].push_back(food);
+            foods[food].SeatOn(plates[plate++], 0.3f);
+            co_await Wait(0.3f);
             Play("plop");
         }
-        if (foot < end) {
+        if (plate < end) {
             animals[animal].SetMood("sad", 2);
-            Say(animals[animal], "None left that fit me!");
+            Say(animals[animal], "And my supper?");
         }
-        else if (largest) Say(animals[animal], boasts[size_t(animal)]);
-        if (int(dressed.size()) == animals.size()) GoOut();
+        else if (animal != goat || int(taken.size()) == foods.size()) Say(animals[animal], thanks[size_t(animal)]);
+        else Say(animals[animal], "I'm not fussy!");
+        if (int(served.size()) == animals.size()) Begin();
     }
 
-    // Who has chosen too early puts them back.
-    void Undress(int animal) {
+    // Who has chosen too early gives it back.
+    void TakeAway(int animal) {
         Play("slide");
-        std::erase(dressed, animal);
-        for (int boot : std::exchange(bootsOf[animal], {})) {
-            std::erase(worn, boot);
-            boots[boot].SetTouchable(true);
-            boots[boot].TurnTo(0, 0.3f);
-            boots[boot].GoHome();
+        std::erase(served, animal);
+        for (int food : std::exchange(mealOf[animal], {})) {
+            std::erase(taken, food);
+            foods[food].SetTouchable(true);
+            foods[food].TurnTo(0, 0.3f);
+            foods[food].GoHome();
         }
     }
 
-    void GoOut() {
-        if (int(worn.size()) == boots.size()) {
-            Win(2);
-            Play("splash");
-            for (Node& animal : animals) animal.SetMood("happy");
-            return;
-        }
-        Play("sneeze");
-        if (!IsFirstSlip()) Res();
+    void Begin() {
+        if (int(taken.size()) == foods.size()) return (void)Win(Eat());
+        Play("burp");
+        if (IsFirstSlip()) Say(animals[goat], "Burp! Was that for everybody?");
+        else Res();
+    }
+
+    Routine Eat() {
+        co_await Wait(1);
+        Play("eat");
+        for (Node& food : foods) food.Vanish(0.6f);
+        co_await Wait(1);
+        Play("alarm");
+        animals[goat].Shake(12, 1);
+        Say(animals[goat], "Rrrring!");
     }
 };
 LEVEL(Level229);
