@@ -2,7 +2,7 @@
 
 // Wrinkles come from the water. Two seconds out of it, and she is nine again.
 class Level100 : public LevelBase {
-    PIECE(Person, girl, grandma);
+    PIECE(Person, girl, grandma, father);
     PIECE(Node, water, wrinkles);
     VALUE(std::string, hopeful);
     static constexpr float maxTime = 2;
@@ -32,6 +32,7 @@ class Level100 : public LevelBase {
         Play("sparkle");
         wrinkles->FadeTo(0, 0.4f);
         girl->SetFace("grinning-face-with-smiling-eyes");
+        father->SetFace("relieved-face");
         grandma->MoveBy({0, 190}, 0.6f);
         Say(grandma, hopeful);
     }
