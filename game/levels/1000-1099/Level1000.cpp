@@ -37,7 +37,8 @@ class Level1000 : public LevelBase {
         co_await Wait(0.8f);
         Play("wow");
         fighter->Show();
-        fighter->MoveBy({0, 120}, 0.4f, Ease::OutBack);
+        co_await fighter->MoveBy({0, 120}, 0.4f, Ease::OutBack);
+        Say(fighter, "Grandma! I want a rematch!");
     }
 };
 LEVEL(Level1000);
