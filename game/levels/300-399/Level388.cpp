@@ -1,54 +1,61 @@
 #include "game/levels/framework/Level.h"
 
-// It needs a light to walk towards, so the torch by the door goes out first and the one by the bed last.
+// They all lean on the next one, so the first to wake is the one on whom nobody leans.
 class Level388 : public LevelBase {
-    PIECES(Node, torches, 6);            // from the door to the bed
-    PIECES(Node, flames, 6);
-    PIECES(Node, shades, 6);
-    PIECES(Node, way, 12);               // through the corridor
-    PIECE(Node, mummy, lid);
-    VALUE(std::string, dark);
-    static constexpr int spots[] = {1, 2, 5, 6, 9, 10};      // where on the way the torches hang
-    int at = 11, count = 0;
+    PIECES(Person, sleepers, 6);         // from the far end to him
+    PIECE(Person, man);
+    PIECE(Node, bell);
+    static constexpr float leaning = -17, fallen = -62;
+    int awake = 0;
 
     void Start() override {
-        for (int i = 0; i < torches.size(); i++) WhenTapped(torches[i], [this, i] { PutOut(i); });
+        Repeat("snore", 3);
+        for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
     }
 
-    void PutOut(int torch) {
-        if (!flames[torch].IsShown()) return;
-        Play("wind");
-        flames[torch].Hide();
-        Tween run = Run(spots[torch]);
-        if (torch != count) {
-            Say(mummy, dark);
-            return Wrong(torches[torch], [this] { Relight(); });
+    void Wake(int who) {
+        static constexpr const char* words[] = {"I wasn't asleep!", "I'm up, Mum!", "Who's watching my soup?", "Did I snore?",
+                                                "Land ahoy!", "Nice shoulder. Thanks!"};
+        if (who < awake) return Say(sleepers[who], "I'm awake! Nearly.");
+        SitUp(sleepers[who]);
+        if (who > awake) return Topple(who);
+        Play("pop");
+        Say(sleepers[who], words[who]);
+        if (++awake == sleepers.size()) Win(GetOff());
+    }
+
+    static void SitUp(Person& sleeper) {
+        sleeper.TurnTo(0, 0.3f);
+        sleeper.SetFace("face-with-open-mouth");
+    }
+
+    // Whoever leaned on one who sits up lies on his knees.
+    void Topple(int who) {
+        Play("fall");
+        for (int i = awake; i < who; i++) sleepers[i].TurnTo(fallen, 0.5f, Ease::OutBounce);
+        Say(sleepers[who], "Hey! Who's lying on me?");
+        Wrong(bell, [this] { DozeOff(leaning); });
+    }
+
+    void DozeOff(float angle) {
+        awake = 0;
+        for (Person& sleeper : sleepers) {
+            sleeper.SetFace("sleeping-face");
+            sleeper.TurnTo(angle, 0.6f, Ease::OutBounce);
         }
-        shades[torch].FadeIn(0.3f);
-        if (++count == torches.size()) Win(GoToBed(run));
     }
 
-    Tween Run(int to) {
-        std::vector<Vec2> corners;
-        int step = to < at ? -1 : 1, steps = std::abs(to - at);
-        while (at != to) corners.push_back(way[at += step].position);
+    Routine GetOff() {
+        co_await Wait(0.8f);
+        man->SetPose("walk");
+        man->SetFace("relieved-face");
         Play("steps");
-        if (corners.empty()) corners.push_back(mummy->position);
-        return mummy->MoveAlong(corners, 0.1f + 0.1f * float(steps), Ease::Linear);
-    }
-
-    void Relight() {
-        count = 0;
-        for (Node& flame : flames) flame.Show();
-        for (Node& shade : shades) shade.Hide();
-    }
-
-    Routine GoToBed(Tween run) {
-        co_await run;
-        co_await mummy->JumpTo(lid->position, 120, 0.5f);
-        mummy->Hide();
-        lid->Show();
-        Play("door");
+        co_await man->MoveBy({300, 0}, 1);
+        DozeOff(leaning);
+        co_await Wait(0.9f);
+        Play("fall");
+        DozeOff(fallen);
+        co_await Wait(0.8f);
     }
 };
 LEVEL(Level388);
