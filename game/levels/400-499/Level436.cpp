@@ -1,30 +1,28 @@
 #include "game/levels/framework/Level.h"
 
-// Two of the three monkeys are wise. The third one is chewing.
+// The one who asks. The others know him, and have brought pegs.
 class Level436 : public LevelBase {
-    PIECE(Node, a, b, c, cheeks, gorilla);
+    PIECE(Person, a, b, c);
 
     void Start() override {
-        WhenTapped(a, [this] { Slip(Accuse(a, "Who put that there?")); });
-        WhenTapped(b, [this] { Slip(Accuse(b, "Pardon?")); });
+        WhenTapped(a, [this] { Slip(Accuse(a, "Me? I haven't breathed since floor one!")); });
+        WhenTapped(b, [this] { Slip(Accuse(b, "Would I wear this if it were me?")); });
         WhenTapped(c, [this] { Win(Confess()); });
         WhenSwiped(c, [this] { Win(Confess()); });
     }
 
-    Routine Accuse(Node& monkey, const char* answer) {
-        Play("monkey");
-        Say(monkey, answer);
-        co_await monkey.JumpTo(monkey.position, 60, 0.4f);
+    Routine Accuse(Person& innocent, const char* answer) {
+        innocent.SetFace("face-with-rolling-eyes");
+        Say(innocent, answer);
+        co_await innocent.Nudge({0, 20});
     }
 
     Routine Confess() {
-        Play("monkey");
-        c->ReplaceWith(cheeks);
-        gorilla->SetMood("angry");
-        co_await cheeks->JumpTo(cheeks->position, 60, 0.4f);
-        co_await Wait(0.4f);
-        Play("burp");
-        Say(cheeks, "Burp.");
+        Play("whoopee");
+        c->SetFace("flushed-face");
+        Say(c, "It was the beans!");
+        co_await Wait(1.8f);
+        Say(a, "It's always the beans.");
     }
 };
 LEVEL(Level436);
