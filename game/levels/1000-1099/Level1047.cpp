@@ -41,6 +41,7 @@ class Level1047 : public LevelBase {
         comet->TurnBy(144, 0.42f, Ease::Linear);
         comet->ScaleTo(0, 1.9f, Ease::InQuad);
         co_await comet->MoveAlong(round, 1.9f, Ease::Linear);
+        Say(moon, "Sorry, Mars!");
         Win(1.1f);
     }
 
