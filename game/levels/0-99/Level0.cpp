@@ -13,6 +13,7 @@ class Level0 : public LevelBase {
 
     void Confess() {
         Win(1);
+        Say(boss, "But it's got my name on it!");
         Play("burp");
         boss->SetFace("flushed-face");
         woman->SetFace("face-with-open-mouth");

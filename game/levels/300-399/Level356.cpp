@@ -16,6 +16,9 @@ class Level356 : public LevelBase {
         WhenMeet(map, sun, [this] {
             Play("sparkle");
             ShineThrough(0.7f, timerMax);
+        });
+        WhenBrought(map, sun, [this] {
+            if (!map->Meets(sun)) map->MoveTo(sun, 0.6f);       // who pulls the sun down means the same
             Say(pirate, "I can see through it! Hold it still!");
         });
         WhenApart(map, sun, [this] { ShineThrough(0, 0.2f); });

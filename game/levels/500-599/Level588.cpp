@@ -33,7 +33,7 @@ class Level588 : public LevelBase {
         co_await Wait(0.6f);
         cars[0].MoveBy({0, 150}, 0.4f);
         co_await cars[1].MoveBy({0, -70}, 0.4f);
-        animals[donkey].SetParent(engine);
+        for (Node& piece : Pieces{horn, animals[donkey]}) piece.SetParent(engine);
         Play("car");
         co_await engine->MoveBy({1200, 0}, 1.8f, Ease::InQuad);
     }
