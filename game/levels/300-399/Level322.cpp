@@ -1,46 +1,38 @@
 #include "game/levels/framework/Level.h"
 
-// When no seat is free, somebody has to get up: when the music plays, everybody does.
+// He's the lamp, he's the picture, and then he stands behind the boy who looks for him. And nobody looks for Grandma.
 class Level322 : public LevelBase {
     PIECES(Node, rounds, 3);
-    PIECES(Node, free, 3);               // the right seat of each round; in the last one it is the piano
-    PIECES(Person, seated, 6);
-    PIECE(Person, girl);
-    VALUE(std::string, taken, waiting);
+    PIECES(Person, hideouts, 3);
+    PIECE(Person, boy, grandma);
 
     void Start() override {
-        for (int i = 0; i < free.size(); i++) {
-            WhenTapped(free[i], [this, i] { SitDown(i); });
-            WhenBrought(girl, free[i], [this, i] { SitDown(i); });
-        }
-        for (Person& child : seated) {
-            WhenTapped(child, [this, &child] { Refused(child); });
-            WhenBrought(girl, child, [this, &child] { Refused(child); });
-        }
+        for (int i = 0; i < 2; i++) WhenTapped(hideouts[i], [this, i] { Find(i); });
+        for (Node& one : Pieces{hideouts[2], boy}) WhenTapped(one, [this] { Turn(); });
     }
 
-    void SitDown(int round) {
-        if (round == 2) return GetUp();
+    void Find(int round) {
         Play("tada");
-        girl->SetFace("grinning-face-with-big-eyes", 1);
+        boy->SetFace("grinning-face", 1.5f);
+        Say(boy, round ? "Pictures don't have knees!" : "Lamps don't wear shoes, Grandpa!");
         rounds[round].ReplaceWith(rounds[round + 1]);
     }
 
-    void Refused(Person& child) {
-        Say(child, &child == &seated[5] ? waiting : taken);
+    void Turn() {
+        if (rounds[2].IsShown()) Win(Meet());
+        else Say(boy, "... 98, 99, 100! I'm coming!");
     }
 
-    void GetUp() {
-        Win();
-        Play("piano");
-        Person& boy = seated[5];
-        boy.SetPose("stand");
-        boy.SetFace("astonished-face");
-        Vec2 seat = boy.position;
-        boy.JumpTo(seat + Vec2{170, 0}, 90, 0.4f);
-        girl->SetPose("sit");
-        girl->SetFace("grinning-face-with-smiling-eyes");
-        girl->JumpTo(seat, 90, 0.5f);
+    Routine Meet() {
+        Play("scream");
+        boy->SetFace("astonished-face");
+        hideouts[2].SetPose("cheer");
+        co_await hideouts[2].MoveBy({130, 0}, 0.4f);
+        Say(hideouts[2], "Boo!");
+        co_await Wait(1.5f);
+        Play("pop");
+        co_await grandma->MoveBy({0, 100}, 0.5f);
+        Say(grandma, "Is anybody looking for me?");
     }
 };
 LEVEL(Level322);
