@@ -11,6 +11,7 @@ class Level405 : public LevelBase {
 
     void Start() override {
         WhenTapped(girl, [this] { Sneeze(); });
+        WhenSwiped(dust, [this] { Sneeze(); });     // it tickles
         WhenShaken([this] { Sneeze(); });
         for (int i = 0; i < vacuums.size(); i++) {
             WhenMeet(vacuums[i], dust, [this] { Swallow(); });
