@@ -41,7 +41,7 @@ class Level867 : public LevelBase {
         captain->SetPose("hold");
         captain->SetFace("face-savoring-food");
         Play("yawn");
-        Say(captain, "Breakfast!");
+        Say(captain, IsCovered(sun) ? "Breakfast!" : "The sun's up! Breakfast!");
         co_await Wait(1.3f);
         if (IsCovered(egg)) Leave();
         else if (IsFirstSlip()) SleepOn();
