@@ -11,15 +11,20 @@ class Level369 : public LevelBase {
     int empty = 4;
 
     void Start() override {
-        for (int i = 0; i < crabs.size(); i++) WhenTapped(crabs[i], [this, i] { Move(i); });
+        for (int i = 0; i < crabs.size(); i++) {
+            WhenTapped(crabs[i], [this, i] { Move(i); });
+            WhenBrought(shells[4], crabs[i], [this, i] { Move(i); });        // the house to its tenant
+        }
     }
 
     Routine Move(int crab) {
         Play("pop");
         moved.push_back(crab);
         crabs[crab].SetTouchable(false);
+        shells[4].SetTouchable(false);
+        shells[4].GoHome();
         Node& house = shells[std::exchange(empty, crab)];
-        crabs[crab].JumpTo(house.position - Vec2{0, house.size.y * 0.4f}, 120, 0.5f);
+        crabs[crab].JumpTo(house.Home() - Vec2{0, house.size.y * 0.4f}, 120, 0.5f);
         if (house.size.x < shells[crab].size.x) crabs[crab].SetMood("sad");
         if (house.size.x > shells[crab].size.x * roomy) Say(house, "Is anybody else living in here?");
         if (moved.size() < 4) co_return;
@@ -31,6 +36,7 @@ class Level369 : public LevelBase {
     void Reset() {
         moved.clear();
         empty = 4;
+        shells[4].SetTouchable(true);
         for (Node& crab : crabs) {
             crab.GoHome();
             crab.SetTouchable(true);
