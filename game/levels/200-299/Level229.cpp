@@ -19,6 +19,7 @@ class Level229 : public LevelBase {
             WhenTapped(animals[i], [this, i] { Serve(i, eats[size_t(i)][0]); });
             for (int food = 0; food < foods.size(); food++) WhenBrought(foods[food], animals[i], [this, i, food] { Offer(i, food); });
         }
+        for (int food = 0; food < foods.size(); food++) WhenTaken(foods[food], [this, food] { TakeBack(food); });
     }
 
     static int Kind(int food) { return food < 2 ? food : food < 6 ? food / 2 + 1 : 4; }
@@ -47,14 +48,16 @@ class Level229 : public LevelBase {
             mealOf[animal].push_back(food);
             foods[food].SeatOn(plates[plate++], 0.3f);
             co_await Wait(0.3f);
+            foods[food].SetTouchable(true);
             Play("plop");
         }
         if (plate < end) {
             animals[animal].SetMood("sad", 2);
             Say(animals[animal], "And my supper?");
         }
-        else if (animal != goat || int(taken.size()) == foods.size()) Say(animals[animal], thanks[size_t(animal)]);
-        else Say(animals[animal], "I'm not fussy!");
+        else if (std::ranges::all_of(mealOf[animal], [animal](int food) { return Kind(food) == animal; }))
+            Say(animals[animal], thanks[size_t(animal)]);
+        else Say(animals[animal], animal == goat ? "I'm not fussy!" : "Oink! But I'd rather have cake.");
         if (int(served.size()) == animals.size()) Begin();
     }
 
@@ -64,10 +67,14 @@ class Level229 : public LevelBase {
         std::erase(served, animal);
         for (int food : std::exchange(mealOf[animal], {})) {
             std::erase(taken, food);
-            foods[food].SetTouchable(true);
-            foods[food].TurnTo(0, 0.3f);
-            foods[food].GoHome();
+            if (!foods[food].Need<Drag>().IsHeld()) foods[food].GoHome();
         }
+    }
+
+    // Whoever loses one from the plate gives back the others, too.
+    void TakeBack(int food) {
+        for (int i = 0; i < animals.size(); i++)
+            if (std::ranges::count(mealOf[i], food)) return TakeAway(i);
     }
 
     void Begin() {
