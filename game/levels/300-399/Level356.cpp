@@ -33,10 +33,12 @@ class Level356 : public LevelBase {
     Routine TurnOver() {
         Lock lock(map);
         Play("paper");
-        co_await map->ScaleTo(Vec2{0.05f, 1}, 0.15f);
+        Teach(pirate, "spade", "Right here? Prove it!");
+        float side = map->scale.x;
+        co_await map->ScaleTo(Vec2{0, 1}, 0.15f);
         std::swap(front->opacity, back->opacity);
         std::swap(front, back);
-        co_await map->ScaleTo(Vec2{1, 1}, 0.15f);
+        co_await map->ScaleTo(Vec2{-side, 1}, 0.15f);
     }
 
     Routine Look() {
