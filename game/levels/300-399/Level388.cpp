@@ -5,12 +5,13 @@ class Level388 : public LevelBase {
     PIECES(Person, sleepers, 6);         // from the far end to him
     PIECE(Person, man);
     PIECE(Node, bell);
-    static constexpr float leaning = -17, fallen = -62;
+    static constexpr float leaning = -17, fallen = -62, leaningAway = 9;
     int awake = 0;
 
     void Start() override {
         Repeat("snore", 3);
         for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { RollAway(); });
     }
 
     void Wake(int who) {
@@ -34,7 +35,25 @@ class Level388 : public LevelBase {
         Play("fall");
         for (int i = awake; i < who; i++) sleepers[i].TurnTo(fallen, 0.5f, Ease::OutBounce);
         Say(sleepers[who], "Hey! Who's lying on me?");
-        Wrong(bell, [this] { DozeOff(leaning); });
+        if (IsFirstSlip()) Settle();
+        else Wrong(bell, [this] { DozeOff(leaning); });
+    }
+
+    Routine Settle() {
+        Lock lock(GetNode());
+        co_await Wait(1.8f);
+        DozeOff(leaning);
+    }
+
+    Routine RollAway() {
+        Lock lock(GetNode());
+        DozeOff(leaningAway);
+        man->SetFace("star-struck");
+        Say(man, "I'm free!");
+        co_await Wait(1.3f);
+        DozeOff(leaning);
+        man->SetFace("grimacing-face");
+        Say(man, "They roll back. I'm the softest.");
     }
 
     void DozeOff(float angle) {
