@@ -43,7 +43,9 @@ class CurvedLineDrawer : public LevelBase {
         if (controlPoints.size() == 1) TakeUp(*startDot);
         controlPoints.push_back(finger->In(GetScene()));
         line->SetPoints(Smooth(controlPoints));
-        if (TouchesOthers(line->Points(), nullptr) || CrossesObstacle(line->Points())) Cancel();
+        Node* inTheWay = Touched(line->Points(), nullptr);
+        if (inTheWay) inTheWay->Punch(0.2f);
+        if (inTheWay || CrossesObstacle(line->Points())) Cancel();
     }
 
     void TakeUp(const Node& dot) {
@@ -81,13 +83,13 @@ class CurvedLineDrawer : public LevelBase {
         const Curve& curve = line->Points();
         bool ofOneColour = &end != startDot && end.colour == startDot->colour;
         auto crosses = [&](const Join& other) { return Cross(curve, other.line->Points()); };
-        return ofOneColour && std::ranges::none_of(joins, crosses) && !TouchesOthers(curve, &end) && !CrossesObstacle(curve);
+        return ofOneColour && std::ranges::none_of(joins, crosses) && !Touched(curve, &end) && !CrossesObstacle(curve);
     }
 
-    bool TouchesOthers(const Curve& curve, const Node* end) const {
-        return std::ranges::any_of(Named("dots"), [&](const Node* dot) {
-            return dot != startDot && dot != end && dot->colour != startDot->colour && Touches(curve, dot->Place(), dot->size.x / 2);
-        });
+    Node* Touched(const Curve& curve, const Node* end) const {
+        for (Node* dot : Named("dots"))
+            if (dot != startDot && dot != end && dot->colour != startDot->colour && Touches(curve, dot->Place(), dot->size.x / 2)) return dot;
+        return nullptr;
     }
 
     bool CrossesObstacle(const Curve& curve) const {
