@@ -14,6 +14,7 @@ class Level81 : public LevelBase {
     void Start() override {
         FallAsHeld();
         WhenTapped(door, [this] { Open(); });
+        WhenSwiped(car, "left", [this] { if (!open) Say(director, "I've tried pushing. What does the driver weigh?"); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(car, "Ow! First the door!"); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(director, "The tent's over here!"); });
         WhenShaken([this] { loose = true; });

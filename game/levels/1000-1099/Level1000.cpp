@@ -9,7 +9,10 @@ class Level1000 : public LevelBase {
 
     void Start() override {
         WhenPasses(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
-        WhenBrought(eye, belt, [this] { if (ring->IsShown()) Win(Smear()); });
+        WhenBrought(eye, belt, [this] {
+            if (ring->IsShown()) Win(Smear());
+            else Say(belt, "The towel's had all the black!");
+        });
         WhenPasses(towel, belt, [this] {
             if (towel->Shows(blackTowel)) Win(Colour());
             else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
