@@ -96,6 +96,18 @@ TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {
     EXPECT_EQ(level.spoon->Place(), spoon);
 }
 
+TEST_F(AnswersTest, WhoeverWasHeldThereHasHadHisAnswer) {
+    Pointers& fingers = game.app.pointers;
+    fingers.Press(1, spoon);
+    game.Run(0.05f);
+    fingers.Move(1, level.bell->Place());
+    game.Run(0.5f);
+    EXPECT_EQ(level.rings, 1);
+    fingers.Release(1);
+    game.Run(0.1f);
+    EXPECT_EQ(Said(), "");
+}
+
 TEST_F(AnswersTest, APartIsTappedAloneAndDraggedWithTheWhole) {
     Vec2 grip = level.spoon->Find("grip")->Place();
     game.Tap("grip");

@@ -84,7 +84,9 @@ void Echo::React(const Try& tried) {
     if (now == (wasCarried ? tried.heardInHand : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
     if (wasCarried) {
         bool isLedOn = MovesOf(piece) > tried.moves && !piece.goingHome.IsLive();
-        if (now == tried.heardInHand && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
+        auto* bring = piece.Get<Bring>();
+        bool isAnswered = now != tried.heardInHand || (bring && bring->HasAnswered());
+        if (!isAnswered && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
     } else if (now == tried.heard) {
         if (FetchTo(tried)) return;
         for (Node* asked = &piece; asked; asked = asked->Parent())

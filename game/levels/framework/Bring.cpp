@@ -29,6 +29,7 @@ template <class Reach> const Bring::Goal* Bring::Nearest(Reach reaches) const {
 
 void Bring::Pressed(Pointer& pointer) {
     told = nullptr;
+    answered = false;
     taken = GetNode().Place();
     rest = pointer.place;
     since = GetNode().scene.waits.Now();
@@ -44,6 +45,7 @@ void Bring::Step() {
     if (Distance(Held().front()->place, rest) > tremble) {
         rest = Held().front()->place;
         since = now;
+        answered = answered && told;
     }
     if (now - since >= moment && HasMoved()) Tell(Nearest([&](Node& goal) { return node.Meets(goal); }));
 }
@@ -90,7 +92,9 @@ int MovesOf(const Node& piece) {
 void Bring::Tell(const Goal* goal) {
     if (!goal || told == goal->piece) return;
     told = goal->piece;
-    int moves = MovesOf(GetNode());
+    const Audio& audio = GetNode().scene.engine.audio;
+    int moves = MovesOf(GetNode()), heard = audio.Begun();
     Action(goal->brought)();
+    answered |= audio.Begun() != heard;
     if (!moves && MovesOf(GetNode())) GetNode().LetGo();
 }

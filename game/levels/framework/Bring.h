@@ -16,6 +16,7 @@ public:
     void Pressed(Pointer&) override;
     void Step() override;
     void Drop();
+    bool HasAnswered() const { return answered; }    // something was heard there, perhaps before the piece was let go
     bool Fetch(Vec2 place);              // as if it had been brought to the goal that is there; false when there's none
 
 private:
@@ -30,6 +31,7 @@ private:
 
     std::vector<Goal> goals;
     Node* told = nullptr;                // the goal that the piece has been brought to already
+    bool answered = false;               // until the finger goes on
     Vec2 taken;                          // where the piece was
     bool wasCaught = false;              // on its way home
     Vec2 rest;                           // where the finger came to rest
