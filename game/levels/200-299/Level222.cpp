@@ -15,8 +15,8 @@ class Level222 : public LevelBase {
 
     Routine Hatch(Node& hen) {
         Lock lock(hen, egg, catapult);
-        co_await egg->GoHome();
         Play("chicken");
+        co_await egg->GoHome();
         co_await hen.MoveTo(egg->position + Vec2{0, 60}, 0.3f);
         co_await Wait(1);
         Play("crack");

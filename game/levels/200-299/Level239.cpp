@@ -19,6 +19,7 @@ class Level239 : public LevelBase {
         bang->SetPlace(balloon.Place());
         bang->Appear(0.4f);
         balloon.Hide();
+        Teach(cactus, "elsewhere", "Never mind the balloons. The suit, quick!");
         co_await Wait(0.5f);
         if (!boss->IsShown()) co_return;
         Play("scream");

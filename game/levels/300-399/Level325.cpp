@@ -16,6 +16,7 @@ class Level325 : public LevelBase {
 
     // Each bed falls down on whatever stands below it.
     Routine Settle() {
+        Play("swish");
         std::vector<Node*> fallen;
         for (Node& bed : beds) fallen.push_back(&bed);
         std::ranges::sort(fallen, {}, [](Node* bed) { return bed->position.y; });

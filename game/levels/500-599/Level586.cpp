@@ -48,6 +48,7 @@ class Level586 : public LevelBase {
         policeman->SetFace("astonished-face");
         man->SetFace("grimacing-face");
         Say(policeman, "No beard at all! Only a wart!");
+        Teach(policeman, "goat", "Good work, constable!");
     }
 
     void Accuse() {

@@ -9,7 +9,10 @@ class Level680 : public LevelBase {
     void Start() override {
         SetDraggable(left, false);
         WhenPasses(bow, eight, [this] { if (!sawn) Saw(); });
-        WhenDropped(left, [this] { Fall(); });
+        WhenDropped(left, [this] {
+            Play("crack");
+            Fall();
+        });
         WhenApart(left, eight, [this] { Win(Pack()); });
     }
 

@@ -25,6 +25,7 @@ class Level705 : public LevelBase {
     Routine Drink() {
         if (std::exchange(empty, true)) co_return Refuse(bottle, man, "Not a drop left. Ahoy, letter!");
         Lock lock(bottle, man);
+        Play("pop");
         bottle->TurnTo(110, 0.3f);
         co_await bottle->MoveTo(mouth, 0.3f);
         for (Node& third : thirds) {

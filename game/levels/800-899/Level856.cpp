@@ -9,7 +9,10 @@ class Level856 : public LevelBase {
 
     void Start() override {
         WhenSwiped(actress, [this] { LeanAside(); });
-        WhenBrought(mirror, between, [this] { Shoot(); });
+        WhenBrought(mirror, between, [this] {
+            Play("sparkle");
+            Shoot();
+        });
         WhenBrought(camera, mirror, [this] { if (!mirror->Meets(between)) Introduce(); });
         WhenBrought(puff, actress, [this] { Powder(); });
         After(reading, [this] { Film(); });
