@@ -8,7 +8,7 @@ class Level678 : public LevelBase {
     bool isOwl = false;
 
     void Start() override {
-        WhenMeet(moths[0], moths[1], [this] { MakeFace(); });
+        WhenBrought(moths[0], moths[1], [this] { MakeFace(); });
         WhenTapped(bird, [this] { Say(bird, isOwl ? doubt : "I'm still choosing."); });
         for (Node& moth : moths) WhenTapped(moth, [&, this] { isOwl ? void(Win(Hoot())) : PlayDead(moth); });
     }
