@@ -13,7 +13,10 @@ class Level723 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < basses.size(); i++) {
-            WhenPasses(basses[i], stand, [this, i] { Rise(i, *std::ranges::find_if(hats, &Node::IsShown)); });
+            WhenPasses(basses[i], stand, [this, i] {
+                auto hat = std::ranges::find_if(hats, &Node::IsShown);
+                if (hat != hats.end()) Rise(i, *hat);
+            });
             for (Node& goal : Pieces{bus, driver}) WhenBrought(basses[i], goal, [this, i] { Board(i); });
             for (Node& hat : hats) WhenBrought(hat, basses[i], [&, this, i] { Rise(i, hat); });
         }
