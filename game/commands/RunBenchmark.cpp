@@ -15,7 +15,7 @@ static double Milliseconds(const Clock& clock, const std::function<void()>& work
 
 struct Figures {
     std::string scene;
-    double open, step, frame, bare;          // milliseconds; step: without drawing
+    double open, step, frame, bare;          // milliseconds; open: its longest frame; step: without drawing
     double Times() const { return frame / bare; }
 };
 
@@ -25,11 +25,11 @@ static Figures Measure(App& app, Window& window, const std::string& scene) {
     const Clock& clock = app.clock;
     auto draw = [&] { window.GetRenderer().Show(app.layers.Draw(), true); };
     Figures figures{scene, 0, 1e9, 1e9, 1e9};
-    figures.open = Milliseconds(clock, [&] {
-        app.Show(scene);
+    for (int i = 0; i < 4; i++) figures.open = std::max(figures.open, Milliseconds(clock, [&] {
+        if (i == 0) app.Show(scene);
         app.Step(StepPlayer::frame);
         draw();
-    });
+    }));
     for (int i = 0; i < 60; i++) app.Step(StepPlayer::frame);
     draw();
     BareLoop bare(app.layers.Draw());
@@ -48,7 +48,7 @@ static Figures Measure(App& app, Window& window, const std::string& scene) {
 }
 
 static void Print(const Figures& f) {
-    fmt::print("{:12} opens in {:5.1f} ms; a frame: {:5.3f} ms without drawing, {:5.2f} ms with it, {:4.2f} times the bare loop\n",
+    fmt::print("{:12} opens with frames of {:4.1f} ms at most; a frame: {:5.3f} ms without drawing, {:5.2f} ms with it, {:4.2f} times the bare loop\n",
                f.scene, f.open, f.step, f.frame, f.Times());
 }
 
