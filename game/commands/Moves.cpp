@@ -73,8 +73,10 @@ std::vector<Move> MovesIn(const Scene& level, const StepPlayer& player) {
         bool draws = hearer == &level.root, drags = draws || piece->Get<Drag>() || piece->Get<Swipe>();
         if (hearer != piece && !draws) continue;
         AddTouches(moves, *piece);
-        for (const Node* other : things)
-            if ((drags || other->Get<Bring>()) && !IsBelow(*other, *piece) && !IsBelow(*piece, *other)) moves.push_back({"drag", NameOf(*piece), "to " + NameOf(*other)});
+        for (const Node* other : things) {
+            bool isPart = IsBelow(*other, *piece) || IsBelow(*piece, *other);
+            if ((drags || other->Get<Bring>()) && !isPart) moves.push_back({"drag", NameOf(*piece), "to " + NameOf(*other)});
+        }
     }
     for (const char* degrees : {"-30", "30"}) moves.push_back({"tilt", "", degrees});
     for (const char* pose : {"landscape-left", "landscape-right", "upside-down", "face-down"}) moves.push_back({"device", "", pose});

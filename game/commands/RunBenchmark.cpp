@@ -48,8 +48,8 @@ static Figures Measure(App& app, Window& window, const std::string& scene) {
 }
 
 static void Print(const Figures& f) {
-    fmt::print("{:12} opens with frames of {:4.1f} ms at most; a frame: {:5.3f} ms without drawing, {:5.2f} ms with it, {:4.2f} times the bare loop\n",
-               f.scene, f.open, f.step, f.frame, f.Times());
+    fmt::print("{:12} opens with frames of {:4.1f} ms at most; a frame: {:5.3f} ms without drawing, {:5.2f} ms with it, "
+               "{:4.2f} times the bare loop\n", f.scene, f.open, f.step, f.frame, f.Times());
 }
 
 int RunBenchmark(const std::filesystem::path& packs, Words levels) {

@@ -18,8 +18,10 @@ void ArrowPad::Steer(Node& arrow, Vec2 direction) {
 void ArrowPad::Step() {
     constexpr double stride = 0.3;               // of a mere tap
     way = {};
-    for (const Arrow& arrow : arrows)
-        if (GetScene().engine.pointers.CountOver(arrow.button->GetNode()) || GetScene().waits.Now() - arrow.since < stride) way += arrow.way;
+    for (const Arrow& arrow : arrows) {
+        bool isTouched = GetScene().engine.pointers.CountOver(arrow.button->GetNode());
+        if (isTouched || GetScene().waits.Now() - arrow.since < stride) way += arrow.way;
+    }
     bool walks = way != Vec2{} && pressed.Empty() && GetScene().takesInput;
     if (!walks) steps.Stop();
     else if (!steps.IsOn()) steps = Loop("steps");
