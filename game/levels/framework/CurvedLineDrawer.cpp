@@ -61,7 +61,7 @@ class CurvedLineDrawer : public LevelBase {
         line = nullptr;
     }
 
-    // A line that doesn't get to another dot just goes; at a wrong one, or across another line, with the wrong mark.
+    // A line that doesn't get to another dot just goes; at a wrong one, or across another line, all is lost.
     void End() {
         Vec2 place = finger->In(GetScene());
         std::vector<Node*> dots = Named("dots");
@@ -71,7 +71,7 @@ class CurvedLineDrawer : public LevelBase {
         line->SetPoints(Smooth(controlPoints));
         if (!Fits(**end)) {
             Cancel();
-            return Wrong(**end);
+            return Res(0);
         }
         joins.push_back({startDot, *end, line});
         line = nullptr;
