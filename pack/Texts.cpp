@@ -1,6 +1,7 @@
 #include "pack/Pack.h"
 
 #include "engine/base/Files.h"
+#include "engine/base/JsonError.h"
 #include "game/core/LevelOrder.h"
 
 #include <functional>
@@ -13,8 +14,11 @@ using Table = std::map<std::string, std::string>;
 using Levels = std::map<int, json>;     // scenes by id
 
 template <class T> static T Read(const std::filesystem::path& file) {
+    std::string text = ReadFile(file);
     try {
-        return json::parse(ReadFile(file)).get<T>();
+        return json::parse(text).get<T>();
+    } catch (const json::parse_error& error) {
+        throw std::runtime_error(file.string() + ": " + InPlainWords(error, text));
     } catch (const json::exception& error) {
         throw std::runtime_error(file.string() + ": " + error.what());
     }

@@ -66,6 +66,28 @@ TEST_F(SceneReaderTest, PiecesStandWhereOthersDo) {
     EXPECT_EQ(all[3]->size.x, 6);
 }
 
+TEST_F(SceneReaderTest, SlipsOfThePenAreToldWithTheirLine) {
+    const std::pair<const char*, const char*> slips[] = {
+        {"{\n\"at\": [1, 2]\n\"size\": 3}", "line 3: a comma is missing before \"size\""},
+        {"{\"at\": [10 20]}", "line 1: a comma is missing before 20"},
+        {"{\"list\": [{}\n{}]}", "line 2: a comma is missing before {"},
+        {"{\n\"size\": 3,\n}", "line 3: there is a comma too many before }"},
+        {"{\"at\": [1, 2,]}", "line 1: there is a comma too many before ]"},
+        {"{\n\"text\": \"Hello,\n\"size\": 3}", "line 2: a quote isn't closed"},
+        {"{\"at\": [1, 2]\n", "line 2: a bracket isn't closed"},
+        {"", "line 1: a bracket isn't closed"},
+        {"{\"size\" 3}", "line 1, column 9: syntax error while parsing object separator - unexpected number literal; expected ':'"}};
+    for (auto& [text, told] : slips) {
+        engine.scenes.Add("Try", std::string("Try.json\n") + text);
+        try {
+            SceneReader::Parse(engine, "Try");
+            ADD_FAILURE() << text;
+        } catch (const std::exception& error) {
+            EXPECT_EQ(error.what(), std::string("Try.json: ") + told) << text;
+        }
+    }
+}
+
 TEST_F(SceneReaderTest, SlipsAreRefused) {
     const std::pair<const char*, const char*> slips[] = {
         {R"("rond": 8)", "\"rond\" means nothing here"},

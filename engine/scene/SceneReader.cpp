@@ -1,6 +1,7 @@
 #include "engine/scene/SceneReader.h"
 
 #include "engine/base/Archive.h"
+#include "engine/base/JsonError.h"
 #include "engine/draw/Renderer.h"
 #include "engine/physics/Hinge.h"
 #include "engine/scene/Engine.h"
@@ -76,6 +77,8 @@ Json SceneReader::Parse(const Engine& engine, const std::string& name) {
         Json json = Json::parse(packed.substr(head + 1), refuseTwice);
         ChooseLanguage(json, engine.language);
         return json;
+    } catch (const Json::parse_error& error) {
+        throw std::runtime_error(file + ": " + InPlainWords(error, packed.substr(head + 1)));
     } catch (const std::exception& error) {
         throw std::runtime_error(file + ": " + error.what());
     }
@@ -135,11 +138,16 @@ static void CheckColours(const std::string& shapes) {
     }
 }
 
+std::string SceneReader::ShapesOf(const Json& drawing) {
+    std::string shapes;
+    for (const Json& shape : drawing) shapes += shape.get<std::string>();
+    return shapes;
+}
+
 PicturePtr SceneReader::Art(const std::string& name, const Paint& paint) {
     auto own = drawings.find(name);
     if (own == drawings.end()) return engine.pictures.Named(name, paint);
-    std::string shapes;
-    for (const Json& shape : *own) shapes += shape.get<std::string>();           // one, or a list
+    std::string shapes = ShapesOf(*own);
     CheckColours(shapes);
     return engine.pictures.Drawn(shapes, paint);
 }
@@ -197,7 +205,7 @@ struct Span {
     float length, place, pivot;
 
     Span(const Json& from, const Json& to) {
-        constexpr float beyond = 2000;
+        constexpr float beyond = 3000;
         float low = from.is_null() ? -beyond : from.get<float>(), high = to.is_null() ? beyond : to.get<float>();
         length = high - low;
         place = from.is_null() == to.is_null() ? (low + high) / 2 : from.is_null() ? high : low;

@@ -19,6 +19,7 @@ public:
 
     std::unique_ptr<Scene> Read(const std::string& name);
     static Json Parse(const Engine&, const std::string& name);       // in the game's language
+    static std::string ShapesOf(const Json& drawing);                // one of the scene's own: a line, or a list of them
 
     Node& Piece(const std::string& name);                            // for keys that speak of another piece
     void Later(Action action) { later.push_back(std::move(action)); }        // once all pieces are there
