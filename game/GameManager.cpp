@@ -60,13 +60,14 @@ bool GameManager::CanShowCrossPromo() const {
 }
 
 void GameManager::Unlock(int index) {
-    if (index <= app.preferences.Int("lastUnlockedLevel", 1)) return;
+    if (visits || index <= app.preferences.Int("lastUnlockedLevel", 1)) return;
     app.preferences.Set("lastUnlockedLevel", index);
     levelUnlocked();
 }
 
 void GameManager::OpenLevel(int index) {
     bool fromShop = std::exchange(wasInShop, false);
+    visits = visits && index > LastUnlockedLevel();
     if (index < 1) {
         app.weekly.Leave();
         currentLevel = 0;
@@ -80,9 +81,14 @@ void GameManager::OpenLevel(int index) {
         currentLevel = index;
         Unlock(index);
         levelStarted(index);
-        LogStart();
+        if (!visits) LogStart();
         if (fromShop && app.ads.IsRewardedReady()) app.OpenPopup("WatchAdPanel");
     });
+}
+
+void GameManager::VisitLevel(int index) {
+    visits = true;
+    OpenLevel(index);
 }
 
 static std::string FourDigits(int level) {
@@ -130,6 +136,7 @@ void GameManager::SkipLevel() {
 }
 
 void GameManager::Complete(bool skipped) {
+    if (visits) return;
     static constexpr std::array milestones = {5, 10, 20, 50, 100, 150, 200, 250, 300, 350, 400};
     levelCompleted(currentLevel);
     bool isMilestone = std::ranges::count(milestones, currentLevel) > 0;

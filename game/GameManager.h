@@ -27,6 +27,7 @@ public:
     bool CanShowCrossPromo() const;          // after this level
 
     void OpenLevel(int index);
+    void VisitLevel(int index);              // for a look at it: whoever hasn't come so far yet keeps her own place
     void ResumeLevel();                      // the one from which this screen was opened, or the start screen
     void LevelPassed();                      // it counts as soon as that is decided, whatever comes
     void ShowSuccess();                      // once the player has seen the mark
@@ -53,5 +54,5 @@ private:
     App& app;
     int currentLevel = 0;
     std::pair<int, double> started{-1, 0};   // the level opened last, and the time played until then
-    bool wasInShop = false;
+    bool wasInShop = false, visits = false;
 };

@@ -38,6 +38,24 @@ protected:
     std::string Level(int index) const { return "Level" + std::to_string(game->app.order.Levels()[size_t(index)]); }
 };
 
+TEST_F(RoadTest, WhoOnlyLooksAtALevelKeepsHerPlace) {
+    Launch();
+    game->app.game.VisitLevel(30);
+    game->Run(1);
+    game->Tap("answer");
+    game->Run(2);
+    game->Tap("next");
+    EXPECT_EQ(Shown(), Level(31));
+    EXPECT_EQ(game->app.game.LastUnlockedLevel(), 1);
+    game->app.game.OpenLevel(0);
+    game->Run(1);
+    game->Tap("ready");
+    game->Tap("answer");
+    game->Run(2);
+    EXPECT_EQ(Shown(), "NextLevel");
+    EXPECT_EQ(game->app.game.LastUnlockedLevel(), 2);
+}
+
 TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     Launch();
     game->app.Show("Splash");

@@ -17,6 +17,6 @@ std::string TakeOption(Words& words, const std::string& name) {
 }
 
 void ShowScene(App& app, const std::string& scene) {
-    if (int level = app.order.IndexOf(scene)) app.game.OpenLevel(level);
+    if (int level = app.order.IndexOf(scene)) app.game.VisitLevel(level);
     else app.Show(scene);
 }
