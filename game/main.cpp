@@ -21,7 +21,8 @@ static void PrintCommands() {
     fmt::print("zindle {:32} plays the game, perhaps at that level\n", "[Level112]");
     for (const Command& command : commands)
         fmt::print("zindle {:32} {}\n", std::string(command.name) + ' ' + command.words, command.does);
-    fmt::print("The README tells of their options.\n");
+    fmt::print("Level112 is a level's name. The player sees its place in the order of play; \"zindle order\" tells both.\n"
+               "The README tells of the options.\n");
 }
 
 int main(int count, char** arguments) {

@@ -3,6 +3,7 @@
 #include "engine/scene/SceneReader.h"
 #include "game/commands/Commands.h"
 #include "game/commands/GameWindow.h"
+#include "game/commands/OnlyGame.h"
 #include "game/core/LevelOrder.h"
 #include "tests/FakeClock.h"
 #include "tests/TestFolder.h"
@@ -10,7 +11,9 @@
 #include <SDL.h>
 #include <algorithm>
 #include <gtest/gtest.h>
+#include <sys/wait.h>
 #include <thread>
+#include <unistd.h>
 
 // The game in a window that nobody sees, played with a mouse of SDL's.
 class WindowTest : public testing::Test {
@@ -102,4 +105,17 @@ TEST(PlayGameTest, GoesOnUntilItsWindowIsClosed) {
     });
     EXPECT_EQ(PlayGame(std::filesystem::canonical("/proc/self/exe").parent_path(), {}), 0);
     EXPECT_TRUE(closed);
+}
+
+TEST(OnlyGameTest, TheSecondTellsTheFirstWhatToShow) {
+    const TestFolder home, build;
+    OnlyGame first(home, build, "Level1");
+    EXPECT_TRUE(first.IsFirst());
+    EXPECT_FALSE(first.WasCalled());
+    if (fork() == 0) _exit(OnlyGame(home, build, "Level300").IsFirst());
+    int wasFirst = 1;
+    wait(&wasFirst);
+    EXPECT_EQ(wasFirst, 0);
+    EXPECT_TRUE(first.WasCalled());
+    EXPECT_EQ(first.Wanted(), "Level300");
 }

@@ -1,5 +1,8 @@
 #include "game/commands/OnlyGame.h"
 
+#include "engine/base/Log.h"
+
+#include <algorithm>
 #include <csignal>
 #include <fcntl.h>
 #include <thread>
@@ -24,17 +27,33 @@ bool OnlyGame::Lock(short kind, long byte) const {
     return fcntl(file, F_SETLK, &part) == 0;
 }
 
-OnlyGame::OnlyGame(const std::filesystem::path& folder) {
+OnlyGame::OnlyGame(const std::filesystem::path& folder, const std::filesystem::path& build, const std::string& scene) {
     std::signal(SIGUSR1, [](int) { called = true; });
     std::filesystem::create_directories(folder);
-    file = open((folder / "running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
+    const std::filesystem::path running = folder / "running";
+    file = open(running.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
     while (isFirst && file >= 0 && !Lock(F_WRLCK, home)) {
         struct flock part = Part(F_WRLCK, window);
-        isFirst = fcntl(file, F_GETLK, &part) != 0 || part.l_type == F_UNLCK;
+        bool isOpen = fcntl(file, F_GETLK, &part) == 0 && part.l_type != F_UNLCK && part.l_pid > 0;
+        bool isOld = last_write_time(running) < last_write_time(build);
+        if (isOpen && !isOld) Write(scene);
+        if (isOpen) kill(part.l_pid, isOld ? SIGTERM : SIGUSR1);
+        isFirst = !isOpen || isOld;
         if (isFirst) std::this_thread::sleep_for(std::chrono::milliseconds(50));
-        else if (part.l_pid > 0) kill(part.l_pid, SIGUSR1);
     }
+    if (isFirst) Write("");
     Lock(F_WRLCK, window);
+}
+
+// That also tells when the game began.
+void OnlyGame::Write(const std::string& scene) const {
+    if (ftruncate(file, 0) != 0 || pwrite(file, scene.data(), scene.size(), 0) < 0) LogWarning("can't say which scene is wanted");
+}
+
+std::string OnlyGame::Wanted() const {
+    char scene[64];
+    ssize_t length = pread(file, scene, sizeof scene, 0);
+    return {scene, size_t(std::max<ssize_t>(length, 0))};
 }
 
 OnlyGame::~OnlyGame() {

@@ -1,3 +1,4 @@
+#include "engine/base/Archive.h"
 #include "game/commands/Commands.h"
 #include "game/commands/GameWindow.h"
 #include "game/commands/OnlyGame.h"
@@ -14,11 +15,20 @@ std::filesystem::path Home() {
     return (data && *data ? std::filesystem::path(data) : std::filesystem::path(home ? home : ".") / ".local/share") / "zindle";
 }
 
+// Levels that aren't packed are known only to the game itself.
+static std::string SceneIn(const std::filesystem::path& packs, const Words& words, bool arePacked) {
+    if (words.empty()) return "";
+    if (words.size() > 1 || words[0].starts_with('-')) throw std::runtime_error(words.back() + " means nothing here, see zindle --help");
+    if (arePacked && !Archive(packs / "scenes.pack").Has(words[0])) throw std::runtime_error("there is no level or screen " + words[0]);
+    return words[0];
+}
+
 int PlayGame(const std::filesystem::path& packs, Words words) {
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend"), pair = TakeOption(words, "--pair");
     bool mediated = TakeOption(words, "--ads") == "mediated";
-    OnlyGame only(Home());
+    const std::string scene = SceneIn(packs, words, levels.empty());
+    OnlyGame only(Home(), packs, scene);
     if (!only.IsFirst()) {
         LogInfo("The game is open already.");
         return 0;
@@ -29,10 +39,13 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
                      .backend = backend, .mediated = mediated, .services = services, .pair = pair, .desktop = &desktop,
                      .teaches = true}, clock);
     game.app.audio.PlayMusic("music");
-    ShowScene(game.app, words.empty() ? "Splash" : words[0]);
+    ShowScene(game.app, scene.empty() ? "Splash" : scene);
     game.app.sdk.Start();
     while (game.Frame()) {
-        if (only.WasCalled()) game.window.Restore();
+        if (only.WasCalled()) {
+            game.window.Restore();
+            if (std::string wanted = only.Wanted(); !wanted.empty()) Guarded([&] { ShowScene(game.app, wanted); });
+        }
         desktop.Hear();
     }
     game.window.Hide();
