@@ -1,5 +1,7 @@
 #include "engine/draw/Window.h"
 
+#include "engine/draw/Surface.h"
+
 #include <SDL.h>
 #include <algorithm>
 #include <stdexcept>
@@ -36,6 +38,35 @@ Window::Window(const std::string& title, Vec2 size, bool seen) {
     SDL_SetWindowMinimumSize(window.get(), 270, 480);            // the texts can still be read
 }
 
+void Window::SetExtent(Extent extent) {
+    SDL_SetWindowFullscreen(window.get(), extent == Extent::FullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    if (extent == Extent::Maximised) SDL_MaximizeWindow(window.get());
+}
+
+Window::Extent Window::GetExtent() const {
+    Uint32 flags = SDL_GetWindowFlags(window.get());
+    return flags & SDL_WINDOW_FULLSCREEN ? Extent::FullScreen : flags & SDL_WINDOW_MAXIMIZED ? Extent::Maximised : Extent::Own;
+}
+
+Vec2 Window::Size() const {
+    int width, height;
+    SDL_GetWindowSize(window.get(), &width, &height);
+    return {float(width), float(height)};
+}
+
+void Window::SetIcon(const Picture& picture) {
+    constexpr int side = 128;
+    Surface pixels(side, side);
+    float scale = side / std::max(picture.size.x, picture.size.y);
+    cairo_translate(pixels.cairo, (side - picture.size.x * scale) / 2, (side - picture.size.y * scale) / 2);
+    cairo_scale(pixels.cairo, scale, scale);
+    picture.Draw(pixels.cairo);
+    pixels.Divide();
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels.Pixels(), side, side, 32, side * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_SetWindowIcon(window.get(), icon);
+    SDL_FreeSurface(icon);
+}
+
 void Window::Close() {
     SDL_Event close{SDL_QUIT};
     SDL_PushEvent(&close);
@@ -54,15 +85,23 @@ void Window::Hide() {
     SDL_HideWindow(window.get());
 }
 
+void Window::Press(int key, bool alt, bool repeated) {
+    bool enter = key == SDLK_RETURN || key == SDLK_KP_ENTER;
+    if (key == SDLK_BACKSPACE) typed("\b");
+    if (enter && !alt) typed("\n");
+    if (repeated) return;
+    if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) back();
+    if (key == SDLK_F11 || (enter && alt)) SetExtent(GetExtent() == Extent::FullScreen ? Extent::Own : Extent::FullScreen);
+}
+
 bool Window::Poll(float seconds) {
     SDL_Event event;
     if (!SDL_WaitEventTimeout(&event, int(seconds * 1000))) return true;
-    int width, height;
-    SDL_GetWindowSize(window.get(), &width, &height);
-    auto touched = [&] { return renderer->ToCanvas({event.tfinger.x * float(width), event.tfinger.y * float(height)}); };
+    const Vec2 size = Size();
+    auto touched = [&] { return renderer->ToCanvas({event.tfinger.x * size.x, event.tfinger.y * size.y}); };
     // A mouse that drags something beyond the border leaves it there, as a finger does.
     auto pointed = [&](int x, int y) {
-        return renderer->ToCanvas({float(std::clamp(x, 0, width - 1)), float(std::clamp(y, 0, height - 1))});
+        return renderer->ToCanvas({std::clamp(float(x), 0.f, size.x - 1), std::clamp(float(y), 0.f, size.y - 1)});
     };
     do {
         switch (event.type) {
@@ -79,11 +118,7 @@ bool Window::Poll(float seconds) {
             case SDL_FINGERDOWN: pressed(int(event.tfinger.fingerId), touched()); break;
             case SDL_FINGERMOTION: moved(int(event.tfinger.fingerId), touched()); break;
             case SDL_FINGERUP: released(int(event.tfinger.fingerId)); break;
-            case SDL_KEYDOWN:
-                if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)) back();
-                if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) typed("\n");
-                if (event.key.keysym.sym == SDLK_BACKSPACE) typed("\b");
-                break;
+            case SDL_KEYDOWN: Press(event.key.keysym.sym, event.key.keysym.mod & KMOD_ALT, event.key.repeat); break;
             case SDL_TEXTINPUT: typed(event.text.text); break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN) inBackground(true);

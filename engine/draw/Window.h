@@ -18,6 +18,13 @@ public:
     Signal<bool> inBackground;               // minimised or hidden, or back again
     Signal<bool> focused;
 
+    // How it stands on the screen. F11 and Alt+Enter fill the screen and end that.
+    enum class Extent { Own, Maximised, FullScreen };
+    void SetExtent(Extent);
+    Extent GetExtent() const;
+    Vec2 Size() const;
+    void SetIcon(const Picture&);
+
     bool Poll(float seconds);                // waits that long at most for an event; false when the window is closed
     void Close();
     void Restore();
@@ -26,6 +33,8 @@ public:
     Renderer& GetRenderer() { return *renderer; }
 
 private:
+    void Press(int key, bool alt, bool repeated);
+
     std::shared_ptr<SDL_Window> window;
     std::optional<Renderer> renderer;
 };

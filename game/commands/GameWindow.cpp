@@ -5,8 +5,16 @@
 
 #include <algorithm>
 
+static constexpr const char *widthKey = "window_width", *heightKey = "window_height", *extentKey = "window_extent";
+
+static Vec2 KeptSize(const Preferences& kept) {
+    return {float(kept.Int(widthKey, 540)), float(kept.Int(heightKey, 960))};
+}
+
 GameWindow::GameWindow(const App::Options& options, const Clock& clock, bool seen)
-    : app(options, clock), window("Zindle", {540, 960}, seen), last(clock.Seconds()), next(last) {
+    : app(options, clock), window("Zindle", KeptSize(app.preferences), seen), last(clock.Seconds()), next(last) {
+    window.SetIcon(*app.pictures.Named("light-bulb"));
+    window.SetExtent(Window::Extent(app.preferences.Int(extentKey)));
     auto isMouse = [](int finger) { return finger == Window::mouse; };
     window.pressed.Add([=, this](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Press(place) : app.pointers.Press(finger, place); });
     window.moved.Add([=, this](int finger, Vec2 place) { isMouse(finger) ? app.mouse.Move(place) : app.pointers.Move(finger, place); });
@@ -21,9 +29,20 @@ GameWindow::GameWindow(const App::Options& options, const Clock& clock, bool see
     app.outside.copy = Window::Copy;
 }
 
+void GameWindow::KeepSize() {
+    Window::Extent extent = window.GetExtent();
+    app.preferences.Set(extentKey, int(extent));
+    if (extent != Window::Extent::Own) return;
+    app.preferences.Set(widthKey, int(window.Size().x));
+    app.preferences.Set(heightKey, int(window.Size().y));
+}
+
 bool GameWindow::Frame() {
     constexpr double frame = 1 / 60.0;
-    if (!window.Poll(float(std::max(0.0, next - app.clock.Seconds())))) return false;
+    if (!window.Poll(float(std::max(0.0, next - app.clock.Seconds())))) {
+        KeepSize();
+        return false;
+    }
     double now = app.clock.Seconds();
     if (now < next) return true;
     next = std::max(next + frame, now);

@@ -12,5 +12,7 @@ public:
     Window window;
 
 private:
+    void KeepSize();                 // for the next start
+
     double last, next;               // when the last frame was, and when the next one is due
 };
