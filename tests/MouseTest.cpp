@@ -247,3 +247,29 @@ TEST_F(ControlsTest, NewPlayersAreShownWhatALevelNeeds) {
     TrySomething();
     EXPECT_TRUE(app->layers.Find("MouseTutorial")) << "once more before the first level that takes several fingers";
 }
+
+TEST_F(ControlsTest, WhoAsksForTheLessonIsntTaughtAgain) {
+    Open("Level22", true);
+    Click("PcControls", "button");
+    Click("PhoneMenu", "info");
+    ASSERT_TRUE(app->layers.Find("MouseTutorial"));
+    app->layers.Back();
+    Run(1);
+    TrySomething();
+    EXPECT_FALSE(app->layers.Find("MouseTutorial"));
+}
+
+TEST_F(ControlsTest, TheBubbleAtTheButtonDoesWhatTheButtonDoes) {
+    Open("Level33", true);
+    Run(1);
+    app->layers.Back();
+    Run(2);
+    Vec2 bubble = Find("PcControls", "tip").Middle();
+    app->mouse.Press(bubble);
+    Run(0.1f);
+    app->mouse.Move(bubble + Vec2{3, 0});
+    Run(0.1f);
+    app->mouse.Release();
+    Run(0.1f);
+    EXPECT_TRUE(app->layers.Find("PhoneMenu"));
+}

@@ -50,6 +50,9 @@ class PcControls : public Screen {
     bool wasDown = false;
 
     Device& Phone() const { return GetApp().device; }
+    bool TakesFingers() const {
+        return std::ranges::any_of(NeedsOf(*level), [](const std::string& need) { return need == "Pinch" || need == "Together"; });
+    }
     bool IsTurned() const { return Phone().Tilt() != 0 || Phone().GetPose() == Pose::FaceDown; }
 
     void Start() override {
@@ -62,6 +65,7 @@ class PcControls : public Screen {
     }
 
     void Press() {
+        button->insists = false;
         if (moving.IsLive()) return;
         if (IsTurned()) return Turn(Pose::Portrait);
         auto* menu = GetApp().OpenPopup("PhoneMenu").root.Get<PhoneMenu>();
@@ -70,6 +74,7 @@ class PcControls : public Screen {
             hand = menu->hand;
             Play(motion);
         });
+        menu->asked.Add([this] { ShowTutorial(); });
     }
 
     void Play(const std::string& motion) {
@@ -115,7 +120,7 @@ class PcControls : public Screen {
         Mouse& mouse = GetApp().mouse;
         if (mouse.IsBusy() && !level->takesInput) mouse.LetGo();
         if (slider->IsShown()) Tilt();
-        if (mouse.IsDown()) button->insists = false;             // who goes on has read it
+        if (mouse.IsDown() && !button->GetNode().IsHeld()) button->insists = false;        // who goes on has read it
         if (!std::exchange(wasDown, mouse.IsDown()) && wasDown) tries++;
         badge->SetShown(!mouse.Kept().empty());
         halo->SetShown(IsTurned() || button->insists || !wanted.empty());
@@ -136,20 +141,16 @@ class PcControls : public Screen {
     Routine Teach() {
         constexpr int fewTries = 3;
         Preferences& known = GetApp().preferences;
-        Names needs = NeedsOf(*level);
-        bool fingers = std::ranges::count(needs, "Pinch") + std::ranges::count(needs, "Together") > 0;
+        const Names needs = NeedsOf(*level);
         co_await Wait(1);
-        if (!fingers && known.Int(tutorialSeen) != 1) {
+        if (!TakesFingers() && known.Int(tutorialSeen) != 1) {
             co_await ShowTutorial();
             button->insists = true;
             co_await Wait(6);
             button->insists = false;
         }
         while (tries < fewTries) co_await Wait(0.5f);
-        if (fingers && known.Int(tutorialNeeded) != 1) {
-            co_await ShowTutorial();
-            known.Set(tutorialNeeded, 1);
-        }
+        if (TakesFingers() && known.Int(tutorialNeeded) != 1) co_await ShowTutorial();
         if (known.Int(phoneUsed) != 1)
             std::ranges::copy_if(needs, std::back_inserter(wanted), [](const std::string& need) { return motions.contains(need); });
         button->insists = !wanted.empty();
@@ -160,6 +161,7 @@ class PcControls : public Screen {
         GetApp().OpenPopup("MouseTutorial");
         co_await Wait(0.3f);
         GetApp().preferences.Set(tutorialSeen, 1);
+        if (TakesFingers()) GetApp().preferences.Set(tutorialNeeded, 1);
     }
 };
 SCRIPT(PcControls);

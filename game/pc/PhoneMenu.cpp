@@ -5,7 +5,7 @@
 void PhoneMenu::Start() {
     Popup::Start();
     WhenClicked(shade, [this] { Close(); });
-    WhenTapped(info, [this] { Close([&app = GetApp()] { app.OpenPopup("MouseTutorial"); }); });
+    WhenTapped(info, [this] { Close([this] { asked(); }); });
     for (Node* motion : motions->Children()) {
         if (motion->name == "ByHand") OfferByHand(*motion);
         else WhenTapped(*motion, [this, motion] { Pick(motion->name); });

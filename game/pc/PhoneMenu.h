@@ -5,6 +5,7 @@
 class PhoneMenu : public Popup {
 public:
     Signal<const std::string&> picked;           // "TurnLeft" ...: the name of its piece
+    Signal<> asked;                              // for the lesson about the mouse
     std::string guided;                          // the one that the player is to be shown, if any
     const Pointer* hand = nullptr;               // that stays on the phone
 
