@@ -1,8 +1,10 @@
 #include "engine/base/Archive.h"
 #include "game/commands/Commands.h"
+#include "game/commands/Levels.h"
 #include "game/levels/framework/Level.h"
 #include "tests/TestFolder.h"
 
+#include <fstream>
 #include <gtest/gtest.h>
 
 namespace fs = std::filesystem;
@@ -67,6 +69,17 @@ TEST_F(CommandsTest, ListsWinWithTheirLastStepAndNotBefore) {
         std::string printed = Run(CheckLevels, {}, won, opensAfter);
         EXPECT_NE(printed.find(told), std::string::npos) << won << ": " << printed;
     }
+}
+
+TEST_F(CommandsTest, AnOldBuildIsntJudged) {
+    const fs::path scene = packs / "Level1.json";
+    Archive::Write(packs / "scenes.pack", {{"Level1", scene.string() + "\n{}"}});
+    std::ofstream(scene) << "{}";
+    fs::last_write_time(scene, fs::last_write_time(packs / "texts.pack") - std::chrono::seconds(1));
+    EXPECT_NO_THROW(RefuseStale(packs, {"Level1"}));
+    std::ofstream(scene) << "{ }";
+    EXPECT_THROW(CheckLevels(packs, {}), std::runtime_error);
+    EXPECT_THROW(CheckLevels(packs, {"Level1"}), std::runtime_error);
 }
 
 TEST_F(CommandsTest, NobodyWinsByLookingOn) {

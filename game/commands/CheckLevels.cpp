@@ -119,10 +119,14 @@ static std::string PlayCase(const std::filesystem::path& packs, Case wanted) {
 static Score PlayCases(const std::filesystem::path& packs, const std::vector<Case>& cases) {
     std::vector<std::string> results = ShareOut(cases.size(), [&](size_t i) { return PlayCase(packs, cases[i]); });
     Score score;
+    std::set<std::string> faults;            // of scenes that can't be read: they begin with the file, and fail all its lists
     for (size_t i = 0; i < cases.size(); i++) {
-        (results[i].empty() ? score.passed : score.failed)++;
-        if (!results[i].empty()) fmt::print("{} [{}]: {}\n", cases[i].Name(), fmt::join(cases[i].steps, ", "), results[i]);
+        const std::string& result = results[i];
+        (result.empty() ? score.passed : score.failed)++;
+        if (result.starts_with('/')) faults.insert(result);
+        else if (!result.empty()) fmt::print("{} [{}]: {}\n", cases[i].Name(), fmt::join(cases[i].steps, ", "), result);
     }
+    for (const std::string& fault : faults) fmt::print("{}\n", fault);
     return score;
 }
 
@@ -152,6 +156,7 @@ Score LookOn(const std::filesystem::path& packs, const Words& levels) {
 int CheckLevels(const std::filesystem::path& packs, Words words) {
     std::string file = TakeOption(words, "--file");
     bool mouse = std::erase(words, "--mouse") > 0, idle = std::erase(words, "--idle") > 0;
+    RefuseStale(packs, words);
     Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : idle ? LookOn(packs, words) : PlayLists(packs, words, mouse);
     fmt::print("{} passed, {} failed\n", score.passed, score.failed);
     return score.failed ? 1 : 0;

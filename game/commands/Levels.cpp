@@ -27,6 +27,23 @@ Scene& OpenAlone(App& app, const std::string& level) {
     return app.layers.Open({app.Read(level), 0, false, {}});
 }
 
+static bool IsNewer(const std::filesystem::path& file, const std::filesystem::path& built) {
+    std::error_code isGone;
+    return last_write_time(file, isGone) > last_write_time(built);
+}
+
+void RefuseStale(const std::filesystem::path& packs, const std::vector<std::string>& scenes) {
+    const Archive packed(packs / "scenes.pack");
+    for (auto& [name, scene] : packed.Entries()) {
+        if (!scenes.empty() && !std::ranges::count(scenes, name)) continue;
+        std::filesystem::path file = scene.substr(0, scene.find('\n')), script = file;
+        script.replace_extension(".cpp");
+        bool isStale = IsNewer(file, packs / "scenes.pack") || IsNewer(file, packs / "texts.pack");
+        if (isStale || IsNewer(script, "/proc/self/exe"))
+            throw std::runtime_error(fmt::format("{} has changed since the last build that succeeded: build first, with ./setup build", name));
+    }
+}
+
 std::vector<std::string> StepsOf(const Engine& engine, const std::string& level, const std::string& wish) {
     if (wish == "won" || wish == "lost") {
         SceneReader::Json list = SceneReader::Parse(engine, level).at(wish);

@@ -192,6 +192,7 @@ int TryLevels(const std::filesystem::path& packs, Words words) {
     bool along = std::erase(words, "--along") > 0, counts = std::erase(words, "--count") > 0;
     if (words.empty() && !counts) throw std::runtime_error("zindle tries Level112 ... [--after \"tap boat, tap moon\"] [--along], or "
                                                            "zindle tries --count [Level112 ...]");
+    RefuseStale(packs, words);
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     if (counts) {
