@@ -4,12 +4,15 @@
 #include "game/commands/Commands.h"
 #include "game/commands/Levels.h"
 #include "game/commands/MousePlayer.h"
+#include "game/commands/Outlines.h"
 #include "game/commands/Sheet.h"
 #include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
+#include "game/levels/framework/Speech.h"
 #include "game/screens/Popup.h"
 
 #include <cstdio>
+#include <set>
 #include <span>
 #include <utility>
 
@@ -37,18 +40,22 @@ static Words WithPauses(const Words& steps, const std::string& seconds) {
 // Plays a level and keeps pictures of the moments that tell how it goes.
 class Album {
 public:
-    Album(App& app, Renderer& renderer) : app(app), renderer(renderer) {}
+    Album(App& app, Renderer& renderer, bool outlines) : app(app), renderer(renderer), outlines(outlines) {}
 
     void Run(float seconds) {
         for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
     }
 
     void Take(const std::string& caption) {
-        renderer.Show(app.layers.Draw());
+        std::vector<DrawItem> items = app.layers.Draw();
+        if (outlines) items.push_back(Outlines(app));
+        renderer.Show(items);
         pictures.push_back({caption, renderer.Photograph()});
+        unread = nullptr;
     }
 
-    // One picture after each wait, one of the mark, and one of the praise that follows. An end may take its time.
+    // One picture after each wait, one of whatever else is said in the end, one of the mark, and one of the praise that follows.
+    // An end may take its time.
     void Follow(Scene& scene, StepPlayer& player, bool hasEnd) {
         constexpr float patience = 15, markGrows = 0.3f, praiseGrows = 0.7f;
         auto& level = LevelIn(scene);
@@ -64,6 +71,7 @@ public:
         level.passed.Add([&] { gone = true; });
         level.failed.Add([&] { gone = true; });
         while (!gone && (!player.IsDone() || ((hasEnd || level.IsOver()) && sinceSteps < patience))) {
+            if (level.IsOver()) Listen(scene);
             player.Frame();
             app.Step(StepPlayer::frame);
             if (player.IsDone()) sinceSteps += StepPlayer::frame;
@@ -81,18 +89,32 @@ public:
     std::vector<Exhibit> pictures;
 
 private:
+    // What is said is drawn before it goes, unless a picture shows it anyway.
+    void Listen(const Scene& scene) {
+        constexpr float patience = 0.9f;
+        for (const Node* piece : scene.root.Children())
+            if (piece->Get<Speech>() && heard.insert(piece).second) unread = piece, sinceWords = 0;
+        if (unread && (sinceWords += StepPlayer::frame) > patience) Take(unread->Get<Speech>()->speaker.name + " speaks");
+    }
+
     App& app;
     Renderer& renderer;
+    bool outlines;
+    std::set<const Node*> heard;
+    const Node* unread = nullptr;            // the last bubble, until a picture shows it
+    float sinceWords = 0;
 };
 
 int DrawScene(const std::filesystem::path& packs, Words words) {
     std::string steps = TakeOption(words, "--do"), wait = TakeOption(words, "--wait"), language = TakeOption(words, "--lang");
     std::string size = TakeOption(words, "--size");
     bool mouse = std::erase(words, "--mouse") > 0, last = std::erase(words, "--last") > 0;
+    bool outlines = std::erase(words, "--outlines") > 0;
     if (words.size() < 2) throw std::runtime_error("zindle picture Level112 ... out.png [--do \"tap boat, tap moon\"] [--wait 1.5] "
-                                                   "[--last] [--mouse] [--size 800x1067] [--lang ar]");
+                                                   "[--last] [--mouse] [--outlines] [--size 800x1067] [--lang ar]");
     std::string png = words.back();
     words.pop_back();
+    RefuseStale(packs, words);
     bool alone = words.size() == 1 && (steps.empty() || last);
     Vec2 pixels = alone ? Renderer::canvas : Renderer::canvas * 0.5f;
     if (!size.empty() && std::sscanf(size.c_str(), "%fx%f", &pixels.x, &pixels.y) != 2) throw std::runtime_error("no size: " + size);
@@ -104,7 +126,7 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         App app({.packs = packs, .home = {}, .silent = true, .services = "ads=silent"}, clock);
         if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
         Scene& scene = Open(app, name);
-        Album album(app, window.GetRenderer());
+        Album album(app, window.GetRenderer(), outlines);
         album.Run(1);
         album.Take(name);
         if (!steps.empty()) {
