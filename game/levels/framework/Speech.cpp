@@ -101,6 +101,7 @@ void Speech::LateStep() {
         if (other->Get<Speech>() && Covers(*other).Meets(Covers(bubble)))
             bubble.position.y = std::min(Covers(*other).high.y + tail, ceiling - bubble.size.y);
     }
+    bubble.Find("words")->angle = std::abs(Signed(bubble.scene.view.angle)) > 90 ? 180 : 0;         // they can be read all the same
     float reach = bubble.size.x / 2 - 40;
     Node& point = *bubble.Find("point");
     point.position = {std::clamp(x - bubble.position.x, -reach, reach), isBelow ? bubble.size.y + tail / 2 - 1 : 1 - tail / 2};
