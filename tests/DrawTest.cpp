@@ -28,7 +28,8 @@ protected:
         std::ofstream(folder / "set.json") << set;
         std::ofstream(folder / "own/backgrounds/dusk.svg")
             << R"(<svg viewBox="0 0 800 1422"><path fill="#00ff00" d="M0 0H800V1422H0z"/>)"
-            << R"(<path fill="#ff00ff" d="M0 0H9V1422H0z"/></svg>)";
+            << R"(<path fill="#ff00ff" d="M0 0H9V1422H0z"/>)"
+            << R"(<g id="ground" data-top="1111"><path fill="#0000ff" d="M0 1111H800V1422H0z"/></g></svg>)";
         Archive::Write(folder / "pictures.pack", PackPictures(folder / "set.json", folder / "own"));
         archive.emplace(folder / "pictures.pack");
         pictures.emplace(*archive);
@@ -172,6 +173,16 @@ TEST_F(ScreenTest, BackgroundsGoOnToTheBorders) {
     EXPECT_EQ(At({790, 700}), "00ff00");
     EXPECT_EQ(renderer->View(), (Rect{{-800, -711}, {800, 711}}));
     EXPECT_EQ(renderer->ToCanvas({0, 711}), (Vec2{-800, -711}));
+}
+
+TEST_F(ScreenTest, FloorsRise) {
+    EXPECT_EQ(pictures->Background("dusk").ground, -400);
+    Backdrop raised = pictures->Background("dusk", -100);
+    renderer->Show({{raised.picture, {}, Renderer::canvas, {}, {}, true}});
+    EXPECT_EQ(raised.ground, -100);
+    EXPECT_EQ(At({0, -80}), "00ff00");
+    EXPECT_EQ(At({0, -120}), "0000ff");
+    EXPECT_EQ(At({0, -700}), "0000ff");
 }
 
 TEST_F(ScreenTest, DrawsOnlyWhatIsNew) {

@@ -88,6 +88,27 @@ TEST_F(SceneReaderTest, SlipsOfThePenAreToldWithTheirLine) {
     }
 }
 
+TEST_F(SceneReaderTest, OnlyWhoStandsOnGroundHasAShadow) {
+    const std::pair<const char*, int> cases[] = {
+        {R"("art": "box", "at": [0, -200])", 1},
+        {R"("art": "box", "at": [0, 200])", 0},                      // on the wall
+        {R"("art": "box", "at": [200, -230])", 0},                   // on the table
+        {R"("art": "box", "at": [0, -200], "shadow": false)", 0},
+        {R"("art": "box", "at": [0, -200], "press": true)", 0},
+        {R"("art": "box", "at": [0, -200], "pieces": {"lid": {"art": "box"}})", 1}};
+    for (auto& [piece, shadows] : cases) {
+        std::string file = R"(Try.json
+            {"background": "#cceefb", "drawings": {"box": "<path d='M0 0H32V32H0z'/>"}, "pieces": {
+             "floor": {"fill": "#8fd16b", "top": -100}, "table": {"fill": "#a8703e", "size": 200, "at": [200, -300]}, "thing": {)";
+        file.append(piece).append("}}}");
+        engine.scenes.Add("Try", file);
+        std::vector<DrawItem> items;
+        std::unique_ptr<Scene> scene = SceneReader(engine, keys).Read("Try");
+        scene->Draw(items);
+        EXPECT_EQ(std::ranges::count(items, scene->shadow, &DrawItem::picture), shadows) << piece;
+    }
+}
+
 TEST_F(SceneReaderTest, SlipsAreRefused) {
     const std::pair<const char*, const char*> slips[] = {
         {R"("rond": 8)", "\"rond\" means nothing here"},

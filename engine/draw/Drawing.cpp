@@ -24,6 +24,17 @@ static void Draw(cairo_t* cairo, const std::string& shapes, const Rect& part, Ve
     throw std::runtime_error(why);
 }
 
+// The columns that have ink in the lowest tenth.
+static Feet FeetOf(const Surface& surface, int left, int right, int top, int bottom) {
+    int first = right, last = left;
+    for (int y = bottom - (bottom - top + 9) / 10; y < bottom; y++) {
+        const uint32_t* row = surface.Pixels() + y * surface.width;
+        for (int x = left; x < first; x++) if (row[x]) first = x;
+        for (int x = right; x > last; x--) if (row[x - 1]) last = x;
+    }
+    return {float(first - left), float(last - left)};
+}
+
 // Pixels tell it exactly, also where shapes are clipped, transparent or without a colour.
 Drawing Crop(std::string shapes, Rect page, float pixels) {
     float unit = std::max(page.Size().x, page.Size().y) / pixels;
@@ -43,7 +54,8 @@ Drawing Crop(std::string shapes, Rect page, float pixels) {
     if (!right) throw std::runtime_error("it draws nothing");
     while (std::all_of(row(bottom - 1), row(bottom), [](uint32_t pixel) { return !pixel; })) bottom--;
     Vec2 low = page.low + Vec2{float(left), float(top)} * unit, high = page.low + Vec2{float(right), float(bottom)} * unit;
-    return {std::move(shapes), {low, {std::min(high.x, page.high.x), std::min(high.y, page.high.y)}}};
+    Feet feet = FeetOf(surface, left, right, top, bottom);
+    return {std::move(shapes), {low, {std::min(high.x, page.high.x), std::min(high.y, page.high.y)}}, {feet.left * unit, feet.right * unit}};
 }
 
 std::string Recoloured(std::string_view shapes, const Paint& paint) {
@@ -60,21 +72,23 @@ std::string Recoloured(std::string_view shapes, const Paint& paint) {
 
 std::string Pack(const Drawing& drawing) {
     const auto& [low, high] = drawing.box;
-    return fmt::format("{} {} {} {} {}", low.x, low.y, high.x, high.y, drawing.shapes);
+    return fmt::format("{} {} {} {} {} {} {}", low.x, low.y, high.x, high.y, drawing.feet.left, drawing.feet.right, drawing.shapes);
 }
 
 Drawing Unpack(std::string_view text) {
-    std::array<float, 4> box{};
-    for (float& number : box) {
+    std::array<float, 6> numbers{};
+    for (float& number : numbers) {
         const char* end = std::from_chars(text.data(), text.data() + text.size(), number).ptr;
         text.remove_prefix(size_t(end - text.data()) + 1);
     }
-    return {std::string(text), {{box[0], box[1]}, {box[2], box[3]}}};
+    const auto& [left, top, right, bottom, firstFoot, lastFoot] = numbers;
+    return {std::string(text), {{left, top}, {right, bottom}}, {firstFoot, lastFoot}};
 }
 
 PicturePtr ToPicture(Drawing drawing) {
     Vec2 size = drawing.box.Size();
+    Feet feet = drawing.feet;
     return std::make_shared<Sketch>(size, [drawing = std::move(drawing), size](cairo_t* cairo) {
         Draw(cairo, drawing.shapes, drawing.box, size);
-    });
+    }, feet);
 }

@@ -11,6 +11,7 @@
 struct Drawing {
     std::string shapes;
     Rect box;
+    Feet feet;
 };
 Drawing Crop(std::string shapes, Rect page, float pixels = 768);         // along its longer side; throws when they can't be read or draw nothing
 
@@ -25,7 +26,7 @@ Drawing Unpack(std::string_view);
 // A picture that a function draws.
 class Sketch : public Picture {
 public:
-    Sketch(Vec2 size, std::function<void(cairo_t*)> draw) : Picture(size), draw(std::move(draw)) {}
+    Sketch(Vec2 size, std::function<void(cairo_t*)> draw, Feet feet = {}) : Picture(size, feet), draw(std::move(draw)) {}
     void Draw(cairo_t* cairo) const override { draw(cairo); }
 
 private:

@@ -149,7 +149,8 @@ Figure MakeFigure(const PersonLook& look) {
     std::string neck = pose.lean == pose.tilt ? fmt::format("<path d='M0 -5 V2' stroke='{}' stroke-width='8'/>", ears) : "";
     std::string trunk = fmt::format("<path d='M-9 2 Q0 -3 9 2 L8 24 Q0 27 -8 24 Z' fill='{}'/>", shirt);
     if (!fromBehind) trunk += Recoloured(garment.over, {{"#b", sleeves}, {"#c", look.trousers}, {"#d", Darker(look.trousers)}});
-    std::string legs = Leg(pose.leftLeg, pose.sideways, far, thickness) + Leg(pose.rightLeg, true, near, thickness);
-    std::string below = behind + legs + Skirt(pose, garment.skirt, shirt) + neck + trunk + onTrunk;
+    std::string legs = Leg(pose.leftLeg, pose.sideways, far, thickness) + Leg(pose.rightLeg, true, near, thickness) +
+                       Skirt(pose, garment.skirt, shirt);
+    std::string below = behind + (look.hasLegs ? legs : "") + neck + trunk + onTrunk;
     return {Rotated(below, pose.lean), Rotated(onFace, pose.lean), pose.tilt};
 }

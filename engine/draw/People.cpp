@@ -91,25 +91,42 @@ static std::string Hat(const Drawing& hat) {
                        scale, hat.shapes);
 }
 
+// From the hips to the soles.
+static std::string Seat(const Drawing& seat) {
+    constexpr float width = 21, hips = 26, soles = 43, middle = -3;
+    Vec2 size = seat.box.Size();
+    return fmt::format("<g transform='translate({} {}) scale({} {}) translate({} {})'>{}</g>", middle - width / 2, hips, width / size.x,
+                       (soles - hips) / size.y, -seat.box.low.x, -seat.box.low.y, seat.shapes);
+}
+
+static bool Stands(const PersonLook& look) {
+    return look.hasLegs && look.pose != "hang" && look.pose != "jump" && look.pose != "lie" && look.pose != "swim";
+}
+
 PicturePtr Pictures::Person(const PersonLook& look) {
-    std::string key = fmt::format("person {} {} {} {} {} {} {} {} {}", look.who, look.face, look.pose, look.shirt, look.trousers,
-                                  look.wears, look.hat, look.hair, look.headOnly);
+    std::string key = fmt::format("person {} {} {} {} {} {} {} {} {} {} {}", look.who, look.face, look.pose, look.shirt, look.trousers,
+                                  look.wears, look.hat, look.hair, look.seat, look.hasLegs, look.headOnly);
     return Once(key, [&] {
         Drawing who = Find("head", look.who);
         bool fromBehind = look.face == "behind";
         std::string head = Head(who.shapes, look.hair, fromBehind);
         if (!fromBehind) head += Face(Find("face", look.face).shapes);
         std::string hat = look.hat.empty() ? "" : Hat(Find("hat", look.hat));
-        if (look.headOnly) return ToPicture(hat.empty() ? Drawing{head, who.box} : Crop(head + hat, {{0, -24}, {32, 32}}));
+        if (look.headOnly) return ToPicture(hat.empty() ? Drawing{head, who.box, {}} : Crop(head + hat, {{0, -24}, {32, 32}}));
 
-        Figure body = MakeFigure(look);
-        auto whole = [&](const std::string& shapes) {
+        auto whole = [](const PersonLook& dressed, const std::string& shapes) {
+            Figure body = MakeFigure(dressed);
             return body.below + Rotated("<g transform='translate(-15 -29) scale(.94)'>" + shapes + "</g>", body.tilt) + body.above;
         };
-        // All people of one pose are equally large, whatever their hair and face: the box has room for any head.
+        // All people of one pose are equally large, whatever their hair and face and what hides them: the box has room for any head.
         std::string outline = fmt::format("{} {} {} {}", look.pose, look.wears, look.hat, fromBehind);
-        auto [box, isNew] = figures.try_emplace(outline);
-        if (isNew) box->second = Crop(whole("<rect x='1' y='1' width='30' height='30'/>" + hat), {{-48, -60}, {48, 48}}).box;
-        return ToPicture({whole(head + hat), box->second});
+        auto [figure, isNew] = figures.try_emplace(outline);
+        if (isNew) {
+            PersonLook unhidden = look;
+            unhidden.hasLegs = true;
+            figure->second = Crop(whole(unhidden, "<rect x='1' y='1' width='30' height='30'/>" + hat), {{-48, -60}, {48, 48}});
+        }
+        std::string seat = look.seat.empty() || look.pose != "sit" ? "" : Seat(Find("seat", look.seat));
+        return ToPicture({seat + whole(look, head + hat), figure->second.box, Stands(look) ? figure->second.feet : Feet{}});
     });
 }

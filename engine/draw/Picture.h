@@ -7,6 +7,11 @@
 typedef struct _cairo cairo_t;
 struct SDL_Texture;
 
+// How much of its width touches the ground, from its left edge. Some have none.
+struct Feet {
+    float left = 0, right = 0;
+};
+
 // Something to look at: a drawing, a person, a plain shape or a line of text. It is drawn anew for the size at which
 // it is shown, so it is sharp on every screen.
 class Picture : public std::enable_shared_from_this<Picture> {
@@ -14,10 +19,11 @@ public:
     virtual ~Picture() = default;
 
     const Vec2 size;                             // of what is drawn; there is no empty border
+    const Feet feet;
     virtual void Draw(cairo_t*) const = 0;       // into 0,0 to size, y down
 
 protected:
-    explicit Picture(Vec2 size) : size(size) {}
+    explicit Picture(Vec2 size, Feet feet = {}) : size(size), feet(feet) {}
 
 private:
     friend class Renderer;                       // keeps with the picture what it drew of it

@@ -37,6 +37,31 @@ PicturePtr Pictures::Named(const std::string& name, const Paint& paint) {
     });
 }
 
+static void Replace(std::string& text, std::string_view old, const std::string& now) {
+    if (size_t at = text.find(old); at != text.npos) text.replace(at, old.size(), now);
+}
+
+// The ground is stretched up from the foot of the page, and what is far away goes up with its edge.
+Backdrop Pictures::Background(const std::string& name, std::optional<float> ground) {
+    constexpr std::string_view far = "<g id=\"far\">", mark = "<g id=\"ground\" data-top=\"";
+    Drawing drawing = Find("background", "background-" + name);
+    float page = drawing.box.high.y;
+    size_t at = drawing.shapes.find(mark);
+    if (at == std::string::npos) {
+        if (ground) throw std::runtime_error("the background " + name + " has no floor");
+        return {Named("background-" + name), {}};
+    }
+    float top = std::stof(drawing.shapes.substr(at + mark.size()));
+    if (!ground) return {Named("background-" + name), page / 2 - top};
+    float wanted = page / 2 - *ground;
+    return {Once(fmt::format("background {} {}", name, wanted), [&] {
+        Replace(drawing.shapes, far, fmt::format("<g transform='translate(0 {})'>", wanted - top));
+        Replace(drawing.shapes, mark, fmt::format("<g transform='translate(0 {0}) scale(1 {1}) translate(0 -{0})' data-top=\"", page,
+                                                  (page - wanted) / (page - top)));
+        return ToPicture(std::move(drawing));
+    }), ground};
+}
+
 PicturePtr Pictures::Drawn(const std::string& shapes, const Paint& paint) {
     return Once(fmt::format("drawn {} {}", shapes, paint), [&] {
         constexpr Rect page{{0, 0}, {32, 32}}, around{{-32, -32}, {64, 64}};
@@ -64,6 +89,17 @@ PicturePtr Pictures::Box(Vec2 size, float cornerRadius, float edge) {
             if (edge > 0) FillBox(cairo, size, cornerRadius);
             cairo_set_source_rgb(cairo, 1, 1, 1);
             FillBox(cairo, size - Vec2{0, edge}, cornerRadius);
+        });
+    });
+}
+
+PicturePtr Pictures::Ellipse(Vec2 size) {
+    return Once(fmt::format("ellipse {} {}", size.x, size.y), [=] {
+        return std::make_shared<Sketch>(size, [=](cairo_t* cairo) {
+            cairo_scale(cairo, size.x / 2, size.y / 2);
+            cairo_arc(cairo, 1, 1, 1, 0, 2 * std::numbers::pi);
+            cairo_set_source_rgb(cairo, 1, 1, 1);
+            cairo_fill(cairo);
         });
     });
 }

@@ -7,6 +7,7 @@
 #include <vector>
 
 class Surface;
+class Node;
 struct SDL_Renderer;
 struct SDL_Window;
 
@@ -26,6 +27,8 @@ struct DrawState {
     Transform above;
     float opacity = 1;
     std::optional<Rect> clip;
+    bool isPart = false;              // of something that has been drawn
+    std::vector<const Node*>* hovering = nullptr;    // gets who has nothing below the soles, where somebody asks for it
 };
 
 // Draws lists of pictures. The canvas is always whole in the middle of the window.

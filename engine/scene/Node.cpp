@@ -5,6 +5,7 @@
 #include "engine/scene/Engine.h"
 #include "engine/scene/Mood.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Shadow.h"
 
 #include <algorithm>
 #include <map>
@@ -16,8 +17,8 @@ Node::~Node() = default;
 Node::Node(const Node& other, std::string name)
     : scene(other.scene), name(std::move(name)), position(other.position), angle(other.angle), scale(other.scale),
       pivot(other.pivot), size(other.size), colour(other.colour), opacity(other.opacity), pictureOn(other.pictureOn),
-      takesTouches(other.takesTouches), margin(other.margin), masks(other.masks), everywhere(other.everywhere), steady(other.steady),
-      homeSeconds(other.homeSeconds), picture(other.picture), shown(other.shown), restScale(other.restScale),
+      takesTouches(other.takesTouches), margin(other.margin), masks(other.masks), everywhere(other.everywhere), footing(other.footing),
+      steady(other.steady), homeSeconds(other.homeSeconds), picture(other.picture), shown(other.shown), restScale(other.restScale),
       restOpacity(other.restOpacity) {}
 
 std::unique_ptr<Node> Node::Clone(std::string copyName) const {
@@ -257,6 +258,7 @@ void Node::SetColour(std::string_view text) {
 }
 
 void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
+    constexpr float widest = 700;                                    // things on a floor are no part of it
     if (!shown) return;
     DrawState own = above;
     float ahead = scene.unsimulated / Scene::physicsStep - 1;        // frames come more often than physics steps
@@ -264,7 +266,11 @@ void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
     own.above = above.above.Out(seen);
     own.opacity *= opacity * offset.opacity;
     if (own.opacity <= 0 || own.above.scale.x == 0 || own.above.scale.y == 0) return;
-    if (pictureOn) DrawOwn(items, own);
+    if (pictureOn) {
+        if (footing != Footing::None && !above.isPart) DrawShadow(items, above);
+        DrawOwn(items, own);
+        own.isPart |= size.x < widest;
+    }
     if (masks) {
         Rect bounds = BoundsOf(*this, own.above);
         if (own.clip) bounds = {{std::max(bounds.low.x, own.clip->low.x), std::max(bounds.low.y, own.clip->low.y)},
@@ -272,6 +278,22 @@ void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
         own.clip = bounds;
     }
     for (const Node* child : children) child->Draw(items, own);
+}
+
+// What only shows, such as a bob, doesn't move it.
+void Node::DrawShadow(std::vector<DrawItem>& items, const DrawState& above) const {
+    if (!picture || picture->feet.right == 0 || goingHome.IsLive() || IsHeld()) return;
+    Transform seen = above.above.Out(Transform{position - Vec2{0, lift}, angle, scale});
+    float unit = size.x / picture->size.x;
+    Vec2 corner = RectangleOf(*this).low;
+    Vec2 left = seen.Out(corner + Vec2{picture->feet.left * unit, 0}), right = seen.Out(corner + Vec2{picture->feet.right * unit, 0});
+    Support support = SupportOf((left + right) * 0.5f - Vec2{0, 2}, scene, items);
+    if (support.kind == Support::Air && above.hovering) above.hovering->push_back(this);
+    if (support.kind == Support::Air || (support.kind == Support::Thing && footing == Footing::Ground)) return;
+    DrawItem shadow = ShadowOf(left, right, support.edge, scene);
+    shadow.colour.a *= colour.a * above.opacity * opacity * offset.opacity;
+    shadow.clip = above.clip;
+    items.push_back(std::move(shadow));
 }
 
 void Node::DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const {

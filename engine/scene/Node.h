@@ -14,6 +14,9 @@ class Scene;
 struct DrawItem;
 struct DrawState;
 
+// What a piece may stand on, so that its shadow lies there.
+enum class Footing { None, Ground, Anything };
+
 // While it lives, the player can't touch these pieces nor what is below them. In a routine that is until it has run.
 class Lock {
 public:
@@ -50,6 +53,8 @@ public:
     float margin = 0;                             // touches count this far beyond the picture
     bool masks = false;                           // children are seen within the rectangle only
     bool everywhere = false;                      // a background that goes on to the borders of the window
+    Footing footing = Footing::None;
+    float lift = 0;                               // above the ground on which its shadow stays
     bool steady = false;                          // stays as it is while the whole scene is turned
 
     void Show();                                  // cancels a hide under way
@@ -167,6 +172,7 @@ protected:
     Node(const Node& other, std::string name);    // its values, without parent, children and components
     virtual std::unique_ptr<Node> Clone(std::string name) const;
     virtual void DrawOwn(std::vector<DrawItem>&, const DrawState&) const;
+    void DrawShadow(std::vector<DrawItem>&, const DrawState& above) const;
 
     std::shared_ptr<const Picture> picture;
 

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-Scene::Scene(Engine& engine, std::string name) : engine(engine), name(std::move(name)), root(*this, "scene") {}
+Scene::Scene(Engine& engine, std::string name) : engine(engine), name(std::move(name)), shadow(engine.pictures.Ellipse({160, 32})), root(*this, "scene") {}
 
 Scene::~Scene() {
     root.ForEach([](Node& node) {

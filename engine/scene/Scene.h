@@ -24,6 +24,8 @@ public:
     bool takesInput = true;
     Signal<const std::string&> typed;        // characters from a keyboard
     Transform view;                  // how it is drawn as a whole; no script sees it
+    std::optional<float> ground;     // the height below which the background is one
+    const std::shared_ptr<const Picture> shadow;    // that lies under whoever stands on something
     Node root;
 
     Node& Add(std::unique_ptr<Node>, Node& parent);

@@ -93,7 +93,8 @@ std::unique_ptr<Scene> SceneReader::Read(const std::string& name) {
         values.values = Take(json, "values");
         Json pictures = Take(json, "pictures");
         for (auto& [key, art] : pictures.items()) values.pictures[key] = Art(art, {});
-        AddBackground(Take<std::string>(json, "background", ""));
+        std::string background = Take<std::string>(json, "background", "");
+        AddBackground(background, Take(json, "floor"));
         std::string script = Take<std::string>(json, "script", ScriptClass::Has(name) ? name : "");
         if (!script.empty()) AddScript(script, scene->root);
         ReadPieces(Take(json, "pieces"), scene->root);
@@ -113,14 +114,20 @@ Node& SceneReader::Piece(const std::string& name) {
     return *found;
 }
 
-void SceneReader::AddBackground(const std::string& background) {
+void SceneReader::AddBackground(const std::string& background, const Json& floor) {
     if (background.empty()) return;
     Node& node = scene->Add(std::make_unique<Node>(*scene, "background"), scene->root);
     node.size = Renderer::canvas;
     node.everywhere = node.steady = true;
     node.takesTouches = false;
-    if (background.starts_with('#')) node.SetColour(background);
-    else node.SetPicture(*engine.pictures.Named("background-" + background));
+    if (background.starts_with('#')) {
+        if (!floor.is_null()) throw std::runtime_error("a plain colour has no floor");
+        node.SetColour(background);
+        return;
+    }
+    Backdrop backdrop = engine.pictures.Background(background, floor.is_null() ? std::nullopt : std::optional(floor.get<float>()));
+    node.SetPicture(*backdrop.picture);
+    scene->ground = backdrop.ground;
 }
 
 void SceneReader::AddScript(const std::string& className, Node& node) {
@@ -224,10 +231,18 @@ static void ReadEdges(Json& piece) {
     piece.update({{"size", {wide.length, high.length}}, {"at", {wide.place, high.place}}, {"pivot", {wide.pivot, high.pivot}}});
 }
 
+// Letters, heads and buttons stand on nothing.
+static Footing FootingOf(Json& piece) {
+    if (!Take(piece, "shadow", true) || piece.contains("text") || piece.contains("press")) return Footing::None;
+    return piece.contains("person") ? Footing::Anything : piece.contains("art") ? Footing::Ground : Footing::None;
+}
+
 void SceneReader::ReadOne(const std::string& name, Json piece, Node& parent) {
     std::string in = Take<std::string>(piece, "in", "");
     ReadEdges(piece);
+    Footing footing = FootingOf(piece);
     Node& node = scene->Add(MakeNode(name, piece), in.empty() ? parent : Piece(in));
+    node.footing = footing;
     node.position = ToPoint(Take(piece, "at", Json::array({0, 0})));
     node.angle = Take(piece, "turn", 0.f);
     Json scale = Take(piece, "scale", Json(1));
@@ -278,6 +293,8 @@ std::unique_ptr<Node> SceneReader::MakeNode(const std::string& name, Json& piece
     look.wears = Take(piece, "wears", look.wears);
     look.hat = Take(piece, "hat", look.hat);
     look.hair = Take(piece, "hair", look.hair);
+    look.seat = Take(piece, "seat", look.seat);
+    look.hasLegs = Take(piece, "legs", look.hasLegs);
     person->SetLook(look, Take(piece, "size", 150.f));
     return person;
 }

@@ -33,7 +33,7 @@ private:
     std::unique_ptr<Node> MakeLabel(const std::string& name, Json& piece);
     void ReadLook(Node&, Json& piece);
     void ReadAbilities(Node&, Json& piece);
-    void AddBackground(const std::string& background);
+    void AddBackground(const std::string& background, const Json& floor);
     void AddScript(const std::string& className, Node&);
     PicturePtr Art(const std::string& name, const Paint&);
 

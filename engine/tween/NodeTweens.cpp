@@ -98,8 +98,9 @@ Tween Node::JumpTo(Vec2 place, float height, float seconds) {
     goingHome.Kill();
     return Tweened(Stepped(seconds, Ease::Linear, [this, place, height, from = std::optional<Vec2>()](float share) mutable {
         if (!from) from = position;
-        position = share == 1 ? place : *from + (place - *from) * share + Vec2{0, 4 * height * share * (1 - share)};
-    }));
+        lift = share == 1 ? 0 : 4 * height * share * (1 - share);
+        position = share == 1 ? place : *from + (place - *from) * share + Vec2{0, lift};
+    })).OnKill([this] { lift = 0; });
 }
 
 Tween Node::TurnTo(float degrees, float seconds, Ease ease) {

@@ -156,8 +156,10 @@ Score LookOn(const std::filesystem::path& packs, const Words& levels) {
 int CheckLevels(const std::filesystem::path& packs, Words words) {
     std::string file = TakeOption(words, "--file");
     bool mouse = std::erase(words, "--mouse") > 0, idle = std::erase(words, "--idle") > 0;
+    bool ground = std::erase(words, "--ground") > 0;
     RefuseStale(packs, words);
-    Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : idle ? LookOn(packs, words) : PlayLists(packs, words, mouse);
+    Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : idle ? LookOn(packs, words) :
+                  ground ? CheckGround(packs, words) : PlayLists(packs, words, mouse);
     fmt::print("{} passed, {} failed\n", score.passed, score.failed);
     return score.failed ? 1 : 0;
 }

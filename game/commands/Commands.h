@@ -22,6 +22,7 @@ struct Score {
 };
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);        // with it: only what wins
 Score LookOn(const std::filesystem::path& packs, const Words& levels);                // who does nothing neither loses nor wins
+Score CheckGround(const std::filesystem::path& packs, Words levels);                  // whoever stands has something below the soles
 
 class App;
 void ShowScene(App&, const std::string& scene);          // a level at its place in the game, any screen too
