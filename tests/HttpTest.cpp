@@ -1,47 +1,108 @@
 #include "backend/StandIn.h"
-#include "engine/base/Random.h"
 #include "engine/net/Http.h"
+#include "tests/TestFolder.h"
 
+#include <algorithm>
 #include <gtest/gtest.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
 
-TEST(HttpTest, WhatCannotBeHadIsToldWithoutTheAddress) {
-    std::filesystem::path folder = testing::TempDir() + MakeId();
-    {
-        StandIn server(folder);
-        server.Obey("/silent silent");
-        server.Obey("/late late 1.5");
-        struct Case {
-            Http::Request request;
-            const char* problem;
-        };
-        const std::string here = server.Address();
-        const Case cases[] = {
-            {{.address = "http://example.com/?secret"}, "only https is safe"},
-            {{.address = "http://127.0.0.1:80@example.com/?secret"}, "only https is safe"},
-            {{.address = "file:///etc/passwd"}, "only https is safe"},
-            {{.address = here, .headers = {{"Authorization", "a\r\nX-More: b"}}}, "a header has a line break or the like"},
-            {{.address = here + "/silent?secret", .seconds = 1}, "Timeout was reached"},
-            {{.address = here + "/late?secret", .seconds = 1}, "Timeout was reached"},
-            {{.address = here + "/none?secret", .largest = 20}, "the answer is too long"},
-            {{.address = "http://127.0.0.1:1/?secret"}, "Couldn't connect to server"},
-            {{.address = here + "/none"}, ""},
-        };
-        MainLoop loop;
-        Http http(loop);
-        size_t answered = 0;
-        for (const Case& c : cases) {
-            http.Send(c.request, [&](const Http::Answer& answer) {
-                EXPECT_EQ(answer.problem, c.problem) << c.request.address;
-                EXPECT_EQ(answer.status, answer.problem.empty() ? 404 : 0);
-                answered++;
-            });
-        }
-        EXPECT_EQ(answered, 0u);                 // none comes inside the call
-        for (int i = 0; i < 5000 && answered < std::size(cases); i++) {
+struct Wire {
+    template <class Condition> bool Until(Condition condition) {
+        for (int i = 0; i < 5000 && !condition(); i++) {
             loop.Run();
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
-        EXPECT_EQ(answered, std::size(cases));
+        return condition();
     }
-    std::filesystem::remove_all(folder);
+    void Send(const Http::Request& request) {
+        http.Send(request, [this, service = request.service](const Http::Answer& answer) { ended.push_back(service + std::to_string(answer.status)); });
+    }
+    MainLoop loop;
+    Http http{loop};
+    std::vector<std::string> ended;
+};
+
+// Nine at once are more than go to one service. Who waits for a place has all of its time left.
+TEST(HttpTest, ASlowServiceHoldsUpNoOther) {
+    const TestFolder folder;
+    StandIn server(folder);
+    server.Obey("/slow late 2");
+    Wire wire;
+    for (int i = 0; i < 9; i++) {
+        wire.Send({.address = server.Address() + "/slow", .seconds = 3, .service = "slow"});
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));              // few can wait at the server's door
+    }
+    wire.Send({.address = server.Address() + "/cross/android/games.txt", .method = "HEAD", .service = "other"});
+    EXPECT_TRUE(wire.Until([&] { return wire.ended.size() == 10; }));
+    EXPECT_EQ(wire.ended[0], "other200");
+    EXPECT_EQ(std::ranges::count(wire.ended, std::string("slow404")), 9);
+}
+
+// Answers what it is asked, but reads an order and closes the connection.
+struct HastyServer {
+    HastyServer() {
+        sockaddr_in place{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+        socklen_t size = sizeof place;
+        bind(door, reinterpret_cast<sockaddr*>(&place), size);
+        listen(door, 8);
+        getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
+        address = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port));
+        for (int i = 0; i < 4; i++) threads.emplace_back([this] { for (int guest; (guest = accept(door, nullptr, nullptr)) >= 0; close(guest)) Serve(guest); });
+    }
+    ~HastyServer() { shutdown(door, SHUT_RDWR); }
+    void Serve(int guest) {
+        static constexpr std::string_view answer = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
+        for (char text[4096]; recv(guest, text, sizeof text, 0) > 0; send(guest, answer.data(), answer.size(), MSG_NOSIGNAL))
+            if (text[0] == 'P' && ++orders) return;
+    }
+    const int door = socket(AF_INET, SOCK_STREAM, 0);
+    std::string address;
+    std::atomic<int> orders = 0;
+    std::vector<std::jthread> threads;
+};
+
+TEST(HttpTest, AnOrderGoesOnce) {
+    HastyServer server;
+    Wire wire;
+    for (const char* method : {"GET", "POST"}) {
+        wire.Send({.address = server.address, .method = method, .service = method});
+        EXPECT_TRUE(wire.Until([&] { return wire.ended.size() == (*method == 'G' ? 1u : 2u); }));
+    }
+    EXPECT_EQ(wire.ended, (std::vector<std::string>{"GET200", "POST0"}));
+    EXPECT_EQ(server.orders, 1);
+}
+
+TEST(HttpTest, WhatCannotBeHadIsToldWithoutTheAddress) {
+    const TestFolder folder;
+    StandIn server(folder);
+    server.Obey("/silent silent");
+    server.Obey("/late late 1.5");
+    struct Case {
+        Http::Request request;
+        const char* problem;
+    };
+    const std::string here = server.Address();
+    const Case cases[] = {
+        {{.address = "http://example.com/?secret"}, "only https is safe"},
+        {{.address = "http://127.0.0.1:80@example.com/?secret"}, "only https is safe"},
+        {{.address = "file:///etc/passwd"}, "only https is safe"},
+        {{.address = here, .headers = {{"Authorization", "a\r\nX-More: b"}}}, "a header has a line break or the like"},
+        {{.address = here + "/silent?secret", .seconds = 1}, "Timeout was reached"},
+        {{.address = here + "/late?secret", .seconds = 1}, "Timeout was reached"},
+        {{.address = here + "/none?secret", .largest = 20}, "the answer is too long"},
+        {{.address = "http://127.0.0.1:1/?secret"}, "Couldn't connect to server"},
+        {{.address = here + "/none"}, ""},
+    };
+    Wire wire;
+    size_t answered = 0;
+    for (const Case& c : cases) {
+        wire.http.Send(c.request, [&](const Http::Answer& answer) {
+            EXPECT_EQ(answer.problem, c.problem) << c.request.address;
+            EXPECT_EQ(answer.status, answer.problem.empty() ? 404 : 0);
+            answered++;
+        });
+    }
+    EXPECT_EQ(answered, 0u);                 // none comes inside the call
+    EXPECT_TRUE(wire.Until([&] { return answered == std::size(cases); }));
 }

@@ -64,7 +64,9 @@ void Http::Transfer::Prepare() {
         Set(CURLOPT_POSTFIELDSIZE, long(request.body.size()));
         Set(CURLOPT_POSTFIELDS, request.body.c_str());
     }
+    if (request.method == "HEAD") Set(CURLOPT_NOBODY, 1L);
     Set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
+    if (request.method != "GET") Set(CURLOPT_FRESH_CONNECT, 1L);                  // one that has just been closed would make it go twice
     for (const char* own : {"Accept:", "Expect:", "Content-Type:"}) AddHeader(own);      // not the library's
     for (auto& [name, value] : request.headers) AddHeader(name + ": " + value);
     Set(CURLOPT_HTTPHEADER, headers.get());
@@ -89,6 +91,7 @@ static std::string Refusal(const Http::Request& request) {
 }
 
 void Http::Send(Request request, Done done) {
+    if (request.service.empty()) request.service = request.address.substr(0, request.address.find('/', 8));      // the host
     auto transfer = std::make_shared<Transfer>(Transfer{std::move(request), std::move(done)});
     transfer->answer.problem = Refusal(transfer->request);
     if (!transfer->answer.problem.empty()) return loop.Post([transfer] { transfer->done(transfer->answer); });
@@ -116,27 +119,36 @@ Http::~Http() {
 }
 
 void Http::Work(const std::stop_token& stop) {
-    constexpr int idle = 60'000, connections = 8;
-    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, long(connections));
+    constexpr int idle = 60'000;
     while (!stop.stop_requested()) {
-        Begin();
         int left = 0;
         curl_multi_perform(multi, &left);
         while (CURLMsg* message = curl_multi_info_read(multi, &left)) Finish(message->easy_handle, message->data.result);
+        Begin();
         curl_multi_poll(multi, nullptr, 0, idle, nullptr);
     }
 }
 
+bool Http::IsFree(const std::string& service) const {
+    constexpr int most = 8;
+    return std::ranges::count(running, service, [](auto& transfer) { return transfer->request.service; }) < most;
+}
+
 void Http::Begin() {
-    Transfers taken;
     {
         std::lock_guard lock(mutex);
-        taken.swap(fresh);
+        std::ranges::move(fresh, std::back_inserter(waiting));
+        fresh.clear();
     }
-    for (auto& transfer : taken) {
-        transfer->Prepare();
-        curl_multi_add_handle(multi, transfer->curl.get());
-        running.push_back(std::move(transfer));
+    for (auto next = waiting.begin(); next != waiting.end();) {
+        if (!IsFree((*next)->request.service)) {
+            ++next;
+            continue;
+        }
+        (*next)->Prepare();
+        curl_multi_add_handle(multi, (*next)->curl.get());
+        running.push_back(std::move(*next));
+        next = waiting.erase(next);
     }
 }
 

@@ -16,8 +16,9 @@ public:
         std::string method = "GET";
         Headers headers = {};
         std::string body = {};
-        int seconds = 30;                        // until the whole answer must be here
+        int seconds = 30;                        // from when it is sent until the whole answer must be here
         size_t largest = 1 << 20;                // bytes that it may have
+        std::string service = {};                // a few at a time go to each, so one that hangs holds up no other
     };
     struct Answer {
         int status = 0;                          // 0: no whole answer came
@@ -42,11 +43,12 @@ private:
     void Work(const std::stop_token& stop);
     void Begin();
     void Finish(void* handle, int result);
+    bool IsFree(const std::string& service) const;
 
     MainLoop& loop;
     void* multi = nullptr;                       // made with the first request
     std::mutex mutex;
-    Transfers fresh;                             // for the thread to begin
-    Transfers running;                           // the thread's own
+    Transfers fresh;                             // for the thread
+    Transfers waiting, running;                  // the thread's own
     std::jthread thread;
 };
