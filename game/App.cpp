@@ -80,9 +80,10 @@ App::App(const Options& options, const Clock& clock)
       ads(adManager.ads),
       challenge(Make<LevelChallenge>(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                                      [this] { return int(order.Levels().size()) - 2; })),
-      remoteLevels(Make<RemoteLevels>(options.levels, scenes, http, loop, [this](const std::string& scene) {
-          if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
-      })),
+      remoteLevels(Make<RemoteLevels>(options.levels, options.home.empty() ? "" : options.home / "levels", scenes, http, loop,
+                                      [this](const std::string& scene) {
+                                          if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
+                                      })),
       gameServices(Make<LocalGameServices>(standIns, tellTale)),
       stats(Make<PlayGamesStats>(gameServices)),
       achievements(Make<AchievementManager>(clock, preferences, values, game, gifts, weekly, challenge, gameServices, stats)),
@@ -93,7 +94,7 @@ App::App(const Options& options, const Clock& clock)
       socialSignIn(Make<LocalSocialSignIn>(standIns)),
       progressSync(Make<ProgressSyncService>(clock, waits, preferences, backend, strings, values, outside, game,
                                              options.home, [this] { return socialLogin.IsBusy(); })),
-      socialLogin(Make<SocialLoginService>(analytics, backend, socialSignIn, progressSync, values)),
+      socialLogin(Make<SocialLoginService>(waits, analytics, backend, socialSignIn, progressSync, values)),
       loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, values, game, socialLogin)),
       cashRewards(Make<LocalCashRewards>(standIns, preferences)),
       cashLink(Make<CashLinkManager>(sdk, backend, ads, cashRewards, values, outside, game,
@@ -146,7 +147,11 @@ void App::Connect() {
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
     internetGate.closed.Add([this] { OpenPopup("InternetCheckPopup"); });
-    progressSync.progressRestored.Add([this] { if (shown == "StartScreen" || socialLogin.IsBusy()) game.OpenLevel(0); });
+    progressSync.progressRestored.Add([this] {
+        if (shown != "StartScreen" && !socialLogin.IsBusy()) return;
+        loginPromo.Ended(true);                  // the panel goes with its screen
+        game.OpenLevel(0);
+    });
 
     economy.adsRemoved.Add([this] { foot = 0; });
     outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });

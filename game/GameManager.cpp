@@ -11,6 +11,7 @@
 #include "game/modes/Weekly.h"
 #include "game/screens/NoInternetConnectionPopup.h"
 #include "game/services/PlayGamesStats.h"
+#include "game/services/SocialLoginPromoOfficer.h"
 #include "sdk/Sdk.h"
 
 #include <algorithm>
@@ -155,7 +156,7 @@ void GameManager::Complete(bool skipped) {
     TellFriends();
     app.preferences.Set(SkippedKey(currentLevel), int(skipped));
     Unlock(currentLevel + 1);
-    app.order.TryLockSource();
+    app.order.TryLockSource(LastUnlockedLevel());
 }
 
 void GameManager::TellFriends() {
@@ -166,6 +167,7 @@ void GameManager::TellFriends() {
 
 NextRoute GameManager::DecideRoute() {
     bool rated = app.preferences.Has("com.korvo.isRateSent");
+    if (!app.weekly.IsThisWeeklyLevel()) app.loginPromo.IncreaseLevelsPlayed();
     return app.successRoute.Next({
         .afterWeekly = app.weekly.IsThisWeeklyLevel(),
         .unplayedWeekly = app.weekly.HasUnplayedWeekly(),

@@ -10,7 +10,6 @@
 #include "game/modes/Weekly.h"
 #include "game/screens/SocialLoginPanel.h"
 #include "game/services/SocialLoginPromoOfficer.h"
-#include "game/services/SocialLoginService.h"
 #include "services/Analytics.h"
 
 // The success screen: praise for a level that was won, and on.
@@ -49,7 +48,6 @@ class NextLevel : public Screen {
         App& app = GetApp();
         bool isFirst = !route;
         if (isFirst) route = app.game.DecideRoute();
-        if (isFirst && !app.weekly.IsThisWeeklyLevel()) app.loginPromo.IncreaseLevelsPlayed();
         SetUsable(next, false);
         if (isFirst && *route == NextRoute::NextLevel && app.loginPromo.ShouldShow()) PromoteLogin();
         else Leave();
@@ -59,9 +57,7 @@ class NextLevel : public Screen {
         App& app = GetApp();
         app.loginPromo.MarkShown();
         SocialLoginPanel::Open(app, true, [this, &app](bool signedIn) {
-            Analytics::Parameters what = {{"level", int64_t(app.game.CurrentLevel())}};
-            if (signedIn) what.emplace_back("provider", SocialLoginService::NameInEvents(app.socialLogin.LinkedProvider()));
-            app.analytics.LogEvent(signedIn ? "c_social_login_promo_converted" : "c_social_login_promo_dismissed", what);
+            app.loginPromo.Ended(signedIn);
             Leave();
         });
     }

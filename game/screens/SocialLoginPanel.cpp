@@ -44,16 +44,13 @@ Routine SocialLoginPanel::GoAway() {
 void SocialLoginPanel::SignIn(const std::string& name) {
     SetBusy(true);
     GetApp().socialLogin.SignIn(name, WhileHere([this](bool well) { End(well); }));
-    After(120, [this] { if (loading->IsShown()) End(false); });
 }
 
-// If it goes well after all, that still counts.
 void SocialLoginPanel::End(bool well) {
-    const SocialLoginService& login = GetApp().socialLogin;
     SetBusy(false);
     if (well) return Close([this] { closed(true); });
     panel->Shake(8);
-    if (login.IsBusy() || login.HasNoConnection()) subtitle->SetText(GetApp().strings.Text("no_connection_text"));
+    if (GetApp().socialLogin.HasNoConnection()) subtitle->SetText(GetApp().strings.Text("no_connection_text"));
 }
 
 void SocialLoginPanel::SetBusy(bool busy) {

@@ -39,10 +39,18 @@ bool SocialLoginPromoOfficer::ShouldShow() {
 }
 
 void SocialLoginPromoOfficer::MarkShown() {
+    isShown = true;
     preferences.Set(nextShow, LevelsPlayed() + values.socialLogin->promoRepeatLevels);
     preferences.Set(shownCount, preferences.Int(shownCount) + 1);
     preferences.Set(shownToday, ShownToday() + 1);
     preferences.Set(lastDay, WriteUtcDay(clock.Now()));
     analytics.LogEvent("c_social_login_promo_shown", {{"level", int64_t(game.CurrentLevel())},
                                                           {"show_index", int64_t(preferences.Int(shownCount))}});
+}
+
+void SocialLoginPromoOfficer::Ended(bool signedIn) {
+    if (!std::exchange(isShown, false)) return;
+    Analytics::Parameters what = {{"level", int64_t(game.CurrentLevel())}};
+    if (signedIn) what.emplace_back("provider", SocialLoginService::NameInEvents(socialLogin.LinkedProvider()));
+    analytics.LogEvent(signedIn ? "c_social_login_promo_converted" : "c_social_login_promo_dismissed", what);
 }

@@ -17,6 +17,7 @@ public:
     void IncreaseLevelsPlayed();
     bool ShouldShow();
     void MarkShown();
+    void Ended(bool signedIn);                   // once for each that was shown
 
 private:
     int LevelsPlayed() const;
@@ -29,4 +30,5 @@ private:
     const GameValues& values;
     const GameManager& game;
     const SocialLoginService& socialLogin;
+    bool isShown = false;
 };

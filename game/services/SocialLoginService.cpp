@@ -8,6 +8,8 @@
 
 #include <algorithm>
 
+SocialLoginService::~SocialLoginService() { waits.End(this); }
+
 const std::string& SocialLoginService::LinkedProvider() const {
     return backend.GetAccount().provider;
 }
@@ -36,15 +38,28 @@ Routine SocialLoginService::SignIn(std::string provider, std::function<void(bool
         done(false);
         co_return;
     }
+    constexpr float longest = 120;
+    const int attempt = ++attempts;
     busy = true;
+    noConnection = false;
     Log("c_social_login_initiated", provider);
+    waits.Add(this, longest, [this, provider, done] {
+        End(provider, false);
+        done(false);
+    });
     std::string token = co_await AskProvider(provider);
+    noConnection = !token.empty();               // unless it goes well
     bool well = false;
-    if (!token.empty()) well = co_await Link(provider, token);
-    noConnection = !token.empty() && !well;
+    if (noConnection) well = co_await Link(attempt, provider, token);
+    if (attempt != attempts || (!busy && !well)) co_return;
+    if (busy) End(provider, well);
+    done(well);
+}
+
+void SocialLoginService::End(const std::string& provider, bool well) {
+    waits.End(this);
     busy = false;
     Log(well ? "c_social_login_success" : "c_social_login_failed", provider);
-    done(well);
 }
 
 Result<std::string> SocialLoginService::AskProvider(const std::string& provider) {
@@ -54,16 +69,17 @@ Result<std::string> SocialLoginService::AskProvider(const std::string& provider)
 }
 
 // Nobody leaves an account before her progress is safe there, or enters one whose progress can't be had.
-Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
+Result<bool> SocialLoginService::Link(int attempt, std::string provider, std::string token) {
     bool saved = co_await progressSync.Save();
     if (!saved) co_return false;
     std::string before = backend.GetAccount().Id();
     Json arguments = {{"body", {{"provider", provider}, {"token", token}}}};
     ApiResponse known = co_await backend.Call("AuthServer.SocialLoginRestControllerApi.SocialUserLinked", arguments);
+    if (attempt != attempts) co_return false;    // by now she may be somebody else
     Account linked = co_await backend.LinkSocialUser(provider, token);
     if (linked.Id().empty()) co_return false;
     bool fetched = co_await progressSync.Fetch(linked);
-    if (!fetched || !backend.Enter(linked)) co_return false;
+    if (!fetched || attempt != attempts || !backend.Enter(linked)) co_return false;
     if (known.data != true) analytics.LogEvent("c_social_login");
     if (backend.GetAccount().Id() != before) Log("c_social_login_account_switched", provider);
     co_await progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
@@ -71,6 +87,5 @@ Result<bool> SocialLoginService::Link(std::string provider, std::string token) {
 }
 
 void SocialLoginService::RoutineFailed(std::exception_ptr failure) {
-    busy = false;
     Guarded([&] { std::rethrow_exception(failure); });
 }

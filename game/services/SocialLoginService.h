@@ -8,15 +8,18 @@ class Backend;
 struct GameValues;
 class ProgressSyncService;
 class SocialSignIn;
+class Waits;
 
 // Links the player's account with one that she has elsewhere, so that her progress follows her to other devices.
 class SocialLoginService : public RoutineOwner {
 public:
-    SocialLoginService(Analytics& analytics, Backend& backend, SocialSignIn& provider, ProgressSyncService& progressSync,
-                       const GameValues& values)
-        : analytics(analytics), backend(backend), socialSignIn(provider), progressSync(progressSync), values(values) {}
+    SocialLoginService(Waits& waits, Analytics& analytics, Backend& backend, SocialSignIn& provider,
+                       ProgressSyncService& progressSync, const GameValues& values)
+        : waits(waits), analytics(analytics), backend(backend), socialSignIn(provider), progressSync(progressSync), values(values) {}
+    ~SocialLoginService();
 
-    Routine SignIn(std::string provider, std::function<void(bool well)> done);       // one at a time
+    // One at a time, for 120 s at most. If it goes well after all, that is told, too, unless she has tried again.
+    Routine SignIn(std::string provider, std::function<void(bool well)> done);
     bool IsBusy() const { return busy; }
 
     const std::string& LinkedProvider() const;   // none: she isn't signed in
@@ -28,14 +31,17 @@ public:
 
 private:
     Result<std::string> AskProvider(const std::string& provider);
-    Result<bool> Link(std::string provider, std::string token);
+    Result<bool> Link(int attempt, std::string provider, std::string token);
+    void End(const std::string& provider, bool well);
     void Log(const char* event, const std::string& provider) const;
     void RoutineFailed(std::exception_ptr) override;
 
+    Waits& waits;
     Analytics& analytics;
     Backend& backend;
     SocialSignIn& socialSignIn;
     ProgressSyncService& progressSync;
     const GameValues& values;
+    int attempts = 0;
     bool busy = false, noConnection = false;
 };
