@@ -49,7 +49,7 @@ TEST_F(LevelOrderTest, RemoteOrderCountsFromTheFirstPassOn) {
         Start();
         order->TryPersistRemote(remote);
         EXPECT_EQ(order->Levels(), Order({0, 1, 3, 4, 9999}));
-        order->TryLockSource();
+        order->TryLockSource(2);
         EXPECT_EQ(order->Levels(), levels) << remote;
         Start();
         EXPECT_EQ(order->Levels(), levels) << remote;
@@ -63,7 +63,7 @@ TEST_F(LevelOrderTest, BadRemoteOrderLeavesNoTrace) {
         order->TryPersistRemote(remote);
         EXPECT_FALSE(std::filesystem::exists(remoteFile)) << remote;
     }
-    order->TryLockSource();
+    order->TryLockSource(2);
     EXPECT_EQ(preferences.Text("level_order_source_en"), "local");
 }
 
@@ -73,10 +73,17 @@ TEST_F(LevelOrderTest, ChoiceIsMadeOnce) {
     EXPECT_EQ(ReadFile(remoteFile), "[0,1,4,3,9999]");
 
     Start();
-    order->TryLockSource();       // before the remote configuration has come
+    order->TryLockSource(2);       // before the remote configuration has come
     order->TryPersistRemote("[0,1,4,3,9999]");
-    order->TryLockSource();
+    order->TryLockSource(2);
     EXPECT_EQ(preferences.Text("level_order_source_en"), "local");
+    EXPECT_EQ(order->Levels(), Order({0, 1, 3, 4, 9999}));
+}
+
+TEST_F(LevelOrderTest, WhoComesFromAnotherDeviceKeepsThePlacesOfHerLevels) {
+    order->TryPersistRemote("[0,1,4,3,9999]");
+    order->TryLockSource(3);
+    order->TryLockSource(2);
     EXPECT_EQ(order->Levels(), Order({0, 1, 3, 4, 9999}));
 }
 
@@ -84,20 +91,20 @@ TEST_F(LevelOrderTest, OnlyTheFirstLanguageHasARemoteOrder) {
     strings->SetCurLang(Language::DE);
     EXPECT_EQ(order->Levels(), Order({0, 1, 9999}));
     order->TryPersistRemote("[0,1,4,3,9999]");
-    order->TryLockSource();
+    order->TryLockSource(2);
     EXPECT_FALSE(preferences.Has("level_order_source_en") || preferences.Has("level_order_source_de"));
 
     Start();
     EXPECT_EQ(order->OriginalLang(), Language::EN);
     strings->SetCurLang(Language::EN);
     order->TryPersistRemote("[0,1,4,3,9999]");
-    order->TryLockSource();
+    order->TryLockSource(2);
     EXPECT_EQ(order->Levels(), Order({0, 1, 4, 3, 9999}));
 }
 
 TEST_F(LevelOrderTest, NewVersionsAddTheirLevelsAtTheEnd) {
     order->TryPersistRemote("[0,1,4,3,9999]");
-    order->TryLockSource();
+    order->TryLockSource(2);
     Start("[0,1,3,4,6,9999]");
     Start("[0,1,3,5,6,9999]");
     EXPECT_EQ(order->Levels(), Order({0, 1, 3, 6, 5, 9999}));
@@ -120,6 +127,6 @@ TEST_F(LevelOrderTest, LevelZeroHasAPlaceLikeAnyOther) {
     EXPECT_EQ(order->IndexOf("Level0"), 3);
     for (const char* screen : {"StartScreen", "Levels", "LevelEnd"}) EXPECT_EQ(order->IndexOf(screen), 0) << screen;
     order->TryPersistRemote("[0,1,0,4,9999]");
-    order->TryLockSource();
+    order->TryLockSource(2);
     EXPECT_EQ(order->Levels(), Order({0, 1, 0, 4, 3, 9999}));
 }

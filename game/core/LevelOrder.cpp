@@ -95,9 +95,9 @@ void LevelOrder::TryPersistRemote(const std::string& json) {
     }
 }
 
-void LevelOrder::TryLockSource() {
+void LevelOrder::TryLockSource(int lastUnlocked) {
     if (strings.CurLang() != originalLang || !preferences.Text(sourceKey).empty()) return;
-    bool remote = remoteReady && HasRemote();
+    bool remote = remoteReady && lastUnlocked <= 2 && HasRemote();
     preferences.Set(sourceKey, remote ? "remote" : "local");
     if (remote) Load();
 }

@@ -10,22 +10,24 @@ void RemoteLevels::Fetch(const std::string& scene, Done done) {
     auto [waiting, isNew] = running.try_emplace(scene);
     waiting->second.push_back(std::move(done));
     if (!isNew) return;
-    if (source.find("://") == source.npos) return loop.Post([this, scene] { ReadFromFolder(scene); });
+    if (source.find("://") == source.npos) return loop.Post([this, scene] { ReadFrom(source, scene, Answer::Missing); });
     http.Send({.address = source + '/' + scene + ".json"}, [this, scene](const Http::Answer& answer) {
         if (answer.status == 200) return Arrived(scene, Answer::Here, answer.body);
         LogWarning("{} can't be fetched: {}", scene, answer.status ? std::to_string(answer.status) : answer.problem);
-        Arrived(scene, answer.status == 404 ? Answer::Missing : Answer::NoConnection, "");
+        if (answer.status == 404) Arrived(scene, Answer::Missing, "");
+        else if (kept.empty()) Arrived(scene, Answer::NoConnection, "");
+        else ReadFrom(kept, scene, Answer::NoConnection);
     });
 }
 
-void RemoteLevels::ReadFromFolder(const std::string& scene) {
+void RemoteLevels::ReadFrom(const std::filesystem::path& folder, const std::string& scene, Answer otherwise) {
     std::string text;
     try {
-        text = ReadFile(std::filesystem::path(source) / (scene + ".json"));
+        text = ReadFile(folder / (scene + ".json"));
     } catch (const std::exception& error) {
         LogWarning("{}", error.what());
     }
-    Arrived(scene, text.empty() ? Answer::Missing : Answer::Here, text);
+    Arrived(scene, text.empty() ? otherwise : Answer::Here, text);
 }
 
 void RemoteLevels::Arrived(const std::string& scene, Answer answer, const std::string& text) {
@@ -38,6 +40,8 @@ bool RemoteLevels::Accept(const std::string& scene, const std::string& text) {
     scenes.Add(scene, source + '/' + scene + ".json\n" + text);
     try {
         check(scene);
+        bool isFromWeb = source.find("://") != source.npos;
+        if (isFromWeb && !kept.empty()) ReplaceFile(kept / (scene + ".json"), text);
         return true;
     } catch (const std::exception& error) {
         LogWarning("{}", error.what());
