@@ -50,8 +50,10 @@ Result<std::string> BackendServices::BeginSession() {
                                                 : "Game.SessionRestControllerApi.CreateWithoutAdIds";
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await backend.Call(name, arguments);
-    if (!answer.errorText.empty()) LogWarning("{}", answer.errorText);
-    co_return sessionId = TextOf(answer.data);
+    std::string id = TextOf(answer.data);
+    if (IsUuid(id)) co_return sessionId = id;
+    LogWarning("{}", answer.errorText.empty() ? "The answer names no session." : answer.errorText);
+    co_return "";
 }
 
 Routine BackendServices::IndexEvent(std::string indexName, Json event) {

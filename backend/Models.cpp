@@ -305,6 +305,11 @@ private:
     const bool reading, refusesNull;
 };
 
+bool IsUuid(std::string_view text) {
+    static constexpr std::string_view form = "00000000-0000-0000-0000-000000000000";
+    return std::ranges::equal(text, form, [](unsigned char c, char there) { return there == '-' ? c == '-' : std::isxdigit(c) != 0; });
+}
+
 Json ReadModel(const std::string& server, const std::string& type, const Json& received) {
     return Conversion(server, true).Convert(type, received);
 }

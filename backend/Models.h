@@ -12,3 +12,6 @@ Json WriteModel(const std::string& server, const std::string& type, const Json& 
 inline std::string TextOf(const Json& value) {
     return value.is_string() ? value.get<std::string>() : "";
 }
+
+inline bool IsBlank(std::string_view text) { return text.find_first_not_of(" \t\r\n") == text.npos; }
+bool IsUuid(std::string_view text);

@@ -103,7 +103,7 @@ Http::Request MakeRequest(const std::string& address, const Operation& operation
     const Server& server = operation.api->server;
     RequestMaker maker(operation, arguments);
     Http::Request request{.address = address + std::string(server.path) + maker.Path() + maker.Query(),
-                          .method = std::string(operation.method), .seconds = patience};
+                          .method = std::string(operation.method), .seconds = patience, .service = std::string(operation.api->name)};
     if (operation.body == "file") {
         AttachFile(request, maker.Body());
     } else if (!operation.body.empty()) {
@@ -129,5 +129,6 @@ Json ReadResult(const Operation& operation, const std::string& answer) {
     std::string type(operation.result);
     if (type.empty()) return nullptr;
     if (type == "text") return answer.starts_with('"') && Json::accept(answer) ? Json::parse(answer) : Json(answer);
-    return ReadModel(std::string(operation.api->server.name), type, ParseAnswer(answer));
+    Json read = IsBlank(answer) ? Json() : ParseAnswer(answer);
+    return read.is_null() ? read : ReadModel(std::string(operation.api->server.name), type, read);
 }

@@ -12,4 +12,4 @@ struct Caller {
 // that lacks one of them or that no server could understand.
 Http::Request MakeRequest(const std::string& address, const Operation&, const Json& arguments, const Caller&);
 
-Json ReadResult(const Operation&, const std::string& answer);      // throws for what can't be read
+Json ReadResult(const Operation&, const std::string& answer);      // null: well, without a value. Throws for what can't be read

@@ -25,6 +25,7 @@ struct StandIn::Office {
     ~Office();
 
     void Offer(const std::string& method, const std::string& path, Call call);
+    std::string OrderFor(const Request& request) const;
     bool Misbehave(const Request& request, Response& response);
     void Store() const { ReplaceFile(folder / "players.json", players.dump(1)); }
 
@@ -107,6 +108,7 @@ StandIn::Office::~Office() {
 void StandIn::Office::Offer(const std::string& method, const std::string& path, Call call) {
     auto answer = [this, call](const Request& request, Response& response) {
         std::lock_guard lock(mutex);
+        const std::string order = OrderFor(request);
         try {
             Json result = (this->*call)(request);
             bool isPlain = request.path.starts_with("/v1/eventlog/session");
@@ -114,29 +116,39 @@ void StandIn::Office::Offer(const std::string& method, const std::string& path, 
         } catch (const Refused& refused) {
             response.status = refused.status;
             response.set_content(R"({"message": "no"})", "application/json");
+            if (refused.status == 404 && order.starts_with("unknown")) {
+                response.status = 200;
+                response.body = order.substr(order.find(' ') + 1);
+            }
         } catch (const Json::exception&) {
             response.status = 400;
         }
+        if (order == "brief") response.body.clear();
     };
     if (method == "GET") server.Get(path, answer);
     else if (method == "PUT") server.Put(path, answer);
     else server.Post(path, answer);
 }
 
+std::string StandIn::Office::OrderFor(const Request& request) const {
+    std::string order;
+    for (auto& [path, each] : orders)                                            // the longest has the last word
+        if (request.path.starts_with(path) || (request.method + request.path).starts_with(path)) order = each;
+    return order;
+}
+
 // True: it has been answered already, in the way that was ordered.
 bool StandIn::Office::Misbehave(const Request& request, Response& response) {
     std::unique_lock lock(mutex);
     heard.push_back(request.method + ' ' + request.path);
-    std::string order;
-    for (auto& [path, each] : orders)
-        if (request.path.starts_with(path)) order = each;                        // the longest has the last word
-    if (order.empty() || order == "well") return false;
+    const std::string order = OrderFor(request);
+    if (order.empty() || order == "well" || order == "brief" || order.starts_with("unknown")) return false;
     bool isLate = order.starts_with("late");
     auto rest = std::chrono::duration<double>(isLate ? std::atof(order.c_str() + 4) : 3600);
     if (isLate || order == "silent") closing.wait_for(lock, rest, [this] { return closes; });
     if (isLate) return false;
     if (int status = std::atoi(order.c_str())) response.status = status;
-    else response.set_content("", "application/json");
+    else response.set_content(order.starts_with("says ") ? order.substr(5) : "", "application/json");
     if (response.status / 100 == 3) response.set_header("Location", "/elsewhere");
     return true;
 }

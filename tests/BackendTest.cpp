@@ -85,8 +85,10 @@ TEST_F(BackendTest, WhateverTheServersAnswerIsToldAsItIs) {
     const Case cases[] = {
         {"/v1/wallet 302", 302, "Error calling GetValue: 302"},
         {"/v1/wallet 500", 500, "Error calling GetValue: 500"},
-        {"/v1/wallet empty", 500, "Error calling GetValue: the answer can't be read"},
-        {"/v1/wallet 204", 500, "Error calling GetValue: the answer can't be read"},
+        {"/v1/wallet says <html>", 500, "Error calling GetValue: the answer can't be read"},
+        {"/v1/wallet empty", 200, ""},
+        {"/v1/wallet 204", 204, ""},
+        {"/v1/wallet says null", 200, ""},
         {"/v1/wallet well", 200, ""},
     };
     for (const Case& c : cases) {
@@ -94,7 +96,7 @@ TEST_F(BackendTest, WhateverTheServersAnswerIsToldAsItIs) {
         ApiResponse answer = player.Answer(getValue, key);
         EXPECT_EQ(answer.statusCode, c.status) << c.order;
         EXPECT_EQ(answer.errorText, c.error);
-        EXPECT_EQ(answer.data.is_null(), c.status != 200);
+        EXPECT_EQ(answer.data.is_null(), c.order != std::string("/v1/wallet well"));
     }
     EXPECT_EQ(Heard("GET /elsewhere"), 0);
 }
@@ -185,6 +187,21 @@ TEST_F(BackendTest, ASignInTakesTheAccountToAnotherDevice) {
     EXPECT_EQ(ReadFile(folder / "other/socialProvider.dat"), "GOOGLE");
 }
 
+// Her token has ended, and while she gets a new one somebody else signs in.
+TEST_F(BackendTest, WhatOnePlayerSendsNeverReachesTheNext) {
+    Guest player(home, servers.Address()), next(folder / "other", servers.Address(), "other device");
+    ASSERT_TRUE(player.Arrives() && next.Arrives() && next.SignsIn("GOOGLE"));
+    servers.Obey("/v1/wallet 401");
+    servers.Obey("/token late 0.5");
+    player.Ask(updateData, progress);
+    ASSERT_TRUE(player.Until([&] { return Heard("POST /token/refresh") == 1; }));
+    servers.Obey("/v1/wallet well");
+    ASSERT_TRUE(player.SignsIn("GOOGLE"));
+    ASSERT_TRUE(player.answers.empty());
+    ASSERT_TRUE(player.Until([&] { return player.answers.size() == 1; }));
+    EXPECT_EQ(next.Answer(getValue, key).statusCode, 404);
+}
+
 TEST_F(BackendTest, ManyCallsAtOnceWhileTheGameCloses) {
     for (int round = 0; round < 5; round++) {
         Guest player(home, servers.Address());
@@ -256,14 +273,19 @@ TEST_F(BackendTest, OurServersHearOfEachLevelAndNoMoreThanThePlayerAllows) {
     Guest player(home, servers.Address());
     player.services.SendLevelCompleteEvent(1);               // nobody knows her yet
     ASSERT_TRUE(player.Arrives());
+    servers.Obey("/v1/eventlog/session says <html>");
+    Result<std::string> none = player.services.SessionId();
+    ASSERT_TRUE(player.Until([&] { return none.await_ready(); }));
+    EXPECT_EQ(none.await_resume(), "");
+    servers.Obey("/v1/eventlog/session well");
     player.backend.device.vendorAdId = "advertising id";
     player.services.SendLevelCompleteEvent(2);
     player.services.IndexEvent("ad-revenue-cfg", {{"revenue", 0.5}, {"placement", nullptr}});
     player.services.IndexEvent("ad-revenue-cfg", {{"revenue", 0.5}});
     player.backend.device.areAdIdsAllowed = true;
     player.services.SendLevelCompleteEvent(3);
-    EXPECT_TRUE(player.Until([&] { return servers.Heard().size() == 8 && player.services.userTag.is_object(); }));
-    EXPECT_EQ(Heard("POST /v1/eventlog/session/without-ad-ids"), 1);
+    EXPECT_TRUE(player.Until([&] { return servers.Heard().size() == 9 && player.services.userTag.is_object(); }));
+    EXPECT_EQ(Heard("POST /v1/eventlog/session/without-ad-ids"), 2);
     std::string reports = ReadFile(folder / "reports.txt");
     auto has = [&](const char* text) { return reports.find(text) != reports.npos; };
     EXPECT_TRUE(has(R"(/v2/progress/without-ad-ids {"levelType":"TYPE_1","platform":"ANDROID","level":2,"network":"KorvoUnknownNetwork",)")) << reports;

@@ -5,6 +5,7 @@
 #include "game/core/Outside.h"
 #include "game/core/Strings.h"
 #include "game/services/SocialLoginService.h"
+#include "services/TellTale.h"
 #include "tests/TestFolder.h"
 #include "tests/TestGame.h"
 
@@ -212,6 +213,30 @@ TEST_F(CloudTest, ClosingTheWindowSavesTheEvening) {
     }
 }
 
+// However they say that there is nothing yet, how briefly they confirm, and how often the copy has been wrapped.
+TEST_F(CloudTest, ServersOfFewWordsKeepTheProgress) {
+    int round = 0;
+    for (const char* order : {"PUT/v1/wallet brief", "GET/v1/wallet unknown ", "GET/v1/wallet unknown null", R"(GET/v1/wallet unknown " ")"}) {
+        SCOPED_TRACE(order);
+        const fs::path place = folder / std::to_string(round++);
+        StandIn own(place / "servers");
+        own.Obey(order);
+        auto phone = Start(place / "phone", own);
+        phone->app.game.AddCoins(10);
+        ASSERT_TRUE(SignIn(*phone, "Anna"));
+        Json players = Json::parse(ReadFile(place / "servers/players.json"));
+        Json copy = players.begin().value()["wallet"]["zn1_progress_v1"];
+        EXPECT_EQ(copy["coinCount"], 60);
+        EXPECT_TRUE(ChangeTo(*phone, "Ben"));
+        if (round > 1) continue;
+        EXPECT_TRUE(ChangeTo(*phone, "Anna"));
+        WriteCopy(*phone, Json(copy.dump()).dump());
+        auto tablet = Start(place / "tablet", own);
+        ASSERT_TRUE(SignIn(*tablet, "Anna"));
+        EXPECT_EQ(tablet->app.game.Coins(), 60);
+    }
+}
+
 // What a newer game has saved isn't for this one to touch. The player can still change to another account.
 TEST_F(CloudTest, ANewerCopyStaysAsItIs) {
     auto game = Start(folder / "phone", *servers), other = Start(folder / "tablet", *servers);
@@ -340,4 +365,34 @@ TEST_F(CloudTest, ThePanelKnowsWhoIsSignedInAndWhyNobodyIs) {
     Scene* panel = game->app.layers.Find("SocialLoginPanel");
     ASSERT_TRUE(panel);
     EXPECT_EQ(dynamic_cast<Label&>(*panel->root.Find("subtitle")).Text(), game->app.strings.Text("no_connection_text"));
+
+    servers->Obey("/ well");
+    servers->Obey("/v1/social silent");
+    game->Tap("provider");
+    game->Tap("choice", "Ben");
+    game->Run(117);
+    EXPECT_TRUE(game->app.socialLogin.IsBusy());             // the failure before hasn't ended this one
+    game->Run(4);
+    EXPECT_FALSE(game->app.socialLogin.IsBusy());
+    servers->Obey("/v1/social well");
+    EXPECT_TRUE(ChangeTo(*game, "Ben"));
+}
+
+TEST_F(CloudTest, WhoSignsInOnTheSuccessScreenIsCountedWhateverShePlayedBefore) {
+    auto tablet = Start(folder / "tablet", *servers);
+    tablet->app.game.AddCoins(100);
+    ASSERT_TRUE(SignIn(*tablet, "Anna"));
+    ReplaceFile(folder / "phone/remote.json", R"({"social_login_config": {"promoEnabled": true, "promoFirstLevel": 1}})");
+    auto phone = Start(folder / "phone", *servers);
+    ASSERT_TRUE(phone->Until([&] { return phone->app.backend.IsAuthenticated(); }));
+    std::string told;
+    phone->app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
+    Pass(*phone);
+    phone->Tap("next");
+    phone->Tap("provider");
+    phone->Tap("choice", "Anna");
+    EXPECT_TRUE(phone->Until([&] { return !phone->app.socialLogin.IsBusy(); }));
+    EXPECT_EQ(phone->app.Shown(), "StartScreen");
+    EXPECT_NE(told.find("c_social_login_promo_converted"), told.npos) << told;
+    EXPECT_EQ(told.find("c_social_login_promo_dismissed"), told.npos);
 }

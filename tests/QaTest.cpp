@@ -128,7 +128,7 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
 TEST_F(QaTest, LinesWaitForTheServers) {
     auto game = StartPaired();
     game->Run(2);
-    for (const char* trouble : {"503", "empty", "late 0.3"}) {
+    for (const char* trouble : {"503", "brief", "late 0.3"}) {
         SCOPED_TRACE(trouble);
         long asked = Asked("/v1/qa/logs");
         servers.Obey(std::string("/v1/qa/logs ") + trouble);

@@ -97,10 +97,19 @@ static bool HasFailed(const ApiResponse& answer) {
     return !answer.errorText.empty() && answer.statusCode != 404;            // that one tells of no copy
 }
 
-// A copy that arrived as a text holds the document.
+// A copy may arrive as a text that holds the document, or as one that holds such a text. None is a null.
+static Json CopyIn(const ApiResponse& answer) {
+    Json copy = answer.data;
+    while (copy.is_string()) {
+        std::string text = copy;
+        copy = IsBlank(text) ? Json() : Json::parse(text, nullptr, false);
+    }
+    return copy;
+}
+
 std::optional<ProgressSnapshot> ProgressSyncService::Open(const ApiResponse& answer) const {
-    if (answer.statusCode == 404) return ProgressSnapshot::nothing;
-    return ProgressSnapshot::Read(answer.data.is_string() ? Json::parse(answer.data.get<std::string>(), nullptr, false) : answer.data, values);
+    Json copy = CopyIn(answer);
+    return copy.is_null() ? ProgressSnapshot::nothing : ProgressSnapshot::Read(copy, values);
 }
 
 ProgressSnapshot ProgressSyncService::Local() const {
@@ -114,7 +123,7 @@ Json ProgressSyncService::Written(const ProgressSnapshot& progress) const {
 // A server in trouble can tell of no copy, too. None is believed once it has taken a change, though an empty one.
 Result<ApiResponse> ProgressSyncService::ReadCopy() {
     ApiResponse answer = co_await backend.Call(readCopy, question);
-    if (answer.statusCode != 404) co_return answer;
+    if (HasFailed(answer) || !CopyIn(answer).is_null()) co_return answer;
     Json emptyChange = {{"body", Json::object()}};
     answer = co_await backend.Call(writeCopy, emptyChange);
     if (!answer.errorText.empty()) co_return ApiResponse{.errorText = answer.errorText};
