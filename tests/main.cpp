@@ -11,8 +11,8 @@ extern "C" const char* __lsan_default_options() {
     return "print_suppressions=0";
 }
 
-// All tests, then every level: with fingers, with a mouse, and with nobody touching it. With arguments for the test runner, only
-// the tests that they choose.
+// All tests, then every level: with fingers, with a mouse, with nobody touching it, and whether all have ground under their feet.
+// With arguments for the test runner, only the tests that they choose.
 int main(int count, char** arguments) {
     bool all = count == 1;
     testing::InitGoogleTest(&count, arguments);
@@ -20,7 +20,7 @@ int main(int count, char** arguments) {
     if (!all) return failed;
     std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
     Score levels;
-    for (const Score& score : {PlayLists(packs, {}, false), PlayLists(packs, {}, true), LookOn(packs, {})}) {
+    for (const Score& score : {PlayLists(packs, {}, false), PlayLists(packs, {}, true), LookOn(packs, {}), CheckGround(packs, {})}) {
         levels.passed += score.passed;
         levels.failed += score.failed;
     }

@@ -1,5 +1,5 @@
-#include "engine/draw/Renderer.h"
 #include "engine/input/Touchable.h"
+#include "engine/scene/Shadow.h"
 #include "game/commands/Commands.h"
 #include "game/commands/Levels.h"
 #include "game/commands/ShareOut.h"
@@ -7,7 +7,10 @@
 
 #include <fmt/ranges.h>
 
+// People everywhere, and things that seem to have missed the ground; the sun and a lamp may hang where they are. Something in front
+// may hide their feet.
 static Words Hovering(const Scene& scene) {
+    constexpr float justAbove = 60;
     std::vector<const Node*> found;
     std::vector<DrawItem> items;
     for (const Node* piece : scene.root.Children()) {
@@ -16,16 +19,23 @@ static Words Hovering(const Scene& scene) {
         piece->Draw(items, state);
     }
     Words names;
-    for (const Node* piece : found) names.push_back(fmt::format("{} ({:.0f})", piece->name, piece->Bounds().low.y));
+    for (const Node* piece : found) {
+        Rect bounds = piece->Bounds();
+        bool matters = piece->footing == Footing::Anything || (scene.ground && bounds.low.y < *scene.ground + justAbove);
+        Vec2 soles{bounds.Middle().x, bounds.low.y - 2};
+        if (matters && SupportOf(soles, scene, items).kind == Support::Air) names.push_back(fmt::format("{} ({:.0f})", piece->name, bounds.low.y));
+    }
     return names;
 }
 
-// What a player has to touch, and finds the buttons of the bottom row on top of it.
+// What a player has to touch, and finds the buttons of the bottom row on top of it. What is further down comes into sight later.
 static Words Hidden(const Scene& scene) {
     constexpr float row = -555;
     Words names;
-    for (const Node* piece : scene.All())
-        if (piece->IsShown() && piece->Get<Touchable>() && piece->Middle().y < row && piece->Bounds().high.y < row + 30) names.push_back(piece->name);
+    for (const Node* piece : scene.All()) {
+        float top = piece->Bounds().high.y;
+        if (piece->IsShown() && piece->Get<Touchable>() && top < row + 30 && top > row - 80) names.push_back(piece->name);
+    }
     return names;
 }
 
