@@ -40,12 +40,12 @@ protected:
 
 TEST_F(RoadTest, WhoOnlyLooksAtALevelKeepsHerPlace) {
     Launch();
-    game->app.game.VisitLevel(30);
+    game->app.game.VisitLevel(3);
     game->Run(1);
     game->Tap("answer");
     game->Run(2);
     game->Tap("next");
-    EXPECT_EQ(Shown(), Level(31));
+    EXPECT_EQ(Shown(), Level(4));
     EXPECT_EQ(game->app.game.LastUnlockedLevel(), 1);
     game->app.game.OpenLevel(0);
     game->Run(1);

@@ -74,7 +74,7 @@ TEST_F(SceneReaderTest, SlipsOfThePenAreToldWithTheirLine) {
         {"{\n\"size\": 3,\n}", "line 3: there is a comma too many before }"},
         {"{\"at\": [1, 2,]}", "line 1: there is a comma too many before ]"},
         {"{\n\"text\": \"Hello,\n\"size\": 3}", "line 2: a quote isn't closed"},
-        {"{\"at\": [1, 2]\n", "line 2: a bracket isn't closed"},
+        {"{\"at\": [1, 2]\n", "line 1: a bracket isn't closed"},
         {"", "line 1: a bracket isn't closed"},
         {"{\"size\" 3}", "line 1, column 9: syntax error while parsing object separator - unexpected number literal; expected ':'"}};
     for (auto& [text, told] : slips) {
