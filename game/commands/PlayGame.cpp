@@ -26,7 +26,8 @@ static std::string SceneIn(const std::filesystem::path& packs, const Words& word
 int PlayGame(const std::filesystem::path& packs, Words words) {
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend"), pair = TakeOption(words, "--pair");
-    bool mediated = TakeOption(words, "--ads") == "mediated";
+    std::string ads = TakeOption(words, "--ads");
+    if (!ads.empty() && ads != "mediated") throw std::runtime_error("--ads can only be mediated");
     const std::string scene = SceneIn(packs, words, levels.empty());
     OnlyGame only(Home(), packs, scene);
     if (!only.IsFirst()) {
@@ -36,7 +37,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     DesktopNotifications desktop;
     Clock clock;
     GameWindow game({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-                     .backend = backend, .mediated = mediated, .services = services, .pair = pair, .desktop = &desktop,
+                     .backend = backend, .mediated = !ads.empty(), .services = services, .pair = pair, .desktop = &desktop,
                      .teaches = true}, clock);
     game.app.audio.PlayMusic("music");
     ShowScene(game.app, scene.empty() ? "Splash" : scene);
