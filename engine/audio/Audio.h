@@ -22,9 +22,7 @@ public:
     int Play(const std::string& name) { return Start(name, false); }      // as often at once as it is asked for
     int Loop(const std::string& name) { return Start(name, true); }       // goes on until it is ended
     void End(int sound);                                                  // by the number that it got when it began
-    int Again(const std::string& name) { return again++, Play(name); }    // one that comes back by itself
-    int Hum(const std::string& name) { return again++, Loop(name); }      // what is only heard while something is held
-    int Begun() const { return started - again; }                         // sounds since the start, without those two
+    int Begun() const { return started; }                                 // sounds since the start
     void PlayMusic(const std::string& name);                              // in a loop, in place of the music before
     void Rest(bool resting);                                              // everything holds its breath
     void SetOn(Group, bool on);                                           // what is off plays on silently
@@ -41,6 +39,6 @@ private:
     bool device;
     std::map<std::pair<std::string, bool>, Mix_Chunk*> chunks;            // by name, and whether it is looped
     std::vector<Source> sources;                                          // what each of the mixer's channels played last
-    int started = 0, again = 0;
+    int started = 0;
     _Mix_Music* music = nullptr;
 };

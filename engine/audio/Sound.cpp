@@ -9,5 +9,5 @@ void Sound::Stop() const {
 }
 
 void Sound::Again(const std::string& name) const {
-    *number = audio->Again(name);
+    *number = audio->Play(name);
 }

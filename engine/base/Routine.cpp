@@ -14,6 +14,14 @@ void RoutineOwner::EndRoutines() {
     while (!routines.empty()) routines.back().destroy();
 }
 
+void Routine::Begin() {
+    if (auto sleeper = std::exchange(beginning, nullptr)) sleeper->Wake();
+}
+
+void Routine::Drop() {
+    if (auto sleeper = std::exchange(beginning, nullptr)) sleeper->End();
+}
+
 void RoutineEnd::Wake() {
     for (const Sleeper& sleeper : std::exchange(sleepers, {})) sleeper.Wake();
 }

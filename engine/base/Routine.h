@@ -66,17 +66,25 @@ private:
     const std::coroutine_handle<> handle;
 };
 
-// Something that goes on over time: a member function of its owner with co_await in it. It runs on the main thread,
-// at once up to its first wait. Another routine can await its end; one that ends with a value is a Result.
-struct Routine {
+// Something that goes on over time: a member function of its owner with co_await in it. It runs on the main thread, up to
+// its first wait at the end of the statement that calls it, unless somebody takes it over, to begin it later or never.
+// Another routine can await its end; one that ends with a value is a Result, and runs at once.
+class Routine {
+public:
     struct promise_type;
 
-    bool await_ready() const { return !end || end->done; }
+    Routine(Routine&&) = default;
+    ~Routine() { Begin(); }
+    void Begin();
+    void Drop();                     // it never happens
+
+    bool await_ready() { Begin(); return !end || end->done; }
     template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const { end->sleepers.emplace_back(handle); }
     void await_resume() const {}
 
 private:
-    explicit Routine(std::shared_ptr<RoutineEnd> end) : end(std::move(end)) {}
+    Routine(Sleeper beginning, std::shared_ptr<RoutineEnd> end) : beginning(new Sleeper(beginning)), end(std::move(end)) {}
+    std::unique_ptr<Sleeper> beginning;
     std::shared_ptr<RoutineEnd> end;
 };
 
@@ -84,7 +92,11 @@ struct Routine::promise_type : RoutinePromise {
     template <class Owner, class... Args> promise_type(Owner& owner, Args&...)
         : RoutinePromise(owner, std::coroutine_handle<promise_type>::from_promise(*this)) {}
 
-    Routine get_return_object() { return Routine(end = std::make_shared<RoutineEnd>()); }
+    std::suspend_always initial_suspend() { return {}; }
+    Routine get_return_object() {
+        end = std::make_shared<RoutineEnd>();
+        return {std::coroutine_handle<promise_type>::from_promise(*this), end};
+    }
     void return_void() { end->done = true; }
     void unhandled_exception() { owner.RoutineFailed(std::current_exception()); }
 };

@@ -25,6 +25,5 @@ void Button::Left(Pointer&) {
 }
 
 bool Button::TookAlong(const Pointer& pointer) const {
-    constexpr float jitter = 20;
     return Distance(pointer.place, finger) > jitter && Distance(GetNode().Place(), place) > jitter;
 }

@@ -8,6 +8,7 @@ public:
     Touchable() = default;
     Touchable(const Touchable& other) : Component(other) {}     // a copy starts untouched
 
+    static constexpr float jitter = 20;      // a finger that goes no farther has stayed where it was
     const std::vector<Pointer*>& Held() const { return held; }
 
     virtual void Pressed(Pointer&) {}

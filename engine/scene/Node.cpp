@@ -140,7 +140,9 @@ bool Node::IsHeld() const {
 }
 
 Vec2 Node::Finger() const {
-    return HolderOf(*this)->In(scene);
+    const Pointer* holder = HolderOf(*this);
+    if (!holder) throw std::runtime_error("nobody holds " + name);
+    return holder->In(scene);
 }
 
 void Node::SetTouchable(bool wanted) {

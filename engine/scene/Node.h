@@ -156,6 +156,7 @@ public:
     int locks = 0;
     float homeSeconds = 0.3f;
     Tween goingHome;                              // a press ends it
+    int sent = 0;                                 // how often it was set in motion, or changed over time
     Tween playing;                                // the small endless motion
     struct Offset {
         Vec2 move;

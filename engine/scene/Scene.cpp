@@ -105,10 +105,28 @@ void Scene::StepPieces() {
     }
 }
 
+int Scene::Heard() const {
+    return engine.audio.Begun() - heardByThemselves;
+}
+
+void Scene::StepWaits(float seconds) {
+    int before = Heard();
+    waits.Step(seconds);
+    heardByThemselves += Heard() - before;
+}
+
+void Scene::StepTweens(float seconds) {
+    int before = Heard();
+    tweens.Step(seconds);
+    heardByThemselves += Heard() - before;
+}
+
 void Scene::StepLate() {
     std::vector<Component*> live = Live();
     std::ranges::stable_partition(live, [](Component* component) { return component->GetOrder() == Component::Order::Script; });
+    int before = Heard();
     for (Component* component : live) Run(*component, &Component::LateStep);
+    heardByThemselves += Heard() - before;
 }
 
 void Scene::Clear() {

@@ -35,13 +35,14 @@ public:
     void Failed(const std::exception&);
     void StopInput();                // ends what pointers do and takes no more
     Node* Hit(Vec2 canvasPoint);     // the topmost picture there that takes touches
+    int Heard() const;               // sounds that the player's hands have set off, and no wait or tween by itself
 
     // The steps of a frame, in this order.
     void Start();                    // once, before the first
     void StepPhysics(float seconds);
-    void StepWaits(float seconds) { waits.Step(seconds); }
+    void StepWaits(float seconds);
     void StepPieces();
-    void StepTweens(float seconds) { tweens.Step(seconds); }
+    void StepTweens(float seconds);
     void StepLate();
     void Clear();                    // destroyed pieces go
     void Draw(std::vector<DrawItem>&) const;
@@ -54,5 +55,6 @@ private:
     std::vector<std::unique_ptr<Node>> nodes;        // destroyed ones stay as empty shells until the scene goes
     std::vector<Node*> going;
     float unsimulated = 0;
+    int heardByThemselves = 0;       // sounds of waits, tweens and late steps
     std::string lastFailure;
 };

@@ -7,16 +7,16 @@
 Script::Script() = default;
 Script::~Script() { StopSounds(); }
 
-void Script::WhenPressed(Node& piece, Action action) {
-    piece.Need<Button>().pressed.Add(std::move(action));
+void Script::WhenPressed(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Button>().pressed.Add(std::move(then)); });
 }
 
-void Script::WhenReleased(Node& piece, Action action) {
-    piece.Need<Button>().released.Add(std::move(action));
+void Script::WhenReleased(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Button>().released.Add(std::move(then)); });
 }
 
-void Script::WhenClicked(Node& piece, Action action) {
-    piece.Need<Button>().clicked.Add(std::move(action));
+void Script::WhenClicked(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Button>().clicked.Add(std::move(then)); });
 }
 
 void Script::After(float seconds, Action action) {
@@ -65,11 +65,6 @@ void Script::Stopped() {
 Sound Script::Play(const std::string& name) {
     Audio& audio = GetScene().engine.audio;
     return {audio, audio.Play(name)};
-}
-
-Sound Script::PlayAside(const std::string& name) {
-    Audio& audio = GetScene().engine.audio;
-    return {audio, audio.Again(name)};
 }
 
 Sound Script::Loop(const std::string& name) {

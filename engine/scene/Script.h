@@ -2,6 +2,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/base/Routine.h"
 #include "engine/input/Button.h"
+#include "engine/scene/Each.h"
 #include "engine/scene/Scene.h"
 
 class Script;
@@ -20,9 +21,10 @@ public:
     ~Script() override;
 
 protected:
-    void WhenPressed(Node&, Action);             // touched
-    void WhenReleased(Node&, Action);
-    void WhenClicked(Node&, Action);             // and let go on it
+    // Of one piece or of several, see Each.h.
+    void WhenPressed(Each, EachAction);          // touched
+    void WhenReleased(Each, EachAction);
+    void WhenClicked(Each, EachAction);          // and let go on it
 
     // It ends when the script's piece is hidden or goes, and the routine with it.
     auto Wait(float seconds) { return GetScene().waits.Wait(this, seconds); }
@@ -32,7 +34,6 @@ protected:
     // A sound ends by itself, or when it is stopped. One that goes on also ends with its script, and when the mark of
     // the end appears.
     Sound Play(const std::string& sound);                    // once
-    Sound PlayAside(const std::string& sound);               // once, and it's no answer to what the player does
     Sound Loop(const std::string& sound);                    // without a pause
     Sound Repeat(const std::string& sound, float seconds);   // now, and again each time that many seconds have gone
 

@@ -8,6 +8,7 @@ using Value = TweenState::Value;
 
 Tween Node::Tweened(TweenState tween) {
     tween.node = this;
+    if (!tween.isOffset) sent++;
     return scene.tweens.Add(std::move(tween));
 }
 

@@ -28,7 +28,7 @@ class Level33 : public LevelBase {
 
     Routine Meow() {
         while (!IsOver()) {
-            PlayAside("cat");
+            Play("cat");
             cat->Punch(0.08f);
             co_await Wait(3);
         }

@@ -25,7 +25,7 @@ class Level44 : public LevelBase {
             snowball->Show();
             co_await snowball->JumpTo(man->position + Vec2{0, 90}, 120, 0.8f);
             snowball->Hide();
-            PlayAside("plop");
+            Play("plop");
             man->SetFace("face-with-steam-from-nose", 1.5f);
         }
     }

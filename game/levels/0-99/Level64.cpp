@@ -9,7 +9,7 @@ class Level64 : public LevelBase {
         WhenBrought(roses, blue, [this] { Dress(); });
         WhenTapped(bell, [this] {
             Play("bell");
-            worn->IsShown() ? Win(LadyFirst()) : Slip(Race());
+            worn->IsShown() ? Win(LadyFirst()) : Res(Race());
         });
     }
 

@@ -23,7 +23,7 @@ class Level109 : public LevelBase {
         boxOpen->position = box->position;
         box->ReplaceWith(boxOpen);
         rabbitShadow->ReplaceWith(rabbit);
-        rabbit->MoveTo(boxOpen, 3).Then([this] { Slip(Eat()); });
+        rabbit->MoveTo(boxOpen, 3).Then([this] { Res(Eat()); });
     }
 
     Routine Eat() {

@@ -29,7 +29,7 @@ class Level113 : public LevelBase {
         apple.takesTouches = false;
         apple.MoveTo(hands[count], 1);
         if (++count == 2) SetDraggable(plate, true);
-        if (count == 3) Slip(Dinner());
+        if (count == 3) Res(Dinner());
     }
 
     Routine Dinner() {

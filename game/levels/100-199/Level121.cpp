@@ -13,7 +13,7 @@ class Level121 : public LevelBase {
 
     Routine Shout() {
         while (!IsOver()) {
-            PlayAside("horn");
+            Play("horn");
             word->FadeIn(0.1f);
             co_await Wait(1.5f);
             word->FadeTo(0.25f, 0.5f);

@@ -13,7 +13,7 @@ class Level122 : public LevelBase {
         for (Node& paper : papers) WhenBrought(scissors, paper, [&] { Shred(paper); });
         for (int i = 0; i < rocks.size(); i++) {
             for (Node& paper : papers) WhenBrought(paper, rocks[i], [&, i] { Wrap(i, paper); });
-            WhenBrought(scissors, rocks[i], [this] { Slip(Bend()); });
+            WhenBrought(scissors, rocks[i], [this] { Res(Bend()); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
             WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown()) Circle(rocks[i]); });
         }

@@ -8,7 +8,7 @@ class Level155 : public LevelBase {
 
     void Start() override {
         WhenHeld(coal, longEnough, [this] { Win(Harden()); });
-        WhenPressed(coal, [this] { PlayAside("crack"); });
+        WhenPressed(coal, [this] { Play("crack"); });
     }
 
     void Step() override {

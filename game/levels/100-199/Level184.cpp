@@ -9,7 +9,7 @@ class Level184 : public LevelBase {
     void Start() override {
         for (Node& spring : Pieces{musician, accordion}) {
             WhenTaken(spring, [this] { Play("slide"); });
-            WhenDropped(spring, [this] { PlayAside("piano"); });
+            WhenDropped(spring, [this] { Play("piano"); });
         }
         WhenDropped(accordion, [this] {
             musician->Nudge({0, 50});                                       // his legs stretch a little, too

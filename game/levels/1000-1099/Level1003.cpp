@@ -39,7 +39,7 @@ class Level1003 : public LevelBase {
     }
 
     void Offer(Node& bottle) {
-        if (&bottle == &tomato.Get()) Slip(Enjoy());
+        if (&bottle == &tomato.Get()) Res(Enjoy());
         else if (isDisguised) Win(Burn());
         else {
             Play("hiss");

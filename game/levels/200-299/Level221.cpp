@@ -19,7 +19,7 @@ class Level221 : public LevelBase {
             co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
             if (IsOver()) co_return;
             star->Hide();
-            PlayAside("horn");
+            Play("horn");
             Say(car, "Sorry, wrong car!");
             co_await Wait(2.5f);
             star->position = star->Home();

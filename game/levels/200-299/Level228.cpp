@@ -44,7 +44,7 @@ class Level228 : public LevelBase {
         Loop("water");
         for (int other : {1, 2}) Sail(boats[other], lapTime + 0.5f * float(other));
         co_await Sail(boats[0], lapTime);
-        swanOnBoard ? Win(Finish()) : Slip(BreakDown());
+        swanOnBoard ? Win(Finish()) : Res(BreakDown());
     }
 
     Routine BreakDown() {

@@ -6,7 +6,7 @@ class Level236 : public LevelBase {
     PIECE(Person, mechanic, joy);
 
     void Start() override {
-        WhenTapped(jump, [this] { mechanic->Place().x > near->position.x ? Win(Land()) : Slip(Fall()); });
+        WhenTapped(jump, [this] { mechanic->Place().x > near->position.x ? Win(Land()) : Res(Fall()); });
     }
 
     void TakeOff() {

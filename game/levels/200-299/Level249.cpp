@@ -9,7 +9,7 @@ class Level249 : public LevelBase {
 
     void Start() override {
         WhenDropped(star, [this] { ClimbUp(); });
-        WhenTapped(jump, [this] { IsAboveKeeper() ? Win(Fly()) : Slip(Fall()); });
+        WhenTapped(jump, [this] { IsAboveKeeper() ? Win(Fly()) : Res(Fall()); });
         WhenTapped(star, [this] { if (IsAboveKeeper()) Win(Fly()); });
     }
 

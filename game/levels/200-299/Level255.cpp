@@ -36,7 +36,7 @@ class Level255 : public LevelBase {
         Play("snap");
         Go(man, manPos = manPos + way);
         Follow({way.column, -way.row});
-        if (manPos == zombiePos) Slip(Splash());
+        if (manPos == zombiePos) Res(Splash());
         else if (manPos == door) Win(Dance());
     }
 

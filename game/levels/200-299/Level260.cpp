@@ -13,7 +13,7 @@ class Level260 : public LevelBase {
         for (Node& place : Pieces{behind, tiger})
             WhenBrought(vet, place, [this] { if (IsBehindHim()) Win(Jab()); });
         WhenTapped(vet, [this] { if (isLookingRight) Win(Jab()); });
-        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Slip(Cuddle()); });
+        WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Res(Cuddle()); });
     }
 
     bool IsBehindHim() const { return (vet->position.x < tiger->position.x + reach / 2) == isLookingRight; }

@@ -13,7 +13,7 @@ class Level275 : public LevelBase {
     void Start() override {
         WhenTapped(left, [this] {
             Pull({0, 1, 2});
-            Slip(Bite());
+            Res(Bite());
         });
         WhenTapped(middle, [this] {
             Pull({2});
@@ -22,7 +22,7 @@ class Level275 : public LevelBase {
         WhenTapped(right, [this] {
             Pull({0, 1});
             if (isFeeding && !isUp[2]) Win(Sneak());
-            else Slip(Bite());
+            else Res(Bite());
         });
     }
 

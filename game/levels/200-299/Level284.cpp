@@ -12,7 +12,7 @@ class Level284 : public LevelBase {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
         for (Node& flash : flashes) {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
-            WhenMeet(flash, lady, [this, &flash] { Slip(Print(flash)); });
+            WhenMeet(flash, lady, [this, &flash] { Res(Print(flash)); });
         }
         After(reading, [this] { if (!shellUpright->IsShown()) Fly(70); });
     }

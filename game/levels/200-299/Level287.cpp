@@ -8,8 +8,8 @@ class Level287 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < squares.size(); i++) {
-            WhenTapped(squares[i], [this, i] { Slip(Lose(i)); });
-            WhenBrought(hand, squares[i], [this, i] { Slip(Lose(i)); });
+            WhenTapped(squares[i], [this, i] { Res(Lose(i)); });
+            WhenBrought(hand, squares[i], [this, i] { Res(Lose(i)); });
         }
         WhenDropped(head, [this] { if (!head->Holds(corner->Place())) LieElsewhere(); });
         WhenTapped(corner, [this] { Beat(); });

@@ -19,7 +19,7 @@ class Level311 : public LevelBase {
         Play(sounds[size_t(helper)]);
         if (helper == sleeper) return Wake(sleeper);
         Refuse(helpers[helper], sleepers[sleeper], "Zzz ... wrong bed ... zzz.");
-        if (helper == prince) Slip(Regret());
+        if (helper == prince) Res(Regret());
     }
 
     Routine Regret() {

@@ -46,7 +46,7 @@ class Level327 : public LevelBase {
         constexpr float sag = 0.4f;              // the net is soft: for as long it's not too late
         if (!IsNetHeld()) co_await Wait(sag);
         if (IsNetHeld()) Win(Bounce());
-        else Slip(FallThrough());
+        else Res(FallThrough());
     }
 
     bool IsNetHeld() const { return net->IsHeld() || (firemen[0].IsHeld() && firemen[1].IsHeld()); }

@@ -7,7 +7,7 @@ class Level358 : public LevelBase {
     PIECE(Person, king);
 
     void Start() override {
-        WhenShaken([this] { hand->IsHeld() ? Shake() : void(Slip(Rattle())); });
+        WhenShaken([this] { hand->IsHeld() ? Shake() : void(Res(Rattle())); });
         WhenRubbed(hand, 0.6f, [this] { Shake(); });
     }
 

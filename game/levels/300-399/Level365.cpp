@@ -22,7 +22,7 @@ class Level365 : public LevelBase {
             Play("tick");
             light.SetColour("#5d5166");
         }
-        Slip(Eat());
+        Res(Eat());
     }
 
     Routine Eat() {

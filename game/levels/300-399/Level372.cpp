@@ -37,7 +37,7 @@ class Level372 : public LevelBase {
             kings[i].SetFace(share > 0.7f ? "persevering-face" : "unamused-face");
             if (share < 0.6f) hasWarned[i] = false;
             else if (share > 0.75f && !std::exchange(hasWarned[i], true)) Say(kings[i], "My head's about to burst!");
-            if (share >= 1 && turned == (i == 1)) Slip(LoseCrown(i));
+            if (share >= 1 && turned == (i == 1)) Res(LoseCrown(i));
         }
     }
 

@@ -33,7 +33,7 @@ class Level374 : public LevelBase {
         while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
         if (IsOver()) co_return;
         bool isInHisWay = std::abs(hole->position.y - path) < 80;
-        Slip(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
+        Res(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
     }
 
     Routine Impress() {

@@ -51,7 +51,7 @@ class Level381 : public LevelBase {
         for (int i = 0; i < noses.size(); i++)
             if (!noses[i].IsShown()) left = &snowmen[i];
         if (!left) Sneeze();
-        else if (used == 2 && !splitted) Slip(Cry(*left));
+        else if (used == 2 && !splitted) Res(Cry(*left));
     }
 
     void Split(Node& nose) {

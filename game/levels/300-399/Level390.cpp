@@ -40,7 +40,7 @@ class Level390 : public LevelBase {
     Routine GiveWay() {
         for (int i : {1, 2}) cars[i].PauseTweens();
         while (!AllJump()) {
-            PlayAside("horn");
+            Play("horn");
             for (Node& mouse : mice)
                 if (!jumpers.contains(&mouse)) {
                     Say(mouse, "Another one! Can I do that again?");

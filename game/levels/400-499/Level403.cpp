@@ -35,7 +35,7 @@ class Level403 : public LevelBase {
         co_await Wait(seconds[blue] + 0.1f);
         int faster = (eaten[0] < 2) + (eaten[1] < 2);
         if (faster > 0 || eaten[blue] > 1) {
-            Slip(Lose(faster));
+            Res(Lose(faster));
             co_return;
         }
         Win(1);

@@ -16,7 +16,7 @@ class Level407 : public LevelBase {
     void Start() override {
         WhenTaken(worm, [this] { Chase(); });
         for (int i = 0; i < things.size(); i++) WhenMeet(things[i], worm, [this, i] { Wear(i); });
-        for (Node& bird : birds) WhenMeet(bird, worm, [this, &bird] { found == things.size() ? Scare(bird) : Slip(Eat(bird)); });
+        for (Node& bird : birds) WhenMeet(bird, worm, [this, &bird] { found == things.size() ? Scare(bird) : Res(Eat(bird)); });
     }
 
     Routine Chase() {

@@ -5,8 +5,8 @@ class Level436 : public LevelBase {
     PIECE(Person, a, b, c);
 
     void Start() override {
-        WhenTapped(a, [this] { Slip(Accuse(a, "Me? I haven't breathed since floor one!")); });
-        WhenTapped(b, [this] { Slip(Accuse(b, "Would I wear this if it were me?")); });
+        WhenTapped(a, [this] { Res(Accuse(a, "Me? I haven't breathed since floor one!")); });
+        WhenTapped(b, [this] { Res(Accuse(b, "Would I wear this if it were me?")); });
         WhenTapped(c, [this] { Win(Confess()); });
         WhenSwiped(c, [this] { Win(Confess()); });
     }

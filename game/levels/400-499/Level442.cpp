@@ -31,7 +31,7 @@ class Level442 : public LevelBase {
     void Jump() {
         if (away == phones.size()) Win(Dive());
         else if (away) Say(rocker, "Not yet! That's not enough hands.");
-        else Slip(Fall());
+        else Res(Fall());
     }
 
     Tween Fly(Vec2 goal) {

@@ -72,7 +72,7 @@ class Level444 : public LevelBase {
             next.MoveYTo(near, 0.6f, Ease::InQuad);
             co_await next.ScaleTo(1, 0.6f, Ease::InQuad);
             if (!Pushes(Ahead())) {
-                Slip(Bump());
+                Res(Bump());
                 co_return;
             }
             Play("door");

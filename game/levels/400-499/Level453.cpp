@@ -31,7 +31,7 @@ class Level453 : public LevelBase {
     void Slide() {
         float left = shore - team->position.x;
         sliding = team->MoveXTo(shore, seconds * left / shore, Ease::Linear);
-        sliding.Then([this] { if (!IsOver()) Slip(Drop(man1)); });
+        sliding.Then([this] { if (!IsOver()) Res(Drop(man1)); });
     }
 
     // The bed rolls a little to the lower side, and back.

@@ -43,7 +43,7 @@ class Level460 : public LevelBase {
             co_await Wait(1);
             co_await hook->MoveYTo(top->position.y, 1.2f, Ease::InOutSine);
             sausage->Hide();
-            PlayAside("eat");
+            Play("eat");
         }
     }
 

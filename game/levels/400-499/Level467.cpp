@@ -54,7 +54,7 @@ class Level467 : public LevelBase {
         sword->TurnTo(100, 3, Ease::Linear);
         co_await king->MoveTo(Vec2{60, -180}, 0.4f);
         for (int hops = 5; hops > 0; hops--) {
-            PlayAside("jump");
+            Play("jump");
             co_await king->JumpTo(king->position, 60, 0.6f);
         }
         Win(FallOver());

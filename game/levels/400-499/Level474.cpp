@@ -29,7 +29,7 @@ class Level474 : public LevelBase {
             one.MoveTo(one.position + (desk->position - one.position) * 0.6f, march, Ease::Linear);
         }
         co_await Wait(march);
-        if (!IsOver()) Slip(Explode());
+        if (!IsOver()) Res(Explode());
     }
 
     void Crash() {

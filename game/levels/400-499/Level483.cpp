@@ -32,9 +32,9 @@ class Level483 : public LevelBase {
     Routine Attack() {
         co_await Wait(reading);
         while (balloon->IsShown()) {
-            PlayAside("bird");
+            Play("bird");
             co_await parrot->MoveTo(balloon, flight, Ease::Linear);
-            PlayAside("bird");
+            Play("bird");
             co_await parrot->MoveTo({parrot->position.x < 0 ? -520.0f : 520.0f, 330}, 0.8f);
             parrot->position.x = -parrot->position.x;
             parrot->scale.x = -parrot->scale.x;
@@ -70,7 +70,7 @@ class Level483 : public LevelBase {
         Play("fall");
         man->SetFace("fearful-face");
         co_await load->MoveTo(leash->position + Vec2{0, headHeight + 40 * float(soft)}, fall, Ease::InQuad);
-        if (!IsOver()) Slip(Bonk());
+        if (!IsOver()) Res(Bonk());
     }
 
     Routine Bonk() {

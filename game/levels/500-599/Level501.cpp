@@ -47,7 +47,7 @@ class Level501 : public LevelBase {
         allRight = allRight && due == medal;
         if (std::ranges::count(given, false)) return;
         if (allRight) Win(Marvel());
-        else Slip(ShakeHead());
+        else Res(ShakeHead());
     }
 
     Routine ShakeHead() {

@@ -47,7 +47,7 @@ class Level517 : public LevelBase {
             if (side != kind) Say(visitor, manners[size_t(kind)].asks);
             for (float waited = 0; side != kind && waited < patience; waited += 0.1f) co_await Wait(0.1f);
             if (side != kind) {
-                Slip(Enter(visitor, kind));
+                Res(Enter(visitor, kind));
                 co_return;
             }
             Say(visitor, manners[size_t(kind)].flees);

@@ -9,7 +9,7 @@ class Level553 : public LevelBase {
 
     void Start() override {
         WhenPressed(foreman, [this] {
-            if (areApart) Slip(Lose());
+            if (areApart) Res(Lose());
             else if (flagIsUp) Say(foreman, "And not one pace less!");
             else WalkApart();
         });

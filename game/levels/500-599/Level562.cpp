@@ -39,7 +39,7 @@ class Level562 : public LevelBase {
             clod.Show();
             clod.position = clod.Home();
             co_await clod.JumpTo(clod.Home() + Vec2{i == 0 ? 130.f : -130.f, -30}, 190, flight[i]);
-            GetScene().engine.audio.Again("bounce");         // no answer to what the player does
+            Play("bounce");
             co_await clod.FadeOut(0.5f);
         }
     }

@@ -47,11 +47,11 @@ class Level564 : public LevelBase {
     Routine Fall() {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
-        if (!laid[0]) co_return void(Slip(Land()));
+        if (!laid[0]) co_return void(Res(Land()));
         Toot(places[0]);
         shadow->MoveTo(places[1], 0.5f);
         co_await faller->JumpTo(Above(1), height, flight);
-        laid[1] ? Win(FlyUp()) : Slip(Land());
+        laid[1] ? Win(FlyUp()) : Res(Land());
     }
 
     Routine Land() {

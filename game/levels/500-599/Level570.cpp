@@ -37,7 +37,7 @@ class Level570 : public LevelBase {
             isHiding = false;
             co_await boy->MoveTo(spot, 0.4f);
             if (IsOver()) co_return;
-            PlayAside("bell");
+            Play("bell");
             bell->Shake(16, 0.8f);
             Say(boy, "Wolf!");
             co_await Wait(1);

@@ -26,7 +26,7 @@ class Level582 : public LevelBase {
         return bucket->Place().x > mayor->Place().x + shoulder;
     }
 
-    void Cut() { IsPastMayor() ? Win(Quench()) : Slip(Drench()); }
+    void Cut() { IsPastMayor() ? Win(Quench()) : Res(Drench()); }
 
     Tween Fall(Node& where) {
         Play("scissors");

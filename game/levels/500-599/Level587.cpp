@@ -30,7 +30,7 @@ class Level587 : public LevelBase {
         co_await Wait(reading);
         Play("steps");
         co_await brigade->MoveTo(near, way, Ease::Linear);
-        if (!IsOver()) Slip(Splash());
+        if (!IsOver()) Res(Splash());
     }
 
     // Like a hat the wrong way up.

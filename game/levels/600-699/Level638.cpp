@@ -71,7 +71,7 @@ class Level638 : public LevelBase {
         boy->SetFace("relieved-face");
         if (boy->Meets(pitch)) Win(PlayFootball());
         while (true) {
-            PlayAside("swallow");
+            Play("swallow");
             co_await bear->Punch(0.06f, 0.8f);
         }
     }

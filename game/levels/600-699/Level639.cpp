@@ -33,7 +33,7 @@ class Level639 : public LevelBase {
         }
         Say(owls[1], words[size_t(left)]);
         if (left == 2) After(1, [this] { if (!IsOver()) Say(boy, "Quick, ask them again!"); });
-        if (left < 2) Slip(Despair());
+        if (left < 2) Res(Despair());
     }
 
     void Ask(Node& owl) {

@@ -16,7 +16,7 @@ class Level648 : public LevelBase {
         while (!IsOver()) {
             co_await Wait(4);
             if (IsOver()) co_return;
-            PlayAside("knock");
+            Play("knock");
             for (Node& one : Pieces{bucket, explorer}) one.Nudge({0, 14}, 0.3f);
         }
     }

@@ -65,7 +65,7 @@ class Level657 : public LevelBase {
         Say(girl, "Not yet! His paw!");
         reaching->MoveTo(corner, count == 0 ? firstReach : reach, Ease::Linear).Then([this] {
             if (page->IsHeld()) Slap(*reaching);
-            else Slip(TurnTooSoon());
+            else Res(TurnTooSoon());
         });
     }
 

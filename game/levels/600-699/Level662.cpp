@@ -29,10 +29,10 @@ class Level662 : public LevelBase {
         Say(dragons[dragon], words[lit - 1]);
         dragons[dragon].Shake(8, 0.6f);
         co_await Wait(0.6f);
-        PlayAside("fire");
+        Play("fire");
         flames[dragon].PopIn();
         co_await Wait(0.5f);
-        PlayAside("sizzle");
+        Play("sizzle");
         raw[dragon].ReplaceWith(done[dragon]);
     }
 

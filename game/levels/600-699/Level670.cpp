@@ -12,7 +12,7 @@ class Level670 : public LevelBase {
         for (Node& brought : Pieces{bill, saucer}) {
             WhenBrought(brought, bee, [&, this] { Win(Pay(brought)); });
             for (Node& plate : plates) WhenBrought(brought, plate, [&, this] { Win(Pay(brought)); });
-            for (int i : {0, 1}) WhenBrought(brought, ants[i], [this, i] { Slip(Fight(1 - i)); });
+            for (int i : {0, 1}) WhenBrought(brought, ants[i], [this, i] { Res(Fight(1 - i)); });
         }
         for (Node& nose : Pieces{ants[0], ants[1], bee}) WhenBrought(mill, nose, [this] { Sneeze(); });
         WhenTapped(menu, [this] {

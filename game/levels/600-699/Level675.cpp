@@ -25,7 +25,7 @@ class Level675 : public LevelBase {
         ladybird->SetParent(GetNode());
         ladybird->SetTouchable(false);
         co_await ladybird->MoveTo(covered, falling, Ease::InQuad);
-        if (!IsOver()) Slip(Splat());
+        if (!IsOver()) Res(Splat());
     }
 
     Routine Splat() {

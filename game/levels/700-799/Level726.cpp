@@ -22,7 +22,7 @@ class Level726 : public LevelBase {
         while (true) {
             co_await Wait(pause);
             if (IsOver()) co_return;
-            PlayAside("thunder");
+            Play("thunder");
             flash->Appear(0.2f);
             bolt->opacity = 1;
             bolt->Show();

@@ -21,7 +21,7 @@ class Level760 : public LevelBase {
         if (sliding) co_return;
         Vec2 next = box->position + way;
         if (way == last || !grid->Holds(next)) {
-            Slip(Break(way == last ? "Again?!" : "And who's watching the road?"));
+            Res(Break(way == last ? "Again?!" : "And who's watching the road?"));
             co_return;
         }
         Play("slide");

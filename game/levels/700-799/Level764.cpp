@@ -10,7 +10,7 @@ class Level764 : public LevelBase {
 
     void Start() override {
         for (Node& screw : screws) WhenTapped(screw, [this, &screw] { Remove(screw); });
-        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this, &cactus] { Slip(Burst(cactus)); });
+        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this, &cactus] { Res(Burst(cactus)); });
         WhenMeet(ball, bucket, [this] { Win(Collapse()); });
     }
 

@@ -39,7 +39,8 @@ class Level772 : public LevelBase {
         if (hung.size() < 2) return;
         int hours = (hung[1] - hung[0] + 12) % 12;
         if (hours == 1) Win(Close());
-        else IsFirstSlip() ? TakeDown() : Res(Age(hours > night));
+        else if (IsFirstSlip()) TakeDown();
+        else Res(Age(hours > night));
     }
 
     Routine TakeDown() {

@@ -16,7 +16,7 @@ class Level784 : public LevelBase {
         while (!IsOver()) {
             drop->position = drop->Home();
             drop->SetShown(!pipe->IsHeld());
-            if (drop->IsShown()) PlayAside("plop");
+            if (drop->IsShown()) Play("plop");
             co_await drop->MoveYTo(drop->Home().y + fall, dropDuration, Ease::InQuad);
             drop->Hide();
             co_await Wait(delayBetweenDrops);

@@ -17,7 +17,7 @@ class Level785 : public LevelBase {
         while (!IsOver()) {
             co_await Wait(reading);
             if (IsOver()) break;
-            PlayAside("dog");
+            Play("dog");
             Say(dog, "Woof!");
         }
     }

@@ -29,7 +29,7 @@ class Level809 : public TypeAnswer {
                 barks[i].Appear(beat * float(count) + 1);
                 for (int bark = 0; bark < count; bark++) {
                     if (IsOver()) co_return;
-                    PlayAside("dog");
+                    Play("dog");
                     co_await Wait(beat);
                 }
                 co_await Wait(1 + pause);

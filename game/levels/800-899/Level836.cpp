@@ -2,13 +2,12 @@
 
 // No shout wakes a star, but somebody else in his light does.
 class Level836 : public LevelBase {
-    PIECE(Node, light, hen, seat, megaphone, face);
+    PIECE(Node, light, beam, hen, seat, megaphone, face);
     PIECE(Person, star, director);
     int shouts = 0;
 
     void Start() override {
-        WhenBrought(hen, light, [this] { Win(Leap(hen)); });
-        WhenBrought(director, light, [this] { Win(Leap(director)); });
+        for (Node& rival : Pieces{hen, director}) WhenBrought(rival, Pieces{light, beam}, [&, this] { Win(Leap(rival)); });
         WhenTapped(director, [this] { Shout(); });
     }
 

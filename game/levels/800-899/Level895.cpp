@@ -26,7 +26,7 @@ class Level895 : public LevelBase {
         DrawMouth(drop);
         if (Rise() < 0.9f) return;
         if (drop < safe) Win(Agree());
-        else Slip(Forbid());
+        else Res(Forbid());
     }
 
     void DrawMouth(float drop) {

@@ -15,7 +15,7 @@ class Level947 : public LevelBase {
 
     void Start() override {
         for (Node& light : greens) WhenDrawn(light, [this, &light] { Pass(light); });
-        for (Node& light : reds) WhenDrawn(light, [this] { Slip(Stop()); });
+        for (Node& light : reds) WhenDrawn(light, [this] { Res(Stop()); });
         WhenLifted([this] { TurnBack(); });
     }
 

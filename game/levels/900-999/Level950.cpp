@@ -24,7 +24,7 @@ class Level950 : public LevelBase {
             if (IsOver() || door->IsHeld()) continue;
             co_await door->ScaleTo({0.35f, 1}, 0.4f);
             co_await Wait(0.5f);
-            PlayAside("door");
+            Play("door");
             co_await door->ScaleTo({1, 1}, 0.15f);
         }
     }

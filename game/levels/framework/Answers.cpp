@@ -21,18 +21,18 @@ void Echo::Start() {
 }
 
 void Echo::Step() {
-    Audio& audio = GetNode().scene.engine.audio;
-    if (std::string tried = std::exchange(done, ""); !tried.empty() && audio.Begun() == heard) ReactToPhone(tried);
-    for (auto& pointer : GetNode().scene.engine.pointers.All()) Follow(*pointer);
-    heard = audio.Begun();
+    const Scene& scene = GetNode().scene;
+    if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.Heard() == heard) ReactToPhone(tried);
+    for (auto& pointer : scene.engine.pointers.All()) Follow(*pointer);
+    heard = scene.Heard();
 }
 
 void Echo::Begin(const Pointer& pointer) {
     Node* piece = pointer.pressed || !pointer.down ? pointer.pressed : SceneryAt(pointer.place);
     if (!piece || &piece->scene != &GetNode().scene) return;
     auto* drag = piece->Get<Drag>();
-    int before = drag ? piece->scene.engine.audio.Begun() : heard;       // how it is taken is no answer to a tap
-    tries.insert_or_assign(pointer.id, Try{piece, piece->Place(), pointer.place, pointer.place, drag && drag->IsOn(), before});
+    int before = drag ? piece->scene.Heard() : heard;        // how it is taken is no answer to a tap
+    tries.insert_or_assign(pointer.id, Try{piece, piece->Place(), pointer.place, pointer.place, drag && drag->IsOn(), before, before});
 }
 
 // Until a frame after the release: by then every rule has had its say.
@@ -47,17 +47,20 @@ void Echo::Follow(const Pointer& pointer) {
         tries.erase(found);
         return;
     }
+    constexpr float tremble = 12;
     tried.over = !pointer.down;
-    tried.finger = pointer.place;
     if (!pressed) return;
+    if (Distance(pointer.place, tried.finger) > tremble) {
+        tried.finger = pointer.place;
+        tried.heardOnWay = pressed->scene.Heard();
+    }
     // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
     const Pointers& pointers = pressed->scene.engine.pointers;
     bool hasTwo = std::ranges::count_if(pointers.All(), [&](auto& finger) { return finger->down && finger->pressed == pressed; }) > 1;
     bool pinches = hasTwo && Pinch::At(pressed);
     tried.pinched = tried.pinched || hasTwo;
     if (pressed == tried.piece) tried.inHand = tried.inHand && pressed->IsHeld() && !pinches;
-    tried.heardInHand = pressed->scene.engine.audio.Begun();
-    tried.moves = MovesOf(*tried.piece);
+    tried.sent = tried.piece->sent;
 }
 
 // What is drawn there and hears no touch: the whole thing, but no hill or wall.
@@ -78,15 +81,12 @@ Node* Echo::SceneryAt(Vec2 canvasPoint) const {
 void Echo::React(const Try& tried) {
     Node& piece = *tried.piece;
     if (!piece.scene.takesInput || piece.IsDestroyed() || !piece.IsShown() || piece.IsHeld() || !tried.inHand) return;
-    constexpr float jitter = 20;
-    int now = piece.scene.engine.audio.Begun();
-    bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > jitter;      // others may move by themselves
-    if (now == (wasCarried ? tried.heardInHand : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
+    int now = piece.scene.Heard();
+    bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > Touchable::jitter;        // others may move by themselves
+    if (now == (wasCarried ? tried.heardOnWay : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
     if (wasCarried) {
-        bool isLedOn = MovesOf(piece) > tried.moves && !piece.goingHome.IsLive();
-        auto* bring = piece.Get<Bring>();
-        bool isAnswered = now != tried.heardInHand || (bring && bring->HasAnswered());
-        if (!isAnswered && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
+        bool isLedOn = piece.sent != tried.sent && !piece.goingHome.IsLive();
+        if (now == tried.heardOnWay && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
     } else if (now == tried.heard) {
         if (FetchTo(tried)) return;
         for (Node* asked = &piece; asked; asked = asked->Parent())
@@ -102,13 +102,10 @@ void Echo::React(const Try& tried) {
 
 // Somebody who can't be carried is pulled to what should be brought to him: the same idea.
 bool Echo::FetchTo(const Try& tried) {
-    Vec2 from = GetNode().scene.view.In(tried.pressed), to = GetNode().scene.view.In(tried.finger);
-    Bring* wanted = nullptr;
-    GetNode().ForEach([&](Node& thing) {
-        auto* bring = thing.Get<Bring>();
-        if (bring && bring->IsLive() && !thing.IsLocked() && thing.Holds(to) && !thing.Holds(from)) wanted = bring;
-    });
-    return wanted && wanted->Fetch(from);
+    Vec2 from = GetNode().scene.view.In(tried.pressed);
+    Node* thing = GetNode().scene.engine.pointers.Find(tried.finger);
+    while (thing && !thing->Get<Bring>()) thing = thing->Parent();
+    return thing && thing->Get<Drag>()->IsLive() && !thing->Holds(from) && thing->Get<Bring>()->Fetch(from);
 }
 
 // Whoever has no answer of his own to what is done with the phone is at least shaken, and people get dizzy.

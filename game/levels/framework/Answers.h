@@ -37,11 +37,11 @@ private:
     struct Try {
         Node* piece;
         Vec2 from;                       // where the piece was
-        Vec2 pressed, finger;            // where the finger came down, and where it is
+        Vec2 pressed, finger;            // where the finger came down, and where it has come to
         bool taken;                      // into the hand
-        int heard;                       // sounds, before the press
-        int heardInHand = 0;             // and before it was let go
-        int moves = 0;                   // that it was making by itself then
+        int heard;                       // answers, before the press
+        int heardOnWay;                  // and before it came to where it was let go
+        int sent = 0;                    // by rules, until then
         bool inHand = true, over = false, pinched = false;
     };
     struct Reply {

@@ -6,8 +6,6 @@
 
 #include <algorithm>
 
-static constexpr float jitter = 20;
-
 void Bring::Add(Node& goal, Action brought) {
     std::erase_if(goals, [&](const Goal& known) { return known.piece == &goal && known.isReturn; });
     goals.push_back({&goal, std::move(brought), false});
@@ -19,17 +17,37 @@ void Bring::AddReturn(Node& goal, Action brought) {
 
 template <class Reach> const Bring::Goal* Bring::Nearest(Reach reaches) const {
     const Goal* nearest = nullptr;
-    auto away = [this](const Goal& goal) { return Distance(goal.piece->Middle(), GetNode().Middle()); };
     for (const Goal& goal : goals) {
         if (goal.piece->Parent() == &GetNode()) continue;        // it hangs on the piece, and only comes along
-        if (reaches(*goal.piece) && (!nearest || away(goal) < away(*nearest))) nearest = &goal;
+        if (reaches(*goal.piece) && IsLedTo(goal) && (!nearest || Away(goal) < Away(*nearest))) nearest = &goal;
     }
     return nearest;
 }
 
+// A finger covers what it aims at. Whoever wears or holds the goal is as good, unless somebody else has an answer.
+static bool NearlyMeets(const Node& piece, const Node& goal) {
+    constexpr float near = 50;
+    Shape grown = piece.Get<Collider>()->InScene();
+    grown.radius += near;
+    if (grown.Touches(goal.Get<Collider>()->InScene())) return true;
+    auto* owner = dynamic_cast<const Person*>(goal.Parent());
+    return owner && goal.IsShown() && owner->Bounds().Meets(piece.Bounds());
+}
+
+float Bring::Away(const Goal& goal) const {
+    return Distance(goal.piece->Middle(), GetNode().Middle());
+}
+
+bool Bring::IsLedTo(const Goal& goal) const {
+    return goal.stoodAway < 0 || (GetNode().Meets(*goal.piece) && Away(goal) < goal.stoodAway - jitter);
+}
+
 void Bring::Pressed(Pointer& pointer) {
     told = nullptr;
-    answered = false;
+    for (Goal& goal : goals) {
+        bool stoodThere = !wasCaught && NearlyMeets(GetNode(), *goal.piece);
+        goal.stoodAway = stoodThere ? Away(goal) : -1;
+    }
     taken = GetNode().Place();
     rest = pointer.place;
     since = GetNode().scene.waits.Now();
@@ -41,23 +59,14 @@ void Bring::Step() {
     if (Held().empty()) wasCaught = node.goingHome.IsLive() && Distance(node.position, node.Home()) > jitter;
     if (Held().size() != 1) return;
     if (told && !node.Meets(*told)) told = nullptr;
+    for (Goal& goal : goals)
+        if (goal.stoodAway >= 0 && !NearlyMeets(node, *goal.piece)) goal.stoodAway = -1;
     double now = node.scene.waits.Now();
     if (Distance(Held().front()->place, rest) > tremble) {
         rest = Held().front()->place;
         since = now;
-        answered = answered && told;
     }
     if (now - since >= moment && HasMoved()) Tell(Nearest([&](Node& goal) { return node.Meets(goal); }));
-}
-
-// A finger covers what it aims at. Whoever wears or holds the goal is as good, unless somebody else has an answer.
-static bool NearlyMeets(const Node& piece, const Node& goal) {
-    constexpr float near = 50;
-    Shape grown = piece.Get<Collider>()->InScene();
-    grown.radius += near;
-    if (grown.Touches(goal.Get<Collider>()->InScene())) return true;
-    auto* owner = dynamic_cast<const Person*>(goal.Parent());
-    return owner && goal.IsShown() && owner->Bounds().Meets(piece.Bounds());
 }
 
 void Bring::Drop() {
@@ -82,19 +91,11 @@ bool Bring::HasMoved() const {
     return wasCaught || Distance(GetNode().Place(), taken) > jitter;
 }
 
-int MovesOf(const Node& piece) {
-    int moves = 0;
-    piece.scene.tweens.ForEach(piece, [&](Tween) { moves++; });
-    return moves;
-}
-
 // Whatever then moves the piece takes it out of the hand.
 void Bring::Tell(const Goal* goal) {
     if (!goal || told == goal->piece) return;
     told = goal->piece;
-    const Audio& audio = GetNode().scene.engine.audio;
-    int moves = MovesOf(GetNode()), heard = audio.Begun();
+    int sent = GetNode().sent;
     Action(goal->brought)();
-    answered |= audio.Begun() != heard;
-    if (!moves && MovesOf(GetNode())) GetNode().LetGo();
+    if (GetNode().sent != sent) GetNode().LetGo();
 }

@@ -5,7 +5,8 @@
 #include <vector>
 
 // Tells where the player brings its piece: where it is let go, or held still for a moment. What it only passes doesn't
-// count. Of several goals the nearest is meant, and one that is missed by a little counts, too.
+// count. Of several goals the nearest is meant, and one that is missed by a little counts, too. That forgives the aim, and
+// not who only pulls: what stood beside a goal already has to come closer and touch it.
 class Bring : public Touchable {
 public:
     void Add(Node& goal, Action brought);
@@ -16,7 +17,6 @@ public:
     void Pressed(Pointer&) override;
     void Step() override;
     void Drop();
-    bool HasAnswered() const { return answered; }    // something was heard there, perhaps before the piece was let go
     bool Fetch(Vec2 place);              // as if it had been brought to the goal that is there; false when there's none
 
 private:
@@ -24,18 +24,18 @@ private:
         Node* piece;
         Action brought;
         bool isReturn;
+        float stoodAway = -1;        // how far, where the piece was taken beside it and hasn't left since
     };
     template <class Reach> const Goal* Nearest(Reach reaches) const;
+    bool IsLedTo(const Goal&) const;
+    float Away(const Goal&) const;
     void Tell(const Goal*);
     bool HasMoved() const;
 
     std::vector<Goal> goals;
     Node* told = nullptr;                // the goal that the piece has been brought to already
-    bool answered = false;               // until the finger goes on
     Vec2 taken;                          // where the piece was
     bool wasCaught = false;              // on its way home
     Vec2 rest;                           // where the finger came to rest
     double since = 0;
 };
-
-int MovesOf(const Node& piece);          // that it is making by itself

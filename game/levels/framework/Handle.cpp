@@ -12,7 +12,6 @@ void Handle::Pressed(Pointer& pointer) {
 }
 
 void Handle::Step() {
-    constexpr float jitter = 20;
     if (!IsHeld() || Held().front() != first || Distance(Held().front()->place, finger) <= jitter) return;
     if (HearsMoreThanTaps(GetNode())) return;
     Node* whole = GetNode().Parent();

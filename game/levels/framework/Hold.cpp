@@ -30,7 +30,9 @@ void Hold::Step() {
     float frame = float(now - std::exchange(before, now));
     Vec2 place = Held().front()->place;
     float way = Distance(place, std::exchange(finger, place));
-    if (rubs && way <= slowest * frame) return;
+    bool isOn = GetNode().Holds(Held().front()->In(GetNode().scene), GetNode().margin);
+    if (!rubs && !isOn) passed = 0;
+    if (!isOn || (rubs && way <= slowest * frame)) return;
     bool wasDone = passed >= seconds;
     passed += frame;
     if (!wasDone && passed >= seconds) held();

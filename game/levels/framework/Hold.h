@@ -2,11 +2,13 @@
 #include "engine/base/Signal.h"
 #include "engine/input/Touchable.h"
 
-// Tells when a finger has stayed on its piece for a time: once in each press. Who lets go begins anew.
+// Tells when a finger has stayed on its piece for a time: once in each press. Who lets go or slips off begins anew.
 class Hold : public Touchable {
 public:
-    float seconds = 1;
-    bool rubs = false;                   // the time stands still while the finger does
+    Hold(float seconds, bool rubs) : seconds(seconds), rubs(rubs) {}
+
+    const float seconds;
+    const bool rubs;                     // the time stands still while the finger does
     Signal<> held;
     float Share() const;                 // of that time, up to 1
 

@@ -13,12 +13,12 @@ public:
         copy->playing = {};
         return copy;
     }
-    void Step() override {
+    void LateStep() override {
         bool isHeld = GetNode().IsHeld();
         if (isHeld == playing.IsOn()) return;
         if (!isHeld) return playing.Stop();
         Audio& audio = GetNode().scene.engine.audio;
-        playing = {audio, audio.Hum(sound)};
+        playing = {audio, audio.Loop(sound)};
     }
     void Stopped() override { playing.Stop(); }
 

@@ -37,6 +37,7 @@ class Keypad : public Keys {
     PIECE(Label, entry);
     PIECE(Node, clear);
     static constexpr float room = 60;        // that a character takes
+    bool isHandedIn = false;                 // the next character begins a new answer
 
     void Start() override {
         Keys::Start();
@@ -44,8 +45,9 @@ class Keypad : public Keys {
             Play("buttonClick");
             entry->SetText("");
         });
-        GetScene().typed.Add([this](const std::string& character) {
-            Node* submit = GetNode().Find("submit");
+        Node* submit = GetNode().Find("submit");
+        if (submit) WhenClicked(*submit, [this] { isHandedIn = true; });
+        GetScene().typed.Add([this, submit](const std::string& character) {
             if (!GetScene().takesInput) return;
             if (character == "\b") DeleteLast();
             if (character == "\n" && submit) submit->Need<Button>().clicked();
@@ -53,6 +55,7 @@ class Keypad : public Keys {
     }
 
     void DeleteLast() {
+        isHandedIn = false;
         std::vector<std::string> left = Characters(entry->Text());
         if (!left.empty()) left.pop_back();
         entry->SetText(fmt::format("{}", fmt::join(left, "")));
@@ -60,7 +63,7 @@ class Keypad : public Keys {
 
     void Type(const std::string& character) override {
         size_t longest = size_t(entry->size.x / room);
-        if (longest == 1) entry->SetText("");          // the next one takes its place
+        if (std::exchange(isHandedIn, false) || longest == 1) entry->SetText("");
         if (Characters(entry->Text()).size() < longest) entry->SetText(entry->Text() + character);
     }
 };

@@ -21,8 +21,20 @@
 LevelBase::LevelBase() = default;
 LevelBase::~LevelBase() = default;
 
-void LevelBase::WhenTapped(Node& piece, Action action) {
-    piece.Need<Tap>().tapped.Add(std::move(action));
+void LevelBase::WhenTapped(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Tap>().tapped.Add(std::move(then)); });
+}
+
+void LevelBase::WhenTaken(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Drag>().taken.Add(std::move(then)); });
+}
+
+void LevelBase::WhenDropped(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Drag>().dropped.Add(std::move(then)); });
+}
+
+void LevelBase::WhenHome(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Drag>().cameHome.Add(std::move(then)); });
 }
 
 static Bring& NeedBring(Node& piece, Node& goal) {
@@ -34,12 +46,14 @@ static Bring& NeedBring(Node& piece, Node& goal) {
     return bring;
 }
 
-void LevelBase::WhenBrought(Node& piece, Node& goal, Action action) {
-    NeedBring(piece, goal).Add(goal, action);
-    if (goal.Get<Drag>()) NeedBring(goal, piece).AddReturn(piece, std::move(action));
+void LevelBase::WhenBrought(Each pieces, Each goals, EachAction action) {
+    action.Tell(pieces, goals, [](Node& piece, Node& goal, Action then) {
+        NeedBring(piece, goal).Add(goal, then);
+        if (goal.Get<Drag>()) NeedBring(goal, piece).AddReturn(piece, std::move(then));
+    });
 }
 
-void LevelBase::WhenPasses(Node& piece, Node& other, Action action) {
+static void TellPassing(Node& piece, Node& other, Action action) {
     Drag& drag = piece.Need<Drag>();
     Collider& own = piece.Need<Collider>();
     Collider& wanted = other.Need<Collider>();
@@ -55,6 +69,10 @@ void LevelBase::WhenPasses(Node& piece, Node& other, Action action) {
     drag.taken.Add([=] { *told = false; });
 }
 
+void LevelBase::WhenPasses(Each pieces, Each others, EachAction action) {
+    action.Tell(pieces, others, TellPassing);
+}
+
 void LevelBase::WhenStays(Node& piece, Node& zone, float seconds, Action action) {
     auto visits = std::make_shared<int>(0);
     WhenMeet(piece, zone, [=, this] {
@@ -63,22 +81,26 @@ void LevelBase::WhenStays(Node& piece, Node& zone, float seconds, Action action)
     WhenApart(piece, zone, [=] { ++*visits; });
 }
 
-void LevelBase::WhenMeet(Node& one, Node& other, Action action) {
-    Collider& wanted = other.Need<Collider>();
-    one.Need<Collider>().entered.Add([=, &wanted](Collider& met) { if (&met == &wanted) action(); });
+void LevelBase::WhenMeet(Each ones, Each others, EachAction action) {
+    action.Tell(ones, others, [](Node& one, Node& other, Action then) {
+        Collider& wanted = other.Need<Collider>();
+        one.Need<Collider>().entered.Add([=, &wanted](Collider& met) { if (&met == &wanted) then(); });
+    });
 }
 
-void LevelBase::WhenApart(Node& one, Node& other, Action action) {
-    Collider& wanted = other.Need<Collider>();
-    one.Need<Collider>().left.Add([=, &wanted](Collider& left) { if (&left == &wanted) action(); });
+void LevelBase::WhenApart(Each ones, Each others, EachAction action) {
+    action.Tell(ones, others, [](Node& one, Node& other, Action then) {
+        Collider& wanted = other.Need<Collider>();
+        one.Need<Collider>().left.Add([=, &wanted](Collider& left) { if (&left == &wanted) then(); });
+    });
 }
 
-void LevelBase::WhenSwiped(Node& piece, Action action) {
-    piece.Need<Swipe>().swiped.Add(std::move(action));
+void LevelBase::WhenSwiped(Each pieces, EachAction action) {
+    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Swipe>().swiped.Add(std::move(then)); });
 }
 
-void LevelBase::WhenSwiped(Node& piece, const std::string& way, Action action) {
-    piece.Need<Swipe>().Towards(way).Add(std::move(action));
+void LevelBase::WhenSwiped(Each pieces, const std::string& way, EachAction action) {
+    action.Tell(pieces, [&](Node& piece, Action then) { piece.Need<Swipe>().Towards(way).Add(std::move(then)); });
 }
 
 void LevelBase::WhenShaken(Action action) {
@@ -106,37 +128,31 @@ Routine LevelBase::Finish(Routine ending) {
 }
 
 void LevelBase::Win(float seconds) {
-    if (!over) End(true, Pass(seconds));
+    End(true, Pass(seconds));
 }
 
 Routine LevelBase::Win(Routine ending) {
-    End(true, Finish(ending));
-    return ending;
+    return End(true, Finish(std::move(ending)));
 }
 
 void LevelBase::Res(float seconds) {
-    if (!over) End(false, Pass(seconds));
+    End(false, Pass(seconds));
 }
 
 Routine LevelBase::Res(Routine ending) {
-    End(false, Finish(ending));
-    return ending;
+    return End(false, Finish(std::move(ending)));
 }
 
-Routine LevelBase::Slip(Routine ending) {
-    if (!over && HasPlayerActed()) isForgiven = IsFirstSlip();
-    return Res(std::move(ending));
-}
-
-void LevelBase::End(bool won, Routine ending) {
-    if (over) return;
+Routine LevelBase::End(bool won, Routine ending) {
+    if (over) {
+        ending.Drop();
+        return ending;
+    }
     over = true;
     GetScene().StopInput();
     Speech::Outshout(GetScene());
-    constexpr double thinking = 6;               // the clock has run out, and not the player's luck
-    if (!won && HasPlayerActed() && Rest() > thinking) isForgiven = isForgiven || IsFirstSlip();
     ended(won);
-    Close(won, std::move(ending));
+    return Close(won, std::move(ending));
 }
 
 // The mark would cover the last words. Who has only looked on did nothing wrong: it all happens again.
@@ -144,16 +160,16 @@ Routine LevelBase::Close(bool won, Routine ending) {
     co_await ending;
     co_await Wait(Speech::SecondsLeft(GetScene()));
     StopSounds();
-    if (won || (HasPlayerActed() && !isForgiven)) {
+    if (won || HasPlayerActed()) {
         co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
         forgives = true;
     }
     won ? passed() : failed();
 }
 
-double LevelBase::Rest() const {
+bool LevelBase::HasPlayerActed() const {
     auto* hands = GetNode().Get<Hands>();
-    return hands ? hands->Rest() : 0;
+    return !hands || hands->HaveActed();
 }
 
 void LevelBase::Wrong(Node& at, Action then) {
@@ -243,23 +259,26 @@ void LevelBase::Ask(Label& question, int number) {
     question.SetText(fmt::format(fmt::runtime(scene.engine.text(scene.name, "question")), number));
 }
 
-void LevelBase::WhenHeld(Node& piece, float seconds, Action action) {
-    Hold& hold = piece.Need<Hold>();
-    hold.seconds = seconds;
-    hold.held.Add(std::move(action));
+static void AddHold(Each pieces, float seconds, bool rubs, EachAction action) {
+    action.Tell(pieces, [=](Node& piece, Action then) { piece.Add(std::make_unique<Hold>(seconds, rubs)).held.Add(std::move(then)); });
 }
 
-void LevelBase::WhenRubbed(Node& piece, float seconds, Action action) {
-    piece.Need<Hold>().rubs = true;
-    WhenHeld(piece, seconds, std::move(action));
+void LevelBase::WhenHeld(Each pieces, float seconds, EachAction action) {
+    AddHold(std::move(pieces), seconds, false, std::move(action));
+}
+
+void LevelBase::WhenRubbed(Each pieces, float seconds, EachAction action) {
+    AddHold(std::move(pieces), seconds, true, std::move(action));
 }
 
 float LevelBase::HeldShare(const Node& piece) {
-    return piece.Get<Hold>()->Share();
+    auto* hold = piece.Get<Hold>();
+    if (!hold) throw std::runtime_error("no rule waits for " + piece.name + " to be held");
+    return hold->Share();
 }
 
-void LevelBase::WhenDrawn(Node& piece, Action action) {
-    GetNode().Need<Pencil>().Through(piece).Add(std::move(action));
+void LevelBase::WhenDrawn(Each pieces, EachAction action) {
+    action.Tell(pieces, [this](Node& piece, Action then) { GetNode().Need<Pencil>().Through(piece).Add(std::move(then)); });
 }
 
 void LevelBase::WhenLifted(Action action) {

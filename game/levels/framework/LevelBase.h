@@ -16,29 +16,29 @@ public:
     ~LevelBase() override;
 
 protected:
-    void WhenTapped(Node&, Action);                         // see Tap.h. WhenPressed and WhenReleased tell of a finger's stay
-    void WhenTaken(Node& piece, Action action) { piece.Need<Drag>().taken.Add(std::move(action)); }
-    void WhenDropped(Node& piece, Action action) { piece.Need<Drag>().dropped.Add(std::move(action)); }
-    void WhenHome(Node& piece, Action action) { piece.Need<Drag>().cameHome.Add(std::move(action)); }       // back where it was taken
-    // The player lets it go there, or holds it still there; it may also be the other that is brought to this one.
-    void WhenBrought(Node& piece, Node& goal, Action);
-    void WhenPasses(Node& piece, Node& other, Action);      // still in the hand: what cuts, wipes or catches on its way
-    void WhenMeet(Node&, Node&, Action);                    // whoever moves them
-    void WhenApart(Node&, Node&, Action);
+    // Of one piece or of several, see Each.h: WhenTapped(buses, [this](int bus) { ... }).
+    void WhenTapped(Each, EachAction);                      // see Tap.h. WhenPressed and WhenReleased tell of a finger's stay
+    void WhenTaken(Each, EachAction);
+    void WhenDropped(Each, EachAction);
+    void WhenHome(Each, EachAction);                        // back where it was taken
+    // The player leads it there and lets it go, or holds it still; it may also be the other that is brought to this one.
+    void WhenBrought(Each pieces, Each goals, EachAction);
+    void WhenPasses(Each pieces, Each others, EachAction);  // still in the hand: what cuts, wipes or catches on its way
+    void WhenMeet(Each, Each, EachAction);                  // whoever moves them
+    void WhenApart(Each, Each, EachAction);
     void WhenStays(Node& piece, Node& zone, float seconds, Action);        // they meet for that long
-    void WhenSwiped(Node&, Action);
-    void WhenSwiped(Node&, const std::string& way, Action);
+    void WhenSwiped(Each, EachAction);
+    void WhenSwiped(Each, const std::string& way, EachAction);
     void WhenShaken(Action);
     void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
     const Device& Phone() const;
 
-    // The first of these ends the play. The mark comes when that much time has gone, or the routine that tells the end
-    // has run, and everybody's last words have been read. After Res the level opens again.
+    // The first of these ends the play; what comes after it isn't even begun. The mark comes when that much time has gone, or
+    // the routine that tells the end has run, and everybody's last words have been read. After Res the level opens again.
     void Win(float seconds = 1.5f);
     Routine Win(Routine ending);
     void Res(float seconds = 1.5f);
     Routine Res(Routine ending);
-    Routine Slip(Routine ending);                           // Res, but the first time it opens again without the mark
     // A wrong move decides nothing. With something to follow, input rests until that has run.
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
@@ -60,10 +60,10 @@ protected:
 
     // Fingers.
     void SetDraggable(Node& piece, bool on) { piece.Need<Drag>().SetOn(on); }       // off: taps on it are still heard
-    void WhenHeld(Node& piece, float seconds, Action);      // by a finger that stays on it for that long
-    void WhenRubbed(Node& piece, float seconds, Action);    // by a finger that moves on it for that long
-    float HeldShare(const Node& piece);                     // how far either of them has come, from 0 to 1
-    void WhenDrawn(Node& piece, Action);                    // one finger's stroke, which may begin anywhere, comes to it
+    void WhenHeld(Each, float seconds, EachAction);         // by a finger that stays on it for that long
+    void WhenRubbed(Each, float seconds, EachAction);       // by a finger that moves on it for that long
+    float HeldShare(const Node& piece);                     // how far the first of them has come, from 0 to 1
+    void WhenDrawn(Each, EachAction);                       // one finger's stroke, which may begin anywhere, comes to it
     void WhenLifted(Action);                                // the finger that drew
     const std::vector<Vec2>& Drawn();                       // the points of its stroke
     void WhenHandsOff(Action);                              // no finger is left on the screen
@@ -84,12 +84,11 @@ private:
     friend class Slots;
     Routine Pass(float seconds);
     Routine Finish(Routine ending);
-    void End(bool won, Routine ending);
+    Routine End(bool won, Routine ending);
     Routine Close(bool won, Routine ending);
-    double Rest() const;             // since the player did anything
-    bool HasPlayerActed() const { return std::isfinite(Rest()); }
+    bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
-    bool over = false, isForgiven = false;
+    bool over = false;
     double firstSlip = -1;           // when that was
 };
 

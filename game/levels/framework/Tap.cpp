@@ -25,6 +25,5 @@ void Tap::Pressed(Pointer& pointer) {
 }
 
 void Tap::Released(Pointer& pointer) {
-    constexpr float jitter = 20;
     if (std::exchange(waits, false) && Distance(pointer.place, finger) <= jitter) tapped();
 }
