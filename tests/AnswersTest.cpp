@@ -1,3 +1,4 @@
+#include "engine/draw/Renderer.h"
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/LevelBase.h"
 #include "tests/TestGame.h"
@@ -9,7 +10,7 @@ class TryLevel : public LevelBase {
 public:
     PIECE(Node, boy, spoon, bell, plate);
     PIECE(Person, friendly);
-    int rings = 0;
+    int rings = 0, stories = 0;
 
 private:
     void Start() override {
@@ -21,6 +22,15 @@ private:
             Play("bell");
         });
         WhenBrought(spoon, plate, [this] { spoon->MoveTo(plate, 0.5f); });
+        WhenTapped(friendly, [this] {
+            Win(Tell());
+            Res(Tell());
+        });
+    }
+    Routine Tell() {
+        stories++;
+        co_await Wait(0.5f);
+        Say(friendly, "And they lived happily ever after.");
     }
 };
 LEVEL(TryLevel);
@@ -130,7 +140,49 @@ TEST_F(AnswersTest, WhatIsCaughtOnItsWayHomeMayBePutBack) {
     }
 }
 
+TEST_F(AnswersTest, OneEndIsToldAndItsMarkComesAfterTheLastWord) {
+    std::vector<std::string> marks;
+    level.marked.Add([&](bool correct) { marks.push_back((correct ? "correct" : "wrong") + Said()); });
+    game.Tap("friendly");
+    game.Run(1);
+    EXPECT_EQ(Said(), "And they lived happily ever after.");
+    game.Run(5);
+    EXPECT_EQ(level.stories, 1);
+    EXPECT_EQ(marks, std::vector<std::string>{"correct"});
+}
+
+TEST_F(AnswersTest, ABubbleStaysWithItsSpeakerAndOnTheScreen) {
+    for (float x : {-390.f, 0.f, 390.f}) {
+        level.boy->position = {x, 0};
+        game.Tap("boy");
+        game.Run(0.5f);
+        Rect bubble = level.GetNode().Find("speech")->Bounds(), boy = level.boy->Bounds();
+        EXPECT_TRUE(bubble.low.x >= -400 && bubble.high.x <= 400) << x;
+        EXPECT_TRUE(bubble.low.x < boy.high.x && bubble.high.x > boy.low.x) << x;
+        EXPECT_NEAR(bubble.low.y, boy.high.y, 60) << x;
+    }
+}
+
+TEST_F(AnswersTest, WhatStandsBesideItsGoalHasToBeLedThere) {
+    for (Vec2 way : {Vec2{60, 0}, Vec2{0, 60}, Vec2{0, -60}, Vec2{-60, 0}}) {
+        level.spoon->position = level.bell->position + Vec2{100, 0};
+        Drag(level.spoon, level.spoon->Place() + way);
+        EXPECT_EQ(level.rings, way.x < 0) << way.x << ", " << way.y;
+    }
+}
+
 TEST_F(AnswersTest, MomentsEnd) {
+    auto looks = [&] {
+        std::vector<DrawItem> items;
+        level.friendly->Draw(items, {});
+        return items.at(0).picture;
+    };
+    auto usual = looks();
+    level.friendly->SetFace("kissing-face", 1);
+    EXPECT_NE(looks(), usual);
+    game.Run(1.2f);
+    EXPECT_EQ(looks(), usual);
+
     PicturePtr bell = game.app.pictures.Named("bell");
     const Picture& other = *bell;
     level.boy->SetPicture(other, 1);

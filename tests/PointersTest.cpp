@@ -276,6 +276,17 @@ TEST_F(PointersTest, ASwipeIsToldByItsAngleAndLengthOnceInAStroke) {
         Run(0.05f);
         EXPECT_EQ(told, expected) << first.x << ", " << first.y;
     }
+    for (float pause : {0.3f, 1.f}) {            // two short strokes add up, if the second follows at once
+        told.clear();
+        for (int stroke : {1, 2}) {
+            engine.pointers.Press(stroke, {0, 300});
+            engine.pointers.Move(stroke, {60, 300});
+            Run(0.05f);
+            engine.pointers.Release(stroke);
+            Run(pause);
+        }
+        EXPECT_EQ(told, pause < 0.5f ? "right " : "");
+    }
     EXPECT_THROW(swipe.Towards("upwards"), std::runtime_error);
 }
 
@@ -284,8 +295,7 @@ TEST_F(PointersTest, RubbingTakesTheSameTimeAtEveryFrameRate) {
         float frames, speed;             // a second
         bool counts;
     } cases[] = {{30, 240, true}, {60, 240, true}, {144, 240, true}, {30, 120, false}, {60, 120, false}, {144, 120, false}};
-    Hold& hold = Add("lamp", {0, 300}).Need<Hold>();
-    hold.rubs = true;
+    Hold& hold = Add("lamp", {0, 300}).Add(std::make_unique<Hold>(1, true));
     for (auto [frames, speed, counts] : cases) {
         engine.pointers.Press(1, {0, 300});
         float way = 0, seconds = 0;

@@ -78,9 +78,9 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     EXPECT_EQ(game->app.game.SafeReachedLevel(), 2);
 }
 
-TEST_F(RoadTest, EveryOtherSlipIsForgiven) {
+TEST_F(RoadTest, EveryLossIsMarkedAndOpensTheLevelAgain) {
     OpenLevel(1);
-    for (int expected : {0, 1, 0}) {
+    for (int expected : {1, 1}) {
         int marks = 0;
         game->app.layers.Find(Shown())->root.Get<LevelBase>()->marked.Add([&](bool) { marks++; });
         game->Tap("slip");

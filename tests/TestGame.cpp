@@ -16,7 +16,7 @@ class EasyLevel : public LevelBase {
     void Start() override {
         WhenClicked(answer, [this] { Win(); });
         WhenClicked(mistake, [this] { Res(); });
-        WhenClicked(slip, [this] { Slip(Fall()); });
+        WhenClicked(slip, [this] { Res(Fall()); });
     }
     Routine Fall() { co_await slip->Vanish(); }
 };

@@ -11,7 +11,7 @@ class Level10 : public LevelBase {
 
     void Start() override {
         WhenTapped(past, [this] { Win(Rewind()); });
-        for (Node& onwards : Pieces{play, future}) WhenTapped(onwards, [this] { knob->MoveXTo(knob->Home().x + reach, 1); });
+        WhenTapped(Pieces{play, future}, [this] { knob->MoveXTo(knob->Home().x + reach, 1); });
     }
 
     void LateStep() override {

@@ -10,7 +10,7 @@ class Level18 : public LevelBase {
     bool shaken = false;
 
     void Start() override {
-        for (Node& phone : phones) WhenTapped(phone, [this, &phone] { Refuse(phone); });
+        WhenTapped(phones, [this](Node& phone) { Refuse(phone); });
         WhenTapped(yours, [this] { shaken ? Answer() : Say(yours, prove); });
         WhenShaken([this] { Tumble(); });
         WhenTurned(Device::Pose::FaceDown, [this] { Tumble(); });

@@ -10,7 +10,7 @@ class Level19 : public LevelBase {
     void Start() override {
         crying = Repeat("babyCry", 1.8f);
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(RunBack()); });
-        for (Node& tear : tears) WhenSwiped(tear, "up", [this, &tear] { PushBack(tear); });
+        WhenSwiped(tears, "up", [this](Node& tear) { PushBack(tear); });
     }
 
     Routine PushBack(Node& tear) {

@@ -14,7 +14,7 @@ class Level20 : public LevelBase {
 
     void Start() override {
         Ask(question, count);
-        for (int i = 0; i < blueButtons.size(); i++) WhenTapped(blueButtons[i], [this, i] { Ring(i); });
+        WhenTapped(blueButtons, [this](int i) { Ring(i); });
         WhenTapped(redButton, [this] {
             Play("buttonClick");
             Say(man, own);

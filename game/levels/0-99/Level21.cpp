@@ -11,7 +11,7 @@ class Level21 : public TypeAnswer {
     void Start() override {
         TypeAnswer::Start();
         WhenTapped(farmer, [this] { Call(); });
-        for (Node& ear : ears) WhenTapped(ear, [this, &ear] { Lift(ear); });
+        WhenTapped(ears, [this](Node& ear) { Lift(ear); });
     }
 
     Routine Call() {

@@ -13,8 +13,8 @@ class Level27 : public LevelBase {
     bool first = false, second = false, gentleman = false, danced = false, alone = false;
 
     void Start() override {
-        for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Perform(i); });
-        for (int i = 0; i < thumbs.size(); i++) WhenTapped(thumbs[i], [this, i] { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
+        WhenTapped(buttons, [this](int i) { Perform(i); });
+        WhenTapped(thumbs, [this](int i) { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
         WhenTurned(Device::Pose::UpsideDown, [this] {
             if (first || second || gentleman) return;

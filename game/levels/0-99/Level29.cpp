@@ -7,7 +7,7 @@ class Level29 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        for (Node& one : ones) WhenBrought(hole, one, [this, &one] { Punch(one); });
+        WhenBrought(hole, ones, [this](Node& one) { Punch(one); });
         WhenTapped(man, [this] { Putt(); });
         WhenTapped(ball, [this] { Putt(); });
         WhenBrought(ball, hole, [this] { HopOut(); });

@@ -8,7 +8,7 @@ class Level35 : public LevelBase {
     VALUE(std::string, keptOut, cameBack);
 
     void Start() override {
-        for (Node& ear : ears) WhenTapped(ear, [this] { Shut(); });
+        WhenTapped(ears, [this] { Shut(); });
         WhenBrought(hat, brow, [this] {
             hat->SeatOn(brow);
             Win(Remember());

@@ -10,7 +10,7 @@ class Level4 : public LevelBase {
     int gone = 0;
 
     void Start() override {
-        for (Node& pigeon : pigeons) WhenTapped(pigeon, [this, &pigeon] { Fly(pigeon); });
+        WhenTapped(pigeons, [this](Node& pigeon) { Fly(pigeon); });
         WhenShaken([this] {
             for (Node& pigeon : pigeons)
                 if (pigeon.Get<Drag>()->IsOn()) return Fly(pigeon);

@@ -9,7 +9,7 @@ class Level44 : public LevelBase {
     bool slided = false;
 
     void Start() override {
-        for (Node& one : Pieces{view, man, penguins[0], penguins[1], penguins[2]}) WhenSwiped(one, "left", [this] { Slide(); });
+        WhenSwiped(Pieces{view, man, penguins[0], penguins[1], penguins[2]}, "left", [this] { Slide(); });
         WhenSwiped(view, "right", [this] { Say(man, "Nobody over there! They hit me from the other side!"); });
         WhenSwiped(snowball, [this] { ThrowBack(); });
         WhenTapped(edge, [this] { Slide(); });

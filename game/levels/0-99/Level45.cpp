@@ -13,7 +13,7 @@ class Level45 : public LevelBase {
         WhenBrought(rosa, boat, [this] { Blink(); });
         WhenBrought(sale, boat, [this] { Refuse(sale, gull, "A paper one? No, thanks!"); });
         WhenBrought(unsinkable, iceberg, [this] { LookRound(); });
-        for (Node& walrus : walruses) WhenTapped(walrus, [this] { Paddle(); });
+        WhenTapped(walruses, [this] { Paddle(); });
     }
 
     void Blink() {

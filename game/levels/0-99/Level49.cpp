@@ -12,7 +12,7 @@ class Level49 : public LevelBase {
         number = std::stoi(scene.engine.text(scene.name, "level_number"));
         bill->SetText(fmt::format("1000 + 50 = {}50", number + 10));
         WhenTapped(levelTitle, [this] { if (levelTitle->angle == 0) Loosen(); else Win(Add()); });
-        for (Node& goal : Pieces{bill, penguin, prices, plate, seal}) WhenBrought(levelTitle, goal, [this] { Win(Add()); });
+        WhenBrought(levelTitle, Pieces{bill, penguin, prices, plate, seal}, [this] { Win(Add()); });
     }
 
     // Now it only hangs by one corner.

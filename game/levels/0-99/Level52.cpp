@@ -17,7 +17,7 @@ class Level52 : public LevelBase {
             Cool();
         });
         WhenBrought(soup, man, [this] { Taste(); });
-        for (Node& piece : Pieces{soup, man}) WhenTapped(piece, [this] { Taste(); });
+        WhenTapped(Pieces{soup, man}, [this] { Taste(); });
     }
 
     void Cool() {

@@ -15,7 +15,7 @@ class Level53 : public LevelBase {
     static constexpr int side = 5, all = 14;
 
     void Start() override {
-        for (int i = 0; i < holes.size(); i++) WhenDrawn(holes[i], [this, i] { Call(i); });
+        WhenDrawn(holes, [this](int i) { Call(i); });
         WhenTapped(guide, [this] { TakePhotos(); });
     }
 

@@ -12,7 +12,7 @@ class Level6 : public LevelBase {
     std::vector<int> queue;
 
     void Start() override {
-        for (int i = 0; i < figures.size(); i++) WhenTapped(figures[i], [this, i] { Join(i); });
+        WhenTapped(figures, [this](int i) { Join(i); });
         WhenTapped(submit, [this] { CallIn(); });
     }
 

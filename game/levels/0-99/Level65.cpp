@@ -6,7 +6,7 @@ class Level65 : public LevelBase {
     PIECE(Node, pig, snout, blush, hen, egg);
 
     void Start() override {
-        for (Node& piece : Pieces{snout, pig}) WhenDropped(piece, [this] { Win(GiveBack()); });       // tapped or carried off
+        WhenDropped(Pieces{snout, pig}, [this] { Win(GiveBack()); });       // tapped or carried off
         WhenTapped(thread, [this] { Point(); });
         WhenTapped(hen, [this] { GetUp(); });
     }

@@ -11,7 +11,7 @@ class Level77 : public LevelBase {
     int first = -1, dancing = 0;
 
     void Start() override {
-        for (int i = 0; i < shutters.size(); i++) WhenTapped(shutters[i], [this, i] { Open(i); });
+        WhenTapped(shutters, [this](int i) { Open(i); });
         WhenTapped(middle, [this] { Peep(); });
         WhenSwiped(slime, [this] { Split(); });
         WhenDrawn(slime, [this] { if (slime->IsShown()) Split(); });

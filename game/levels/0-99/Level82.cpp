@@ -8,7 +8,7 @@ class Level82 : public LevelBase {
     int counted = 0, back = 0;
 
     void Start() override {
-        for (int i = 0; i < bubbles.size(); i++) WhenDrawn(bubbles[i], [this, i] { Count(i); });
+        WhenDrawn(bubbles, [this](int i) { Count(i); });
     }
 
     void Count(int number) {

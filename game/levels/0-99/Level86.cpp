@@ -15,7 +15,7 @@ class Level86 : public LevelBase {
         WhenPasses(man, ribbon, [this] { Win(Finish()); });
         WhenBrought(ribbon, man, [this] { Win(Finish()); });
         WhenPasses(man, lady, [this] { Win(Finish()); });
-        for (Person& runner : runners) WhenPasses(man, runner, [this] { Tumble(); });
+        WhenPasses(man, runners, [this] { Tumble(); });
         WhenBrought(man, station, [this] { TurnBack(policeman, "Come in! All of you?"); });
         WhenBrought(man, garden, [this] { TurnBack(man, "They've jumped over the hedge. All four!"); });
     }

@@ -9,7 +9,7 @@ class Level89 : public LevelBase {
     void Start() override {
         WhenBrought(cow, rod, [this] { Win(Bite()); });
         WhenBrought(cow, astronaut, [this] { Win(Bite()); });
-        for (Node& tin : tins) WhenTapped(tin, [&tin] { tin.Nudge({0, 60}, 2); });
+        WhenTapped(tins, [](Node& tin) { tin.Nudge({0, 60}, 2); });
     }
 
     Routine Bite() {

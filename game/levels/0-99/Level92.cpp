@@ -11,7 +11,7 @@ class Level92 : public LevelBase {
     static constexpr int eyes = 8;
 
     void Start() override {
-        for (int digit = 0; digit < keys.size(); digit++) WhenTapped(keys[digit], [this, digit] { Press(digit); });
+        WhenTapped(keys, [this](int digit) { Press(digit); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(side, [this] { Blink(); });
         WhenTapped(sleeper, [this] { SitUp(); });
     }

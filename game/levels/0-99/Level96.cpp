@@ -25,7 +25,7 @@ class Level96 : public LevelBase {
             waiting.push_back(&customers[i]);
             WhenBrought(hairdresser, customers[i], [this, i] { Say(customers[(i + 1) % 4], "Hey! I was here first!"); });
         }
-        for (Person& helper : helpers) WhenDropped(helper, [&, this] { Serve(helper); });
+        WhenDropped(helpers, [&, this](Person& helper) { Serve(helper); });
     }
 
     bool IsPushed(int side) { return !beside[side].IsShown(); }

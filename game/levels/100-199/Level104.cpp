@@ -14,7 +14,7 @@ class Level104 : public LevelBase {
         WhenShaken([this] { if (!hut->IsLocked()) Rattle(); });
         WhenPressed(cradle, [this] { Say(parents[1], "Now it hangs quite still."); });
         WhenReleased(cradle, [this] { if (!IsOver() && !steady) Rock(); });
-        for (Person& parent : parents) WhenBrought(parent, cradle, [&, this] { Steady(parent); });
+        WhenBrought(parents, cradle, [&, this](Person& parent) { Steady(parent); });
     }
 
     void Rattle() {

@@ -9,8 +9,8 @@ class Level117 : public LevelBase {
 
     void Start() override {
         seen = {&moon.Get(), &cloud.Get(), &mountain.Get()};
-        for (Node& bigger : Pieces{cloud, mountain, girl}) WhenBrought(moon, bigger, [this] { Hide(moon); });
-        for (Node& bigger : Pieces{mountain, girl}) WhenBrought(cloud, bigger, [this] { Hide(cloud); });
+        WhenBrought(moon, Pieces{cloud, mountain, girl}, [this] { Hide(moon); });
+        WhenBrought(cloud, Pieces{mountain, girl}, [this] { Hide(cloud); });
         WhenBrought(mountain, girl, [this] { Crouch(); });
         WhenBrought(mountain, cloud, [this] { Refuse(mountain, cloud, tooSmall); });
     }

@@ -13,7 +13,7 @@ class Level120 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1, 2}) {
-            for (Node& pulled : Pieces{cords[i], windows[i]}) WhenTapped(pulled, [this, i] { Pull(i); });
+            WhenTapped(Pieces{cords[i], windows[i]}, [this, i] { Pull(i); });
             WhenTapped(suns[i], [this, i] { Poke(i); });
         }
     }

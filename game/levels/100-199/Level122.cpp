@@ -10,9 +10,9 @@ class Level122 : public LevelBase {
     PIECE(Person, professor);
 
     void Start() override {
-        for (Node& paper : papers) WhenBrought(scissors, paper, [&] { Shred(paper); });
+        WhenBrought(scissors, papers, [&](Node& paper) { Shred(paper); });
         for (int i = 0; i < rocks.size(); i++) {
-            for (Node& paper : papers) WhenBrought(paper, rocks[i], [&, i] { Wrap(i, paper); });
+            WhenBrought(papers, rocks[i], [&, i](Node& paper) { Wrap(i, paper); });
             WhenBrought(scissors, rocks[i], [this] { Res(Bend()); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
             WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown()) Circle(rocks[i]); });

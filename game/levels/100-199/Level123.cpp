@@ -11,7 +11,7 @@ class Level123 : public LevelBase {
 
     void Start() override {
         WhenTapped(head, [this] { Look((aim + 1) % 3); });
-        for (Node& rest : Pieces{tail, body}) WhenTapped(rest, [this] { Shake(); });
+        WhenTapped(Pieces{tail, body}, [this] { Shake(); });
         for (Node& part : Pieces{head, body, tail})
             for (int i : {0, 1, 2}) WhenSwiped(part, ways[i], [this, i] {
                     if (tail->IsLocked()) return;

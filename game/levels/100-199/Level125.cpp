@@ -9,7 +9,7 @@ class Level125 : public LevelBase {
     PIECE(Person, coach);
 
     void Start() override {
-        for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] { Take(i); });
+        WhenTapped(signs, [this](int i) { Take(i); });
     }
 
     void Take(int part) {

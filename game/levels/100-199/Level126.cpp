@@ -6,7 +6,7 @@ class Level126 : public LevelBase {
     PIECE(Person, boy, man);
 
     void Start() override {
-        for (Node& part : Pieces{wallet, string}) WhenSwiped(part, "right", [this] { Win(Pull()); });
+        WhenSwiped(Pieces{wallet, string}, "right", [this] { Win(Pull()); });
         WhenSwiped(wallet, "left", [this] { Tug(); });
     }
 

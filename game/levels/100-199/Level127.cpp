@@ -9,8 +9,7 @@ class Level127 : public LevelBase {
     PICTURE(content);
 
     void Start() override {
-        for (Node& comma : commas)
-            for (Node& one : fish) WhenBrought(comma, one, [this, &comma, &one] { Feed(comma, one); });
+        WhenBrought(commas, fish, [this](Node& comma, Node& one) { Feed(comma, one); });
     }
 
     void Feed(Node& worm, Node& one) {

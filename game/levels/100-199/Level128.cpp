@@ -7,7 +7,7 @@ class Level128 : public LevelBase {
     VALUE(std::string, relief);
 
     void Start() override {
-        for (Node& arm : arms) WhenBrought(arm, statue, [this, &arm] { Scratch(arm); });
+        WhenBrought(arms, statue, [this](Node& arm) { Scratch(arm); });
     }
 
     void Scratch(Node& arm) {

@@ -9,8 +9,7 @@ class Level130 : public LevelBase {
     int placed = 0;
 
     void Start() override {
-        for (Node& snore : snores)
-            for (Node& gap : gaps) WhenBrought(snore, gap, [this, &snore, &gap] { Place(snore, gap); });
+        WhenBrought(snores, gaps, [this](Node& snore, Node& gap) { Place(snore, gap); });
     }
 
     void Place(Node& snore, Node& gap) {

@@ -7,8 +7,7 @@ class Level131 : public LevelBase {
     PIECE(Person, driver);
 
     void Start() override {
-        for (Node& i : Pieces{stick, questionI})
-            for (Node& place : Pieces{gap, cab}) WhenBrought(i, place, [this, &i] { Place(i); });
+        WhenBrought(Pieces{stick, questionI}, Pieces{gap, cab}, [this](Node& i) { Place(i); });
     }
 
     void Place(Node& placed) {

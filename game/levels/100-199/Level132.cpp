@@ -11,7 +11,7 @@ class Level132 : public LevelBase {
     Numbering chosen{numbers};
 
     void Start() override {
-        for (int i = 0; i < cheeses.size(); i++) WhenTapped(cheeses[i], [this, i] { Choose(i); });
+        WhenTapped(cheeses, [this](int i) { Choose(i); });
         WhenTapped(submit, [this] { Judge(); });
     }
 

@@ -11,8 +11,8 @@ class Level135 : public LevelBase {
     std::array<bool, 4> hears{};
 
     void Start() override {
-        for (int i = 0; i < queue.size(); i++) WhenTapped(queue[i], [this, i] { Toggle(i); });
-        for (Node& start : Pieces{girl, bubble}) WhenTapped(start, [this] { Whisper(); });
+        WhenTapped(queue, [this](int i) { Toggle(i); });
+        WhenTapped(Pieces{girl, bubble}, [this] { Whisper(); });
         for (int i : {0, 1, 3}) WhenBrought(bubble, queue[i], [this] { Whisper(); });
     }
 

@@ -7,7 +7,7 @@ class Level138 : public LevelBase {
     PIECE(Node, ship, whirlpool, finder, globe);
 
     void Start() override {
-        for (int i = 0; i < edges.size(); i++) WhenMeet(ship, edges[i], [this, i] { Win(GoOver(i)); });
+        WhenMeet(ship, edges, [this](int i) { Win(GoOver(i)); });
         WhenBrought(ship, whirlpool, [this] { Whirl(); });
     }
 

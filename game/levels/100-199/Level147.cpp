@@ -7,7 +7,7 @@ class Level147 : public LevelBase {
     static constexpr float threshold = 50;
 
     void Start() override {
-        for (Node& dish : Pieces{fork, plate}) WhenBrought(dish, hairdo, [this] { Win(Serve()); });
+        WhenBrought(Pieces{fork, plate}, hairdo, [this] { Win(Serve()); });
         WhenDropped(banana, [this] { SlipAgain(); });
     }
 

@@ -13,7 +13,7 @@ class Level153 : public LevelBase {
     size_t length = 0;                   // of the stroke, in points
 
     void Start() override {
-        for (int i = 0; i < rocks.size(); i++) WhenDrawn(rocks[i], [this, i] { Reach(i); });
+        WhenDrawn(rocks, [this](int i) { Reach(i); });
         WhenLifted([this] { Judge(); });
     }
 

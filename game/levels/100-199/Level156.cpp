@@ -13,8 +13,8 @@ class Level156 : public LevelBase {
     void Start() override {
         WhenTapped(berry, [this] { Swallow(); });
         WhenBrought(berry, frog, [this] { Swallow(); });
-        for (int i = 0; i < shells.size(); i++) WhenTapped(shells[i], [this, i] { Lift(i); });
-        for (Node& eye : eyes) WhenTapped(eye, [this, &eye] { Poke(eye); });
+        WhenTapped(shells, [this](int i) { Lift(i); });
+        WhenTapped(eyes, [this](Node& eye) { Poke(eye); });
         Shuffle();
     }
 

@@ -21,8 +21,7 @@ class Level158 : public LevelBase {
             thread.startTarget = &knots[wool];
             thread.endTarget = &wools[wool];
             WhenTaken(wools[wool], [=, this] { Untie(wool); });
-            for (int cradle = 0; cradle < cradles.size(); cradle++)
-                WhenBrought(wools[wool], cradles[cradle], [=, this] { if (IsFree(cradle)) Tie(wool, cradle); });
+            WhenBrought(wools[wool], cradles, [=, this](int cradle) { if (IsFree(cradle)) Tie(wool, cradle); });
             WhenDropped(wools[wool], [=, this] { if (!tied.contains(wool)) SendHome(wools[wool]); });
         }
     }

@@ -12,7 +12,7 @@ class Level160 : public LevelBase {
         for (Node& moon : moons) {
             WhenTaken(moon, [this] { rover->PauseTweens(); });
             WhenDropped(moon, [this] { rover->ResumeTweens(); });
-            for (Node& ring : rings) WhenBrought(moon, ring, [&, this] { if (ring.IsShown()) Return(moon, ring); });
+            WhenBrought(moon, rings, [&, this](Node& ring) { if (ring.IsShown()) Return(moon, ring); });
         }
         Repeat("cry", 3);
         Drive();

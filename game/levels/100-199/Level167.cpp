@@ -11,8 +11,8 @@ class Level167 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Light(i); });
-        for (Node& cover : covers) WhenTapped(cover, [this, &cover] { Move(cover); });
+        WhenTapped(buttons, [this](int i) { Light(i); });
+        WhenTapped(covers, [this](Node& cover) { Move(cover); });
         WhenShaken([this] {
             Play("bounce");
             GetNode().Shake(14);

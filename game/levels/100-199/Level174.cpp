@@ -8,7 +8,7 @@ class Level174 : public LevelBase {
     bool wereBeside = false;
 
     void Start() override {
-        for (Person& one : People{he, she}) WhenDropped(one, [this] { if (Apart() < throwReach) Meet(); });
+        WhenDropped(People{he, she}, [this] { if (Apart() < throwReach) Meet(); });
     }
 
     float Apart() const { return std::abs(he->position.y - she->position.y); }

@@ -17,8 +17,8 @@ class Level176 : public LevelBase {
         WhenTapped(phone, [this] { Open(); });
         WhenDropped(phone, [this] { Open(); });
         for (auto& own : {nought, cross})
-            for (Node& one : own) WhenBrought(one, phone, [this] { Open(); });
-        for (Label& key : btns) WhenTapped(key, [this, &key] { Type(key.Text()); });
+            WhenBrought(own, phone, [this] { Open(); });
+        WhenTapped(btns, [this](Label& key) { Type(key.Text()); });
         WhenSwiped(table, [this] { Wipe(); });
     }
 

@@ -9,8 +9,7 @@ class Level177 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& one : ones)
-            for (Node& gap : gaps) WhenBrought(one, gap, [&] { Place(one, gap); });
+        WhenBrought(ones, gaps, [&](Node& one, Node& gap) { Place(one, gap); });
     }
 
     void Place(Node& one, Node& gap) {

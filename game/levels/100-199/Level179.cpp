@@ -9,9 +9,8 @@ class Level179 : public LevelBase {
     Node* hanging[3] = {};
 
     void Start() override {
-        for (Node& dwarf : dwarfs)
-            for (int i = 0; i < places.size(); i++) WhenBrought(dwarf, places[i], [this, &dwarf, i] { Hang(dwarf, i); });
-        for (Node& wall : Pieces{places[0], places[1], places[2], holder}) WhenBrought(prince, wall, [this] { Try(); });
+        WhenBrought(dwarfs, places, [this](Node& dwarf, int i) { Hang(dwarf, i); });
+        WhenBrought(prince, Pieces{places[0], places[1], places[2], holder}, [this] { Try(); });
         WhenTapped(prince, [this] { Try(); });
     }
 

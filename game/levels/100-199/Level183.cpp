@@ -14,9 +14,9 @@ class Level183 : public LevelBase {
         WhenBrought(toyMouse, bed, [this] { Chase(); });
         for (Node& thing : Pieces{newspaper, laptop, jigsaw, suitcase, question}) {
             WhenTapped(thing, [this, &thing] { LieOn(thing); });
-            for (Node& one : Pieces{cat, toyMouse}) WhenBrought(one, thing, [this, &thing] { LieOn(thing); });
+            WhenBrought(Pieces{cat, toyMouse}, thing, [this, &thing] { LieOn(thing); });
         }
-        for (Node& one : Pieces{cat, toyMouse}) WhenBrought(one, chart, [this] { LieOn(question); });      // that's read, too
+        WhenBrought(Pieces{cat, toyMouse}, chart, [this] { LieOn(question); });      // that's read, too
     }
 
     // In she goes, and out at the other side.

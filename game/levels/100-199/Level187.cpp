@@ -8,7 +8,7 @@ class Level187 : public LevelBase {
     PIECES(Person, children, 3);
 
     void Start() override {
-        for (Node& corner : Pieces{stool, board}) WhenBrought(bubble, corner, [this] { Win(Punish()); });
+        WhenBrought(bubble, Pieces{stool, board}, [this] { Win(Punish()); });
     }
 
     Routine Punish() {

@@ -13,7 +13,7 @@ class Level194 : public LevelBase {
     std::set<int> heap{nothing};
 
     void Start() override {
-        for (int i = 0; i < clothes.size(); i++) WhenBrought(clothes[i], chair, [this, i] { Drop(i); });
+        WhenBrought(clothes, chair, [this](int i) { Drop(i); });
         WhenTapped(lamp, [this] { PutOut(); });
     }
 

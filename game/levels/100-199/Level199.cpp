@@ -11,13 +11,13 @@ class Level199 : public LevelBase {
 
     void Start() override {
         for (Node& leak : leaks) open.push_back(&leak);
-        for (Node& straw : straws) WhenDropped(straw, [this, &straw] { Lay(straw); });
-        for (Node& sign : Pieces{cloud, sun}) WhenTapped(sign, [this] { ChangeWeather(); });
+        WhenDropped(straws, [this](Node& straw) { Lay(straw); });
+        WhenTapped(Pieces{cloud, sun}, [this] { ChangeWeather(); });
         WhenBrought(sun, cloud, [this] { ChangeWeather(); });
-        for (Node& place : Pieces{roof, sun}) WhenBrought(cloud, place, [this] { if (!raining) ChangeWeather(); });
+        WhenBrought(cloud, Pieces{roof, sun}, [this] { if (!raining) ChangeWeather(); });
         WhenDropped(cloud, [this] { if (raining && !cloud->Meets(roof) && !cloud->Meets(sun)) ChangeWeather(); });
         WhenBrought(sun, roof, [this] { if (raining) ChangeWeather(); });
-        for (Node& asked : Pieces{farmer, roof}) WhenTapped(asked, [this] { Answer(); });
+        WhenTapped(Pieces{farmer, roof}, [this] { Answer(); });
     }
 
     void Answer() { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); }

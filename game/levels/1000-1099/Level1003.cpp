@@ -15,8 +15,7 @@ class Level1003 : public LevelBase {
             label->GoHome();
         });
         WhenBrought(label, garlic, [this] { Stick(); });
-        for (Node& bottle : Pieces{tomato, garlic})
-            for (Node& goal : Pieces{slice, vampire}) WhenBrought(bottle, goal, [&, this] { Offer(bottle); });
+        WhenBrought(Pieces{tomato, garlic}, Pieces{slice, vampire}, [&, this](Node& bottle) { Offer(bottle); });
         WhenTapped(woman, [this] { Yawn(); });
     }
 

@@ -13,7 +13,7 @@ class Level1004 : public LevelBase {
     const std::vector<int> wanted = {1, 3, 5};
 
     void Start() override {
-        for (int i = 0; i < tongues.size(); i++) WhenDropped(tongues[i], [this, i] { Settle(i); });
+        WhenDropped(tongues, [this](int i) { Settle(i); });
         WhenTaken(bowl, [this] { Lean(); });
     }
 

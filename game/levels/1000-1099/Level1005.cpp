@@ -8,7 +8,7 @@ class Level1005 : public LevelBase {
     int soaked = 0;
 
     void Start() override {
-        for (Node& puddle : puddles) WhenBrought(sponge, puddle, [&, this] { if (puddle.IsShown()) Soak(puddle); });
+        WhenBrought(sponge, puddles, [&, this](Node& puddle) { if (puddle.IsShown()) Soak(puddle); });
         WhenBrought(ring, bride, [this] { Win(Marry()); });
     }
 

@@ -19,7 +19,7 @@ class Level1006 : public LevelBase {
             Open();
             for (Node& cob : cobs) Roast(cob);
         });
-        for (Node& cob : cobs) WhenBrought(cob, flue, [&, this] { Roast(cob); });
+        WhenBrought(cobs, flue, [&, this](Node& cob) { Roast(cob); });
         WhenTapped(reindeer, [this] { DropBell(); });
     }
 

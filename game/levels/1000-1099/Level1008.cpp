@@ -6,8 +6,8 @@ class Level1008 : public LevelBase {
     PIECE(Person, boy);
 
     void Start() override {
-        for (Node& helper : Pieces{plaster, boy}) WhenBrought(helper, disc, [this] { Mend(); });
-        for (Node& button : Pieces{player, disc, arm}) WhenTapped(button, [this] { Sing(); });
+        WhenBrought(Pieces{plaster, boy}, disc, [this] { Mend(); });
+        WhenTapped(Pieces{player, disc, arm}, [this] { Sing(); });
         WhenSwiped(disc, [this] { Turn(); });
         WhenSwiped(arm, [this] {
             arm->Nudge({-40, -20});

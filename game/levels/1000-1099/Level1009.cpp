@@ -13,7 +13,7 @@ class Level1009 : public LevelBase {
 
     void Start() override {
         WhenTapped(bucket, [this] { ThrowFish(fish->Copy("snack")); });
-        for (Node& part : Pieces{mouth, body}) WhenBrought(bucket, part, [this] { Feed(); });
+        WhenBrought(bucket, Pieces{mouth, body}, [this] { Feed(); });
         WhenTaken(rod, [this] { angler->SetFace("pouting-face"); });
         WhenHome(rod, [this] { angler->SetFace("smiling-face"); });
     }

@@ -8,8 +8,7 @@ class Level1010 : public LevelBase {
     void Start() override {
         WhenTapped(postman, [this] { IsFirstSlip() ? ComeDown() : Res(Climb()); });
         WhenTapped(box, [this] { Turn(); });
-        for (Node& piece : Pieces{sign, arrow})
-            for (Node& goal : Pieces{box, postman}) WhenBrought(piece, goal, [this] { Win(Deliver()); });
+        WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Win(Deliver()); });
     }
 
     Routine Turn() {

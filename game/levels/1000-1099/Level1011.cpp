@@ -19,11 +19,10 @@ class Level1011 : public LevelBase {
         }
         WhenTapped(clam, [this] { Say(clam, open ? "Phew! They tasted of glue." : "Mm-mm!"); });
         WhenBrought(clam, rock, [this] { Open("Ouch!"); });
-        for (Node& plant : plants) WhenBrought(plant, clam, [this] { Open("Ha ha ha!"); });
-        for (Node& letter : letters)
-            WhenBrought(fish, letter, [this] {
-                Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!");
-            });
+        WhenBrought(plants, clam, [this] { Open("Ha ha ha!"); });
+        WhenBrought(fish, letters, [this] {
+            Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!");
+        });
     }
 
     void Tug() {

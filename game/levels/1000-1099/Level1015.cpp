@@ -11,9 +11,7 @@ class Level1015 : public LevelBase {
     int warm = 0;
 
     void Start() override {
-        for (int sock = 0; sock < socks.size(); sock++)
-            for (int foot = 0; foot < feet.size(); foot++)
-                WhenBrought(socks[sock], feet[foot], [this, sock, foot] { PutOn(sock, foot); });
+        WhenBrought(socks, feet, [this](int sock, int foot) { PutOn(sock, foot); });
     }
 
     void PutOn(int sock, int foot) {

@@ -25,7 +25,7 @@ class Level1016 : public LevelBase {
             Hit();
             if (!IsOver()) Say(lady, "Upside down it's still 1961!");
         });
-        for (Node& parcel : parcels) WhenBrought(parcel, lady, [&, this] { Climb(parcel); });
+        WhenBrought(parcels, lady, [&, this](Node& parcel) { Climb(parcel); });
     }
 
     void Climb(Node& parcel) {

@@ -8,9 +8,8 @@ class Level1018 : public LevelBase {
     PIECES(Node, bushes, 5);
 
     void Start() override {
-        for (Node& warden : Pieces{gnome, woman})
-            for (Node& piece : Pieces{cap, notepad}) WhenBrought(piece, warden, [this] { Win(Patrol()); });
-        for (Node& bush : bushes) WhenDropped(bush, [this] { HoldBreath(); });
+        WhenBrought(Pieces{cap, notepad}, Pieces{gnome, woman}, [this] { Win(Patrol()); });
+        WhenDropped(bushes, [this] { HoldBreath(); });
     }
 
     void HoldBreath() {

@@ -12,7 +12,7 @@ class Level1022 : public LevelBase {
 
     void Start() override {
         WhenClicked(submit, [this] { Submit(); });
-        for (Node& sheet : sheets) WhenSwiped(sheet, [this] { Say(family[1], "No more pages! They only paid for six days."); });
+        WhenSwiped(sheets, [this] { Say(family[1], "No more pages! They only paid for six days."); });
     }
 
     void Step() override {

@@ -16,7 +16,7 @@ class Level1024 : public LevelBase {
             WhenTapped(cloud, [this] { isOpen ? Shut() : Open(); });
             WhenSwiped(cloud, [this] { Open(); });
         }
-        for (Node& goal : Pieces{gap, clouds[0], clouds[1]}) WhenBrought(umbrella, goal, [this] { isOpen ? Hold() : Poise(); });
+        WhenBrought(umbrella, Pieces{gap, clouds[0], clouds[1]}, [this] { isOpen ? Hold() : Poise(); });
         WhenTapped(umbrella, [this] {
             if (waits) return Open();
             closed->ReplaceWith(opened);

@@ -13,7 +13,7 @@ class Level1025 : public LevelBase {
     std::array<int, 5> known = {};
 
     void Start() override {
-        for (int i = 0; i < rings.size(); i++) WhenDropped(rings[i], [this, i] { Settle(i); });
+        WhenDropped(rings, [this](int i) { Settle(i); });
     }
 
     float Apart(int one, int other) { return Distance(rings[one].position, rings[other].position); }

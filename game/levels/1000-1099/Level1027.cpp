@@ -9,7 +9,7 @@ class Level1027 : public LevelBase {
     int filled = 0;
 
     void Start() override {
-        for (Node& hole : holes) WhenBrought(hole, cheese, [&, this] { Bore(hole); });
+        WhenBrought(holes, cheese, [&, this](Node& hole) { Bore(hole); });
     }
 
     void Bore(Node& hole) {

@@ -33,7 +33,7 @@ class Level1029 : public LevelBase {
 
     void Look() {
         lid->SetShown(Dark() > 0);
-        if (Dark() == 2) After(0.6f, [this] { if (Dark() == 2 && !IsOver()) Win(Wake()); });
+        if (Dark() == 2) After(0.6f, [this] { if (Dark() == 2) Win(Wake()); });
     }
 
     Routine Wake() {

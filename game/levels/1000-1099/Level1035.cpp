@@ -15,7 +15,7 @@ class Level1035 : public LevelBase {
         WhenTapped(tap, [this] { Run(); });
         WhenTapped(sign, [this] { Tiptoe(); });
         for (int i : {0, 1}) {
-            for (Node& water : Pieces{sink, tap}) WhenBrought(vessels[i], water, [this, i] { FillUp(i); });
+            WhenBrought(vessels[i], Pieces{sink, tap}, [this, i] { FillUp(i); });
             WhenBrought(vessels[i], man, [this, i] { Serve(i); });
             WhenBrought(ice, vessels[i], [this, i] {
                 if (fills[i] == Nothing) Melt(i);

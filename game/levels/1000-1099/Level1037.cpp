@@ -9,7 +9,7 @@ class Level1037 : public LevelBase {
     float way = 1;
 
     void Start() override {
-        for (Node& tapped : Pieces{man, yesterday}) WhenTapped(tapped, [this] { TurnRound(); });
+        WhenTapped(Pieces{man, yesterday}, [this] { TurnRound(); });
         WhenDropped(man, [this] { if (man->Meets(woman)) Say(woman, "Dinner, dear! ... He hasn't even looked up."); });
         WhenDropped(block, [this] {
             float off = std::abs(Distance(block->position, track->position) - radius);

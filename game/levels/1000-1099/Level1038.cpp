@@ -15,7 +15,7 @@ class Level1038 : public LevelBase {
             WhenTapped(soldiers[i], [this, i] { LookAway(i); });
             WhenBrought(feather, soldiers[i], [this, i] { Sneeze(i); });
         }
-        for (Node& dish : meal) WhenBrought(dish, teddy, [&, this] { Stare(dish); });
+        WhenBrought(meal, teddy, [&, this](Node& dish) { Stare(dish); });
         WhenTapped(mouse, [this] { Run(); });
     }
 

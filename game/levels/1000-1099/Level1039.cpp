@@ -9,7 +9,7 @@ class Level1039 : public LevelBase {
     bool isThere = false, tooEarly = false, cut = false;
 
     void Start() override {
-        for (Node& door : doors) WhenBrought(teddy, door, [&, this] { Knock(door); });
+        WhenBrought(teddy, doors, [&, this](Node& door) { Knock(door); });
         WhenSwiped(ropes, "left", [this] { Cut(); });
         WhenSwiped(ropes, "right", [this] { Cut(); });
         WhenSwiped(lamp, "down", [this] { Cut(); });

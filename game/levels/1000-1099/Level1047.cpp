@@ -8,7 +8,7 @@ class Level1047 : public LevelBase {
     bool caught = false;
 
     void Start() override {
-        for (Node& place : Pieces{way, earth}) WhenPasses(moon, place, [this] { if (!caught) Catch(); });
+        WhenPasses(moon, Pieces{way, earth}, [this] { if (!caught) Catch(); });
         WhenDropped(moon, [this] { if (!caught && moon->position != moon->Home()) Say(moon, "I can't reach it from here!"); });
         After(reading / 2, [this] { Fall(); });              // it's a short question
     }

@@ -12,7 +12,7 @@ class Level1048 : public LevelBase {
         WhenBrought(box, grandpa, [this] { Win(Chase()); });
         WhenTapped(box, [this] { SwitchOff(); });
         WhenTapped(grandpa, [this] { RunAlone(); });
-        for (Node& phone : phones) WhenBrought(phone, grandpa, [&, this] { Fetch(phone); });
+        WhenBrought(phones, grandpa, [&, this](Node& phone) { Fetch(phone); });
     }
 
     Routine SwitchOff() {

@@ -10,7 +10,7 @@ class Level1049 : public LevelBase {
     static constexpr float stride = 18;
 
     void Start() override {
-        for (Node& shoe : shoes) WhenBrought(shoe, beans, [&, this] { PutOn(shoe); });
+        WhenBrought(shoes, beans, [&, this](Node& shoe) { PutOn(shoe); });
         WhenTapped(neighbour, [this] { Count(); });
     }
 

@@ -11,9 +11,9 @@ class Level1051 : public LevelBase {
     int worn = 0;
 
     void Start() override {
-        for (Node& ear : ears) WhenBrought(ear, pig, [&, this] { Wear(ear); });
-        for (Node& leaf : thin) WhenBrought(leaf, pig, [&, this] { TryOn(leaf); });
-        for (Node& leaf : plain) WhenBrought(leaf, pig, [&, this] { Eat(leaf, "Munch, munch. Green again."); });
+        WhenBrought(ears, pig, [&, this](Node& ear) { Wear(ear); });
+        WhenBrought(thin, pig, [&, this](Node& leaf) { TryOn(leaf); });
+        WhenBrought(plain, pig, [&, this](Node& leaf) { Eat(leaf, "Munch, munch. Green again."); });
     }
 
     Routine Eat(Node& leaf, std::string comment) {

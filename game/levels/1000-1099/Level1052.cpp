@@ -14,11 +14,10 @@ class Level1052 : public LevelBase {
     bool rolling = false;
 
     void Start() override {
-        for (int i = 0; i < children.size(); i++)
-            WhenTapped(children[i], [this, i] { i == holder ? void(Pass(Next())) : Say(children[i], "To me! To me!"); });
+        WhenTapped(children, [this](int i) { i == holder ? void(Pass(Next())) : Say(children[i], "To me! To me!"); });
         WhenTapped(ball, [this] { Pass(Next()); });
         WhenDropped(ball, [this] { Throw(); });
-        for (int i = 0; i < gnomes.size(); i++) WhenMeet(ball, gnomes[i], [this, i] { if (rolling) Break(i); });
+        WhenMeet(ball, gnomes, [this](int i) { if (rolling) Break(i); });
         WhenTapped(no, [this] { Allow(); });
         Give(0);
     }

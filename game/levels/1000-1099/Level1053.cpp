@@ -19,7 +19,7 @@ class Level1053 : public LevelBase {
             WhenTaken(tiles[tile], [this, tile] { Take(tile); });
             WhenDropped(tiles[tile], [this, tile] { if (!std::ranges::count(said, tile)) SendHome(tiles[tile]); });
             WhenTapped(tiles[tile], [this, tile] { Choose(tile); });
-            for (int box = 0; box < boxes.size(); box++) WhenBrought(tiles[tile], boxes[box], [=, this] { Put(tile, box); });
+            WhenBrought(tiles[tile], boxes, [=, this](int box) { Put(tile, box); });
         }
     }
 

@@ -15,8 +15,8 @@ class Level1056 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < lanes.size(); i++) {
-            for (Person& adult : adults) WhenBrought(adult, lanes[i], [this, &adult, i] { Enter(adult, barrows, i); });
-            for (Person& kid : kids) WhenBrought(kid, lanes[i], [this, &kid, i] { Enter(kid, pushers, i); });
+            WhenBrought(adults, lanes[i], [this, i](Person& adult) { Enter(adult, barrows, i); });
+            WhenBrought(kids, lanes[i], [this, i](Person& kid) { Enter(kid, pushers, i); });
         }
     }
 

@@ -10,8 +10,7 @@ class Level1058 : public LevelBase {
     int missing = 3;
 
     void Start() override {
-        for (Node& tree : trees)
-            for (Node& stump : stumps) WhenBrought(tree, stump, [&, this] { if (stump.IsShown()) Plant(tree, stump); });
+        WhenBrought(trees, stumps, [&, this](Node& tree, Node& stump) { if (stump.IsShown()) Plant(tree, stump); });
         WhenBrought(stone, dent, [this] { Plant(stone, dent); });
         WhenBrought(photo, lawn, [this] { DropAll(); });
         WhenBrought(puppy, spot, [this] { Search(); });

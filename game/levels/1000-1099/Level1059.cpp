@@ -6,7 +6,7 @@ class Level1059 : public LevelBase {
     static constexpr float fall = 0.6f, rim = 95, nearly = 210;
 
     void Start() override {
-        for (Node& spike : Pieces{cactus, hook}) WhenPasses(spike, bubble, [&, this] { Prick(spike); });
+        WhenPasses(Pieces{cactus, hook}, bubble, [&, this](Node& spike) { Prick(spike); });
         WhenDropped(tub, [this] { if (IsTubBelow()) Settle(); });
     }
 

@@ -10,7 +10,7 @@ class Level1060 : public LevelBase {
     void Start() override {
         WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Then give me a fright!"); });
         WhenTapped(squid, [this] { if (IsNear()) Say(squid, "You call that a fright? You aren't even sharp!"); });
-        for (Node& sharp : Pieces{urchin, crab, jellyfish}) WhenBrought(sharp, squid, [this] { Squirt(); });
+        WhenBrought(Pieces{urchin, crab, jellyfish}, squid, [this] { Squirt(); });
     }
 
     bool IsNear() const {

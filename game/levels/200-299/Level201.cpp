@@ -12,7 +12,7 @@ class Level201 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < pirates.size(); i++)
-            for (Node& seen : Pieces{pirates[i], smiles[i]}) WhenTapped(seen, [this, i] { Point(i); });
+            WhenTapped(Pieces{pirates[i], smiles[i]}, [this, i] { Point(i); });
         WhenTapped(camera, [this] { TakePhoto(); });
     }
 

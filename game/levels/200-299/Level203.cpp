@@ -13,8 +13,7 @@ class Level203 : public LevelBase {
     void Start() override {
         Repeat("wolf", 6);
         WhenTapped(traveller, [this] { Wave(); });
-        for (Node& home : Pieces{gate, dog})
-            WhenBrought(traveller, home, [this] { Refuse(traveller, dog, "That isn't mine!\nMine is much larger."); });
+        WhenBrought(traveller, Pieces{gate, dog}, [this] { Refuse(traveller, dog, "That isn't mine!\nMine is much larger."); });
     }
 
     // His picture grows faster than the fingers spread.

@@ -19,7 +19,7 @@ class Level207 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < brothers.size(); i++) {
-            for (Node& piece : Pieces{brothers[i], balls[i]}) WhenTapped(piece, [this, i] { AimHigher(i); });
+            WhenTapped(Pieces{brothers[i], balls[i]}, [this, i] { AimHigher(i); });
             Aim(i);
             WhenBrought(balls[i], girl, [this, i] { Give(balls[i]); });
             WhenDropped(balls[i], [this, i] { if (!IsOver() && FliesAcross(i)) Flick(i); });

@@ -13,7 +13,7 @@ class Level210 : public LevelBase {
             Say(mother, "Careful! It slips.");
         });
         WhenBrought(mane, father, [this] { Win(Dress()); });
-        for (Node& cub : cubs) WhenBrought(cub, father, [&, this] { Say(cub, "That isn't Dad. Dad's got hair!"); });
+        WhenBrought(cubs, father, [&, this](Node& cub) { Say(cub, "That isn't Dad. Dad's got hair!"); });
         Romp();
     }
 

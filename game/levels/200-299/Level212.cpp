@@ -9,7 +9,7 @@ class Level212 : public LevelBase {
 
     void Start() override {
         WhenTapped(letterL, [this] { Win(Build()); });
-        for (int i = 0; i < places.size(); i++) WhenTapped(places[i], [this, i] { Search(i); });
+        WhenTapped(places, [this](int i) { Search(i); });
     }
 
     Routine Search(int place) {

@@ -10,7 +10,7 @@ class Level216 : public LevelBase {
     static constexpr std::array<bool, 9> correctAnswer = {false, false, false, true, true, false, true, true, true};
 
     void Start() override {
-        for (int i = 0; i < btns.size(); i++) WhenTapped(btns[i], [this, i] { Toggle(i); });
+        WhenTapped(btns, [this](int i) { Toggle(i); });
     }
 
     void Toggle(int i) {

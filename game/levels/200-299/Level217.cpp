@@ -8,7 +8,7 @@ class Level217 : public LevelBase {
         Play("yawn");
         WhenBrought(box, crocodile, [this] { Cover(); });
         WhenTaken(box, [this] { label->Hide(); });
-        for (Node& piece : Pieces{box, crocodile}) WhenTaken(piece, [this] { if (mouse->IsShown()) Win(Catch()); });
+        WhenTaken(Pieces{box, crocodile}, [this] { if (mouse->IsShown()) Win(Catch()); });
         WhenDropped(cheese, [this] { Lay(); });
     }
 

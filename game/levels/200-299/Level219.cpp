@@ -10,7 +10,7 @@ class Level219 : public LevelBase {
     int broken = 0;
 
     void Start() override {
-        for (Node& below : Pieces{landing, table, vase}) WhenBrought(bowl, below, [this] { Serve(); });
+        WhenBrought(bowl, Pieces{landing, table, vase}, [this] { Serve(); });
         WhenBrought(cushion, landing, [this] { Fetch(); });
         WhenSwiped(dog, [this] {
             dog->Nudge({-60, 0}, 0.6f);

@@ -8,7 +8,7 @@ class Level220 : public LevelBase {
     int fallen = 0;
 
     void Start() override {
-        for (Node& file : files) WhenTapped(file, [&] { Fall(file); });
+        WhenTapped(files, [&](Node& file) { Fall(file); });
         WhenShaken([this] {
             for (Node& file : files)
                 if (file.IsShown() && !file.IsLocked()) return void(Fall(file));

@@ -7,10 +7,8 @@ class Level222 : public LevelBase {
     static constexpr float flight = 0.75f, reloadTime = 0.5f;
 
     void Start() override {
-        for (Node& tapped : Pieces{catapult, arm, cracked}) WhenTapped(tapped, [this] { Shoot(); });
-        for (Node& hen : hens) {
-            WhenBrought(hen, egg, [this, &hen] { Hatch(hen); });
-        }
+        WhenTapped(Pieces{catapult, arm, cracked}, [this] { Shoot(); });
+        WhenBrought(hens, egg, [this](Node& hen) { Hatch(hen); });
     }
 
     Routine Hatch(Node& hen) {

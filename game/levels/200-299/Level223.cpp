@@ -7,7 +7,7 @@ class Level223 : public LevelBase {
     static constexpr float toAndFro = 0.8f;
 
     void Start() override {
-        for (Node& lure : Pieces{mouse, cheese}) WhenBrought(lure, robot, [this] { Win(WakeUp()); });
+        WhenBrought(Pieces{mouse, cheese}, robot, [this] { Win(WakeUp()); });
         WhenRubbed(mouse, toAndFro, [this] { Win(WakeUp()); });
         WhenTaken(mouse, [this] { Flicker(); });
     }

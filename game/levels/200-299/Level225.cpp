@@ -12,7 +12,7 @@ class Level225 : public LevelBase {
             Snow();
             if (!open) Say(boy, "Snow! But only over there.");
         });
-        for (Node& tapped : Pieces{nurse, spoon}) WhenTapped(tapped, [this] { Offer(); });
+        WhenTapped(Pieces{nurse, spoon}, [this] { Offer(); });
         WhenBrought(spoon, boy, [this] { Offer(); });
         WhenBrought(cloud, boy, [this] { cloud->MoveTo(overhead, 0.4f); });
         WhenDropped(cloud, [this] { if (open) Say(boy, "Snow! Aaaaah!"); });

@@ -12,7 +12,7 @@ class Level226 : public LevelBase {
     void Start() override {
         for (int i = 0; i < dishes.size(); i++) {
             WhenTapped(dishes[i], [this, i] { Serve(i); });
-            for (Node& goal : Pieces{table, philosopher}) WhenBrought(dishes[i], goal, [this, i] { Serve(i); });
+            WhenBrought(dishes[i], Pieces{table, philosopher}, [this, i] { Serve(i); });
         }
     }
 

@@ -8,7 +8,7 @@ class Level227 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        for (Node& tooth : teeth) WhenTapped(tooth, [this, &tooth] { Drop(tooth); });
+        WhenTapped(teeth, [this](Node& tooth) { Drop(tooth); });
     }
 
     void Drop(Node& tooth) {

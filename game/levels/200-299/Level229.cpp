@@ -17,9 +17,9 @@ class Level229 : public LevelBase {
     void Start() override {
         for (int i = 0; i < animals.size(); i++) {
             WhenTapped(animals[i], [this, i] { Serve(i, eats[size_t(i)][0]); });
-            for (int food = 0; food < foods.size(); food++) WhenBrought(foods[food], animals[i], [this, i, food] { Offer(i, food); });
+            WhenBrought(foods, animals[i], [this, i](int food) { Offer(i, food); });
         }
-        for (int food = 0; food < foods.size(); food++) WhenTaken(foods[food], [this, food] { TakeBack(food); });
+        WhenTaken(foods, [this](int food) { TakeBack(food); });
     }
 
     static int Kind(int food) { return food < 2 ? food : food < 6 ? food / 2 + 1 : 4; }

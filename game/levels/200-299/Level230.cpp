@@ -11,7 +11,7 @@ class Level230 : public LevelBase {
 
     void Start() override {
         WhenTapped(brother, [this] { Begin(); });
-        for (int i = 0; i < toys.size(); i++) WhenTapped(toys[i], [this, i] { hasBegun ? Repeat(i) : void(Echo(i)); });
+        WhenTapped(toys, [this](int i) { hasBegun ? Repeat(i) : void(Echo(i)); });
     }
 
     void Sound(int toy) {

@@ -7,8 +7,7 @@ class Level239 : public LevelBase {
     PIECE(Person, woman);
 
     void Start() override {
-        for (Node& balloon : balloons)
-            for (Node& sharp : Pieces{cactus, iron}) WhenMeet(balloon, sharp, [&, this] { Burst(balloon); });
+        WhenMeet(balloons, Pieces{cactus, iron}, [&, this](Node& balloon) { Burst(balloon); });
         WhenBrought(suit, board, [this] { Win(Iron()); });
         WhenBrought(iron, suit, [this] { Win(Iron()); });
         WhenTapped(suit, [this] { Win(Iron()); });

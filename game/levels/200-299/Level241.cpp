@@ -11,7 +11,7 @@ class Level241 : public LevelBase {
 
     void Start() override {
         WhenTapped(submit, [this] { Judge(std::stoi(entry->Text())); });
-        for (Node& sewn : Pieces{minus, plus}) WhenTapped(sewn, [this] { Tickle(); });
+        WhenTapped(Pieces{minus, plus}, [this] { Tickle(); });
     }
 
     // They're his, so he feels every finger on them.

@@ -8,7 +8,7 @@ class Level242 : public LevelBase {
     PIECE(Person, man);
 
     void Start() override {
-        for (Node& place : Pieces{bulge, patch}) WhenTapped(place, [this] { JumpOut(); });
+        WhenTapped(Pieces{bulge, patch}, [this] { JumpOut(); });
         WhenDropped(man, [this] { if (man->position != man->Home()) JumpOut(); });
         WhenTaken(spring, [this] { spring->KillTweens(); });
         WhenBrought(spring, tulips, [this] { Win(Bloom()); });

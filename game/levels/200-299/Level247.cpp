@@ -16,11 +16,10 @@ class Level247 : public LevelBase {
             WhenTaken(pigs[i], [&shape] { shape.solid = true; });
             WhenTapped(pigs[i], [this, i] { Sound(i); });
             WhenMeet(pigs[i], ground, [this, i] { Sound(i); });
-            for (Node& home : Pieces{trough, safe})
-                WhenMeet(pigs[i], home, [this, i] {
-                    Sound(i);
-                    Count();
-                });
+            WhenMeet(pigs[i], Pieces{trough, safe}, [this, i] {
+                Sound(i);
+                Count();
+            });
         }
         WhenShaken([this] { for (int i = 0; i < pigs.size(); i++) if (IsBank(i)) Sound(i); });
     }

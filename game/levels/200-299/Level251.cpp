@@ -15,7 +15,7 @@ class Level251 : public LevelBase {
         for (Node* card : {&one, &three}) WhenBrought(*card, sum, [this, card] { Judge(*card); });
         for (Node* card : {&one, &three}) WhenTapped(*card, [&] { if (one.IsHeld() && three.IsHeld()) Merge(one, three); });
         for (int nailed : {1, 2}) WhenSwiped(cards[nailed], [this, nailed] { Squeak(cards[nailed]); });
-        for (Node& card : cards) WhenTapped(card, [this, &card] { Judge(card); });
+        WhenTapped(cards, [this](Node& card) { Judge(card); });
     }
 
     void Merge(Label& moved, Label& other) {

@@ -24,10 +24,9 @@ class Level253 : public LevelBase {
                 boy->SetFace("astonished-face");
                 Say(dentist, remark);
             });
-            for (Node& grapes : Pieces{heap, heap2})
-                WhenBrought(paint, grapes, [=, this, &paint, &grapes] {
-                    if (!Dye(grapes, paint, colour)) Say(boy, "Good! And now all three of us.");
-                });
+            WhenBrought(paint, Pieces{heap, heap2}, [=, this, &paint](Node& grapes) {
+                if (!Dye(grapes, paint, colour)) Say(boy, "Good! And now all three of us.");
+            });
         }
     }
 

@@ -9,7 +9,7 @@ class Level254 : public LevelBase {
 
     void Start() override {
         WhenBrought(words[0], words[1], [this] { Win(Swap()); });
-        for (Node& word : words) WhenTapped(word, [&] { Tap(word); });
+        WhenTapped(words, [&](Node& word) { Tap(word); });
         WhenTapped(photo, [this] { TurnPhoto(); });
     }
 

@@ -9,12 +9,12 @@ class Level259 : public LevelBase {
 
     void Start() override {
         for (Node& own : Pieces{bow, arrow}) own.SetParent(boy);         // who may stoop to aim
-        for (Node& trigger : Pieces{shoot, bow, boy}) WhenTapped(trigger, [this] { Shoot(); });
+        WhenTapped(Pieces{shoot, bow, boy}, [this] { Shoot(); });
         WhenBrought(goat, stand, [this] {
             Play("snap");
             goat->MoveTo(seat, 0.2f);
         });
-        for (Node& snack : snacks) WhenBrought(snack, stand, [this, &snack] { Eat(snack); });
+        WhenBrought(snacks, stand, [this](Node& snack) { Eat(snack); });
     }
 
     void Shoot() {

@@ -10,8 +10,7 @@ class Level260 : public LevelBase {
     void Start() override {
         WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
-        for (Node& place : Pieces{behind, tiger})
-            WhenBrought(vet, place, [this] { if (IsBehindHim()) Win(Jab()); });
+        WhenBrought(vet, Pieces{behind, tiger}, [this] { if (IsBehindHim()) Win(Jab()); });
         WhenTapped(vet, [this] { if (isLookingRight) Win(Jab()); });
         WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Res(Cuddle()); });
     }

@@ -10,8 +10,8 @@ class Level263 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& cloud : clouds) WhenTapped(cloud, [this, &cloud] { Pop(cloud); });
-        for (int i = 0; i < others.size(); i++) WhenTapped(others[i], [this, i] { Protest(i); });
+        WhenTapped(clouds, [this](Node& cloud) { Pop(cloud); });
+        WhenTapped(others, [this](int i) { Protest(i); });
     }
 
     void Pop(Node& cloud) {

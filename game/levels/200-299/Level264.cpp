@@ -8,9 +8,9 @@ class Level264 : public LevelBase {
     bool hatIsOff = false;
 
     void Start() override {
-        for (Node& piece : Pieces{hat, nose}) WhenSwiped(piece, [this] { TakeOff(); });
+        WhenSwiped(Pieces{hat, nose}, [this] { TakeOff(); });
         WhenTapped(hat, [this] { Peep(); });
-        for (Node& cloud : clouds) WhenApart(cloud, sun, [this] { Look(); });
+        WhenApart(clouds, sun, [this] { Look(); });
     }
 
     void Peep() {

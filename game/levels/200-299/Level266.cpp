@@ -8,7 +8,7 @@ class Level266 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < disguises.size(); i++) WhenTapped(disguises[i], [this, i] { Wake(i); });
+        WhenTapped(disguises, [this](int i) { Wake(i); });
     }
 
     void Wake(int i) {

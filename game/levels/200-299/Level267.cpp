@@ -8,7 +8,7 @@ class Level267 : public LevelBase {
 
     void Start() override {
         Repeat("yawn", 5);
-        for (Node& reader : Pieces{table, man}) WhenBrought(question, reader, [this] { Win(Read()); });
+        WhenBrought(question, Pieces{table, man}, [this] { Win(Read()); });
     }
 
     Routine Read() {

@@ -13,7 +13,7 @@ class Level271 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < items.size(); i++) WhenBrought(items[i], mouth, [this, i] { i == count ? Swallow(i) : Return(i); });
+        WhenBrought(items, mouth, [this](int i) { i == count ? Swallow(i) : Return(i); });
     }
 
     void Swallow(int item) {

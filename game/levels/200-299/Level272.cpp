@@ -10,7 +10,7 @@ class Level272 : public LevelBase {
 
     void Start() override {
         Repeat("snore", 4);
-        for (int i = 0; i < dogs.size(); i++) WhenTapped(dogs[i], [this, i] { Tug(i); });
+        WhenTapped(dogs, [this](int i) { Tug(i); });
     }
 
     // One sees what lies on it.

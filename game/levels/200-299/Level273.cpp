@@ -10,7 +10,7 @@ class Level273 : public LevelBase {
     int tornOff = 0;
 
     void Start() override {
-        for (int i = 0; i < eyes.size(); i++) WhenSwiped(eyes[i], [this, i] { TearOff(i); });
+        WhenSwiped(eyes, [this](int i) { TearOff(i); });
         for (Person& girl : girls) Blink(girl);
     }
 

@@ -9,7 +9,7 @@ class Level278 : public LevelBase {
     static constexpr float speed = 600, delay = 0.1f, steep = 0.6f;
 
     void Start() override {
-        for (Node& drawer : drawers) WhenTapped(drawer, [this, &drawer] { Pull(drawer); });
+        WhenTapped(drawers, [this](Node& drawer) { Pull(drawer); });
         WhenTapped(tie, [this] { Tug(); });
         WhenShaken([this] {
             Play("snore");

@@ -7,7 +7,7 @@ class Level292 : public LevelBase {
 
     void Start() override {
         Swim();
-        for (Node& mark : Pieces{seahorse, questionMark}) WhenBrought(mark, banner, [this, &mark] { Win(Ask(mark)); });
+        WhenBrought(Pieces{seahorse, questionMark}, banner, [this](Node& mark) { Win(Ask(mark)); });
         WhenTapped(banner, [this] { Loop(); });
     }
 

@@ -9,7 +9,7 @@ class Level294 : public LevelBase {
         "Grrr! Now there are\ntwo of us awake.", "Grrr! Now I roll back\neven more softly.", "Grrr! Milk turns. I don't!"};
 
     void Start() override {
-        for (int i = 0; i < items.size(); i++) WhenBrought(items[i], man, [this, i] { Growl(growls[size_t(i)]); });
+        WhenBrought(items, man, [this](int i) { Growl(growls[size_t(i)]); });
         WhenBrought(items[2], man, [this] { moustache->Show(); });
         WhenSwiped(man, [this] { Roll(); });
         WhenTurned(Device::Pose::FaceDown, [this] { Lie(); });

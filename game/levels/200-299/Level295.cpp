@@ -13,7 +13,7 @@ class Level295 : public LevelBase {
     std::vector<int> selected;
 
     void Start() override {
-        for (int i = 0; i < lamps.size(); i++) WhenTapped(lamps[i], [this, i] { Toggle(i); });
+        WhenTapped(lamps, [this](int i) { Toggle(i); });
     }
 
     void Toggle(int lamp) {

@@ -12,8 +12,7 @@ class Level298 : public LevelBase {
     void Start() override {
         snoring = Repeat("snore", 2.5f);
         WhenTapped(zzz, [this] { Pop(); });
-        for (Node& lid : lids)
-            WhenDropped(lid, [&] { if (IsOpen(lid) && !IsOver()) Peep(); });
+        WhenDropped(lids, [&](Node& lid) { if (IsOpen(lid) && !IsOver()) Peep(); });
     }
 
     static bool IsOpen(const Node& lid) { return lid.position.y - lid.Home().y > open; }

@@ -12,7 +12,7 @@ class Level299 : public LevelBase {
     void Start() override {
         LookAhead(husband);
         WhenTaken(chicken, [this] { if (!hungry) SetOff(); });
-        for (Node& ball : dust) WhenMeet(husband, ball, [this, &ball] { Suck(ball); });
+        WhenMeet(husband, dust, [this](Node& ball) { Suck(ball); });
     }
 
     void SetOff() {

@@ -10,7 +10,7 @@ class Level301 : public LevelBase {
     void Start() override {
         aria = Repeat("sing", 4);
         WhenBrought(flowers, stage, [this] { Win(Throw()); });
-        for (Person& one : audience) WhenTapped(one, [this] { Clap(); });
+        WhenTapped(audience, [this] { Clap(); });
     }
 
     void Clap() {

@@ -16,7 +16,7 @@ class Level308 : public LevelBase {
             WhenTapped(glass, [this, &glass] { DrinkAlone(glass); });
             for (Node* one : thirsty) WhenBrought(glass, *one, [this, &glass, one] { Serve(glass, *one); });
         }
-        for (Node& cloth : Pieces{jersey, tummy}) WhenSwiped(cloth, [this] { Uncover(); });
+        WhenSwiped(Pieces{jersey, tummy}, [this] { Uncover(); });
     }
 
     void LateStep() override {

@@ -9,7 +9,7 @@ class Level309 : public LevelBase {
     void Start() override {
         WhenBrought(feather, guard, [this] { Tickle(); });
         WhenBrought(ball, statue, [this] { Win(Throw()); });
-        for (Node& burglar : burglars) WhenBrought(ball, burglar, [this] { Win(Bowl()); });
+        WhenBrought(ball, burglars, [this] { Win(Bowl()); });
         WhenBrought(guard, statue, [this] { Refuse(guard, statue, "He's too long. He slides off."); });
     }
 

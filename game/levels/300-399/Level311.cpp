@@ -10,9 +10,7 @@ class Level311 : public LevelBase {
     int woken = 0;
 
     void Start() override {
-        for (int helper = 0; helper < helpers.size(); helper++)
-            for (int sleeper = 0; sleeper < sleepers.size(); sleeper++)
-                WhenBrought(helpers[helper], sleepers[sleeper], [=, this] { Help(helper, sleeper); });
+        WhenBrought(helpers, sleepers, [=, this](int helper, int sleeper) { Help(helper, sleeper); });
     }
 
     void Help(int helper, int sleeper) {

@@ -13,7 +13,7 @@ class Level320 : public LevelBase {
     void Start() override {
         slots = &SwapPlaces("children", [this] { Pose(); });
         slots->whenLetGo = true;
-        for (Person& child : children) WhenTaken(child, [this] { changes++; });
+        WhenTaken(children, [this] { changes++; });
     }
 
     Routine Pose() {

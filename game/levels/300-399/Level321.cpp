@@ -14,7 +14,7 @@ class Level321 : public LevelBase {
     int taps = 0;
 
     void Start() override {
-        for (int i = 0; i < stripes.size(); i++) WhenTapped(stripes[i], [this, i] { Toggle(i); });
+        WhenTapped(stripes, [this](int i) { Toggle(i); });
     }
 
     void Toggle(int stripe) {

@@ -8,7 +8,7 @@ class Level322 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < 2; i++) WhenTapped(hideouts[i], [this, i] { Find(i); });
-        for (Node& one : Pieces{hideouts[2], boy}) WhenTapped(one, [this] { Turn(); });
+        WhenTapped(Pieces{hideouts[2], boy}, [this] { Turn(); });
     }
 
     void Find(int round) {

@@ -8,8 +8,7 @@ class Level323 : public LevelBase {
     static constexpr int heavy = 3, lifted = 20;
 
     void Start() override {
-        for (int i = 0; i < hens.size(); i++)
-            WhenBrought(hens[i], stool, [this, i] { i == heavy ? Crack() : Hold(); });
+        WhenBrought(hens, stool, [this](int i) { i == heavy ? Crack() : Hold(); });
         WhenDropped(hens[heavy], [this] { if (!IsOver() && Distance(hens[heavy].position, hens[heavy].Home()) > lifted) Thud(); });
         WhenShaken([this] { Flutter(); });
     }

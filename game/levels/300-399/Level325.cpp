@@ -11,7 +11,7 @@ class Level325 : public LevelBase {
     static constexpr float ground = -468, height = 157, reach = 100, fallSpeed = 900;
 
     void Start() override {
-        for (Node& bed : beds) WhenDropped(bed, [this] { Settle(); });
+        WhenDropped(beds, [this] { Settle(); });
     }
 
     // Each bed falls down on whatever stands below it.

@@ -16,7 +16,7 @@ class Level328 : public LevelBase {
         WhenRubbed(patches[0], stroke, [this] { HideBehind(); });
         WhenRubbed(patches[1], stroke, [this] { Win(Recognise()); });
         WhenSwiped(dogs[0], [this] { hat->IsShown() ? TurnRound() : Say(farmers[0], "Stand still, Daisy!"); });
-        for (Node& tapped : Pieces{dogs[0], hat}) WhenTapped(tapped, [this] { if (hat->IsShown()) TurnRound(); });
+        WhenTapped(Pieces{dogs[0], hat}, [this] { if (hat->IsShown()) TurnRound(); });
     }
 
     // He sits down on the other side.

@@ -11,7 +11,7 @@ class Level329 : public LevelBase {
     Sound hissing;
 
     void Start() override {
-        for (Node& breath : Pieces{mirror, detective}) WhenTapped(breath, [this] { Breathe(); });
+        WhenTapped(Pieces{mirror, detective}, [this] { Breathe(); });
         WhenMeet(teapot, mirror, [this] { Steam(); });
         WhenApart(teapot, mirror, [this] { Rest(); });
         WhenDropped(teapot, [this] { if (!teapot->Meets(mirror)) SendHome(teapot); });

@@ -10,7 +10,7 @@ class Level333 : public LevelBase {
     int inWater = 0;
 
     void Start() override {
-        for (Node& pig : rocks) WhenBrought(pig, tub, [this, &pig] { Bathe(pig); });
+        WhenBrought(rocks, tub, [this](Node& pig) { Bathe(pig); });
     }
 
     Routine Bathe(Node& pig) {

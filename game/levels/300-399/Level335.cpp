@@ -10,7 +10,7 @@ class Level335 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < houses.size(); i++) WhenBrought(cat, houses[i], [this, i] { Visit(i); });
+        WhenBrought(cat, houses, [this](int i) { Visit(i); });
     }
 
     void Visit(int house) {

@@ -11,8 +11,8 @@ class Level336 : public LevelBase {
     static constexpr float fallSpeed = 350, lastDelay = 1.5f;
 
     void Start() override {
-        for (int i = 0; i < items.size(); i++) WhenMeet(guy, items[i], [this, i] { Catch(i); });
-        for (Node& sick : team) WhenBrought(sick, guy, [this, &sick] { Win(Infect(sick)); });
+        WhenMeet(guy, items, [this](int i) { Catch(i); });
+        WhenBrought(team, guy, [this](Node& sick) { Win(Infect(sick)); });
         After(reading, [this] { Throw(); });
     }
 

@@ -16,9 +16,9 @@ class Level345 : public LevelBase {
     Numbering told{numbers};
 
     void Start() override {
-        for (int i = 0; i < buttons.size(); i++) WhenTapped(buttons[i], [this, i] { Tell(i); });
+        WhenTapped(buttons, [this](int i) { Tell(i); });
         WhenTapped(queen, [this] { Judge(); });
-        for (Node& tempting : Pieces{king, fly}) WhenTapped(tempting, [this] { CatchFly(); });
+        WhenTapped(Pieces{king, fly}, [this] { CatchFly(); });
     }
 
     void Tell(int picture) {

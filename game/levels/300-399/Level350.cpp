@@ -7,7 +7,7 @@ class Level350 : public LevelBase {
     PIECES(Person, men, 2);
 
     void Start() override {
-        for (Node& purse : Pieces{hat, statue}) WhenBrought(coin, purse, [this] { Win(Pay()); });
+        WhenBrought(coin, Pieces{hat, statue}, [this] { Win(Pay()); });
         WhenTapped(men[1], [this] { SlipOut(); });
         WhenShaken([this] { SlipOut(); });
     }

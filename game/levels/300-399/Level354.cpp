@@ -12,7 +12,7 @@ class Level354 : public LevelBase {
     const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring?"};
 
     void Start() override {
-        for (int i = 0; i < wrongs.size(); i++) WhenTapped(wrongs[i], [this, i] { Fail(i); });
+        WhenTapped(wrongs, [this](int i) { Fail(i); });
         WhenTapped(corr, [this] { if (hasAnswered) Win(DigOut()); else Guess(); });
         WhenTapped(key, [this] { Beep(); });
     }

@@ -26,7 +26,7 @@ class Level359 : public LevelBase {
             code->FadeIn(0.3f);
             bubble->margin = 0;
             Teach(diver, "bubble", answer + "? Why didn't he say so?");
-            for (Node& reader : Pieces{entry, safe}) WhenBrought(bubble, reader, [this] { entry->SetText(answer); });
+            WhenBrought(bubble, Pieces{entry, safe}, [this] { entry->SetText(answer); });
         }
         if (!IsOver() && entry->Text().size() == answer.size()) Check();
     }

@@ -15,10 +15,10 @@ class Level366 : public LevelBase {
     Slots* seats = nullptr;
 
     void Start() override {
-        for (Node& one : people) WhenDropped(one, [this, &one] { SitDown(one); });
+        WhenDropped(people, [this](Node& one) { SitDown(one); });
         seats = &SwapPlaces("people", [this] { Check(); });
         seats->whenLetGo = true;
-        for (int i = 0; i < people.size(); i++) WhenTapped(people[i], [this, i] { Say(people[i], Thoughts(i)); });
+        WhenTapped(people, [this](int i) { Say(people[i], Thoughts(i)); });
         Check();
     }
 
@@ -56,7 +56,7 @@ class Level366 : public LevelBase {
             faces[i].SetPicture(IsHappy(i) ? faceHappy : faceSad);
             happy += IsHappy(i);
         }
-        if (happy == people.size() && !IsOver()) Win(Sink());
+        if (happy == people.size()) Win(Sink());
     }
 
     Routine Sink() {

@@ -16,7 +16,7 @@ class Level367 : public LevelBase {
 
     void Step() override {
         float way = Distance(plaster->position, std::exchange(place, plaster->position));
-        if (plaster->IsHeld() && way > quick * FrameSeconds() && !IsOver()) Win(Rip());
+        if (plaster->IsHeld() && way > quick * FrameSeconds()) Win(Rip());
     }
 
     Routine Rip() {

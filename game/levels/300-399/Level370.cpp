@@ -9,7 +9,7 @@ class Level370 : public LevelBase {
         Play("lion");
         WhenTaken(dot, [this] { dot->KillTweens(); });
         WhenDropped(dot, [this] { if (!IsOver()) Fall(); });
-        for (Node& kicker : Pieces{spot, dinosaur}) WhenBrought(dot, kicker, [this] { Win(Shoot()); });
+        WhenBrought(dot, Pieces{spot, dinosaur}, [this] { Win(Shoot()); });
         WhenBrought(dot, goal, [this] { Say(dinosaur, "It only counts if I kick it!"); });
         Appear();
     }

@@ -8,7 +8,7 @@ class Level371 : public LevelBase {
 
     void Start() override {
         WhenBrought(corr, mouth, [this] { Lull(); });
-        for (int i = 0; i < wrong.size(); i++) WhenBrought(wrong[i], mouth, [this, i] { Res(Stop(i)); });
+        WhenBrought(wrong, mouth, [this](int i) { Res(Stop(i)); });
     }
 
     void Lull() {

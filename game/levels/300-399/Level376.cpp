@@ -14,11 +14,11 @@ class Level376 : public LevelBase {
 
     void Start() override {
         for (Node& mouth : Pieces{man, bubble}) {
-            for (Label& word : wanted) WhenBrought(word, mouth, [this, &word] { Take(word); });
-            for (Label& word : others) WhenBrought(word, mouth, [this, &word] { Repeat(word); });
+            WhenBrought(wanted, mouth, [this](Label& word) { Take(word); });
+            WhenBrought(others, mouth, [this](Label& word) { Repeat(word); });
         }
-        for (Label& word : wanted) WhenTapped(word, [this, &word] { Take(word); });
-        for (Label& word : others) WhenTapped(word, [this, &word] { Repeat(word); });
+        WhenTapped(wanted, [this](Label& word) { Take(word); });
+        WhenTapped(others, [this](Label& word) { Repeat(word); });
     }
 
     // Who looks closely finds three dots.

@@ -16,15 +16,14 @@ class Level381 : public LevelBase {
 
     void Start() override {
         bow->TurnTo(ranges[4], (ranges[0] - ranges[4]) / rotateSpeed, Ease::Linear).Loop();
-        for (Node& trigger : Pieces{button, bow}) WhenTapped(trigger, [this] { arrowInHand->IsShown() ? Aim() : Excuse(); });
+        WhenTapped(Pieces{button, bow}, [this] { arrowInHand->IsShown() ? Aim() : Excuse(); });
         for (Node& half : halves) {
             WhenTapped(half, [this, &half] { PutBack(half); });
-            for (Node& place : Pieces{quiver, robin}) WhenBrought(half, place, [this, &half] { PutBack(half); });
-            for (Node& snowman : snowmen)
-                WhenBrought(half, snowman, [this, &half] {
-                    PutBack(half);
-                    Say(robin, "By hand? I've got a name to lose!");
-                });
+            WhenBrought(half, Pieces{quiver, robin}, [this, &half] { PutBack(half); });
+            WhenBrought(half, snowmen, [this, &half] {
+                PutBack(half);
+                Say(robin, "By hand? I've got a name to lose!");
+            });
         }
     }
 

@@ -12,7 +12,7 @@ class Level385 : public LevelBase {
     std::vector<int> shelfOf = {0, 0, 0, 1, 1, 1};
 
     void Start() override {
-        for (int i = 0; i < dishes.size(); i++) WhenDropped(dishes[i], [this, i] { Put(i); });
+        WhenDropped(dishes, [this](int i) { Put(i); });
     }
 
     void Put(int dish) {

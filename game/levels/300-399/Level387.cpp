@@ -8,8 +8,8 @@ class Level387 : public LevelBase {
 
     void Start() override {
         WhenBrought(neighbour, aunt, [this] { Kiss(); });
-        for (Node& place : Pieces{grandpa, bubble, sofa}) WhenBrought(goldfish, place, [this] { Win(Listen()); });
-        for (Person& child : grandchildren) WhenBrought(goldfish, child, [this] { Win(Listen()); });
+        WhenBrought(goldfish, Pieces{grandpa, bubble, sofa}, [this] { Win(Listen()); });
+        WhenBrought(goldfish, grandchildren, [this] { Win(Listen()); });
         Play("yawn");
     }
 

@@ -10,7 +10,7 @@ class Level388 : public LevelBase {
 
     void Start() override {
         Repeat("snore", 3);
-        for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Wake(i); });
+        WhenTapped(sleepers, [this](int i) { Wake(i); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { RollAway(); });
     }
 

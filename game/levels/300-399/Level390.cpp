@@ -21,8 +21,8 @@ class Level390 : public LevelBase {
     void Start() override {
         for (Node& mouse : mice) {
             WhenTapped(mouse, [this, &mouse] { Try(mouse); });
-            for (Node& bumper : bumpers) WhenMeet(mouse, bumper, [this, &mouse] { Startle(mouse); });
-            for (Node& car : cars) WhenMeet(mouse, car, [this, &mouse] { Jump(mouse); });    // nobody rides away on a roof
+            WhenMeet(mouse, bumpers, [this, &mouse] { Startle(mouse); });
+            WhenMeet(mouse, cars, [this, &mouse] { Jump(mouse); });    // nobody rides away on a roof
         }
         WhenMeet(cars[1], junction, [this] { if (!AllJump()) GiveWay(); });
         WhenMeet(cars[2], exit, [this] { Rescue(); });

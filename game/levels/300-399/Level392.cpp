@@ -9,7 +9,7 @@ class Level392 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < items.size(); i++) WhenSwiped(items[i], [this, i] { TakeOut(i); });
+        WhenSwiped(items, [this](int i) { TakeOut(i); });
         WhenTapped(button, [this] {
             Play("phone");
             Say(phone, "Beep. Beep. Beep.");

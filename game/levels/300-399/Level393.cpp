@@ -10,7 +10,7 @@ class Level393 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& piece : hairy) WhenBrought(piece, chin, [this, &piece] { Stick(piece); });
+        WhenBrought(hairy, chin, [this](Node& piece) { Stick(piece); });
         WhenTapped(dad, [this] {
             Say(dad, "Wait another ten years!");
             hairy[0].Shake(14);

@@ -15,14 +15,14 @@ class Level394 : public LevelBase {
 
     void Start() override {
         for (Node& part : parts) SetDraggable(part, false);
-        for (int i = 0; i < cuts.size(); i++) WhenPasses(saw, cuts[i], [this, i] { Cut(i); });
+        WhenPasses(saw, cuts, [this](int i) { Cut(i); });
         for (int i = 0; i < parts.size(); i++) {
             WhenReleased(parts[i], [this, i] { if (!parts[i].Get<Drag>()->IsOn()) Say(head, "Don't pull! I'm all of a piece."); });
             WhenTaken(parts[i], [this, i] {
                 parts[i].KillTweens();           // it may still be falling
                 std::ranges::replace(placed, i, -1);
             });
-            for (int place = 0; place < places.size(); place++) WhenBrought(parts[i], places[place], [this, i, place] { Put(i, place); });
+            WhenBrought(parts[i], places, [this, i](int place) { Put(i, place); });
         }
     }
 

@@ -6,7 +6,7 @@ class Level397 : public LevelBase {
     PIECE(Node, face, sphinx, smile, disgust, camel);
 
     void Start() override {
-        for (Node& pyramid : pyramids) WhenBrought(pyramid, face, [&, this] { Win(PutOn(pyramid)); });
+        WhenBrought(pyramids, face, [&, this](Node& pyramid) { Win(PutOn(pyramid)); });
     }
 
     Routine PutOn(Node& nose) {

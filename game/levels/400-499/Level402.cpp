@@ -13,8 +13,8 @@ class Level402 : public LevelBase {
 
     void Start() override {
         WhenTapped(boy, [this] { Aim((aim + 1) % 3); });
-        for (Node& fired : Pieces{shooter, pea}) WhenTapped(fired, [this] { Fire(); });
-        for (int i = 0; i < signs.size(); i++) WhenTapped(signs[i], [this, i] {
+        WhenTapped(Pieces{shooter, pea}, [this] { Fire(); });
+        WhenTapped(signs, [this](int i) {
                 Aim(i);
                 Fire();
             });

@@ -11,8 +11,7 @@ class Level403 : public LevelBase {
     std::vector<int> eaten = {0, 0, 0};
 
     void Start() override {
-        for (Node& tin : nitros)
-            for (int i = 0; i < rockets.size(); i++) WhenBrought(tin, rockets[i], [this, &tin, i] { Eat(tin, i); });
+        WhenBrought(nitros, rockets, [this](Node& tin, int i) { Eat(tin, i); });
         WhenTapped(goButton, [this] { Race(); });
     }
 

@@ -15,8 +15,8 @@ class Level407 : public LevelBase {
 
     void Start() override {
         WhenTaken(worm, [this] { Chase(); });
-        for (int i = 0; i < things.size(); i++) WhenMeet(things[i], worm, [this, i] { Wear(i); });
-        for (Node& bird : birds) WhenMeet(bird, worm, [this, &bird] { found == things.size() ? Scare(bird) : Res(Eat(bird)); });
+        WhenMeet(things, worm, [this](int i) { Wear(i); });
+        WhenMeet(birds, worm, [this](Node& bird) { found == things.size() ? Scare(bird) : Res(Eat(bird)); });
     }
 
     Routine Chase() {

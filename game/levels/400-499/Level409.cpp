@@ -12,7 +12,7 @@ class Level409 : public LevelBase {
     Numbering chosen{numbers};
 
     void Start() override {
-        for (int i = 0; i < performers.size(); i++) WhenTapped(performers[i], [this, i] { Number(i); });
+        WhenTapped(performers, [this](int i) { Number(i); });
         WhenTapped(gong, [this] { Begin(); });
     }
 

@@ -10,7 +10,7 @@ class Level411 : public LevelBase {
     bool ketSnapped = false;
 
     void Start() override {
-        for (Node& cake : cakes) WhenBrought(cake, anvil, [&] { Eat(cake); });
+        WhenBrought(cakes, anvil, [&](Node& cake) { Eat(cake); });
         WhenDropped(ket, [this] { if (!ket->Meets(pool)) Seat(); });
         WhenBrought(anvil, pool, [this] { Jump(); });
     }

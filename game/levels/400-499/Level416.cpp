@@ -15,7 +15,7 @@ class Level416 : public LevelBase {
     int presses = 0;
 
     void Start() override {
-        for (int i = 0; i < keys.size(); i++) WhenTapped(keys[i], [this, i] { Toggle(i); });
+        WhenTapped(keys, [this](int i) { Toggle(i); });
     }
 
     void Toggle(int key) {

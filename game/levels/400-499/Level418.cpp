@@ -19,9 +19,7 @@ class Level418 : public LevelBase {
     bool hasChanged = false;                         // who looks on for another round has made no mistake
 
     void Start() override {
-        for (int i = 0; i < blueSoldiers.size(); i++) {
-            WhenDropped(blueSoldiers[i], [this, i] { Settle(i); });
-        }
+        WhenDropped(blueSoldiers, [this](int i) { Settle(i); });
         After(reading, [this] { March(); });
     }
 

@@ -12,9 +12,9 @@ class Level419 : public LevelBase {
         WhenSwiped(painting, [this] { Win(Fall()); });
         WhenTapped(trunk, [this] { Steal(); });
         WhenTapped(wardrobe, [this] { Open(); });
-        for (Node& goal : Pieces{trunk, painting}) WhenBrought(peanuts, goal, [this] { Win(Feed()); });
+        WhenBrought(peanuts, Pieces{trunk, painting}, [this] { Win(Feed()); });
         WhenRubbed(dirth, 1.5f, [this] { Tickle(); });
-        for (Node& ear : ears) WhenTapped(ear, [this] { Flap(); });
+        WhenTapped(ears, [this] { Flap(); });
     }
 
     void Knock() {

@@ -15,8 +15,7 @@ class Level427 : public LevelBase {
             WhenBrought(jam, cheek, [this] { Dab(); });
             WhenBrought(tartlet, cheek, [this] { Blush(); });
         }
-        for (Node& spider : spiders)
-            for (Node& eyelid : eyelids) WhenBrought(spider, eyelid, [&, this] { PutOn(spider, eyelid); });
+        WhenBrought(spiders, eyelids, [&, this](Node& spider, Node& eyelid) { PutOn(spider, eyelid); });
     }
 
     void Wipe() {

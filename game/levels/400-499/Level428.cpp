@@ -7,7 +7,7 @@ class Level428 : public LevelBase {
 
     void Start() override {
         WhenPasses(umbrella, sun, [this] { Win(Pop()); });
-        for (Node& sharp : Pieces{umbrella, moon}) WhenPasses(sun, sharp, [this] { Win(Pop()); });
+        WhenPasses(sun, Pieces{umbrella, moon}, [this] { Win(Pop()); });
         WhenBrought(cloud, sun, [this] {
             Play("hiss");
             cloud->FadeOut(0.6f);

@@ -14,7 +14,7 @@ class Level434 : public LevelBase {
                 money.SetParent(GetNode());
                 money.SetHome(money.position);
             });
-            for (Node& taker : Pieces{bag, thieves[0], thieves[1]}) WhenBrought(money, taker, [this, &money] { Pack(money); });
+            WhenBrought(money, Pieces{bag, thieves[0], thieves[1]}, [this, &money] { Pack(money); });
         }
         Run();
         DrivePast();

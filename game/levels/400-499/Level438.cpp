@@ -55,7 +55,7 @@ class Level438 : public LevelBase {
             });
             return;
         }
-        if (columns[0].empty() && !IsOver()) Win(Run());
+        if (columns[0].empty()) Win(Run());
     }
 
     Routine Run() {

@@ -18,9 +18,9 @@ class Level439 : public LevelBase {
             Run(puppy, i == 1 ? -road : road);
             WhenTaken(puppy, [&] { puppy.KillTweens(); });
             WhenHome(puppy, [&, this] { Run(puppy, road); });
-            for (Node& who : Pieces{man, mum}) WhenBrought(puppy, who, [this, i] { Dress(i); });
+            WhenBrought(puppy, Pieces{man, mum}, [this, i] { Dress(i); });
         }
-        for (Node& door : Pieces{exit, backDoor}) WhenBrought(man, door, [&, this] { Catch(door); });
+        WhenBrought(man, Pieces{exit, backDoor}, [&, this](Node& door) { Catch(door); });
     }
 
     void Run(Node& puppy, float side) {

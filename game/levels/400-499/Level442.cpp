@@ -12,7 +12,7 @@ class Level442 : public LevelBase {
     int away = 0;
 
     void Start() override {
-        for (int i = 0; i < phones.size(); i++) WhenDropped(phones[i], [this, i] { PutAway(i); });
+        WhenDropped(phones, [this](int i) { PutAway(i); });
         WhenDropped(rocker, [this] { Jump(); });
     }
 

@@ -8,8 +8,8 @@ class Level445 : public LevelBase {
     int inside = 0;
 
     void Start() override {
-        for (Node& room : Pieces{bathroom, bedroom, kitchen}) WhenBrought(man, room, [&, this] { TryOut(room); });
-        for (Node& room : Pieces{bathroom, kitchen}) WhenBrought(nurse, room, [&, this] { Win(LookAway(room)); });
+        WhenBrought(man, Pieces{bathroom, bedroom, kitchen}, [&, this](Node& room) { TryOut(room); });
+        WhenBrought(nurse, Pieces{bathroom, kitchen}, [&, this](Node& room) { Win(LookAway(room)); });
         WhenBrought(boy, bedroom, [this] { GoIn(boy, boyPlace); });
         WhenBrought(girl, bedroom, [this] { GoIn(girl, girlPlace); });
         WhenBrought(boy, girl, [this] { inside ? GoIn(boy, boyPlace) : LiftPillows(); });

@@ -22,7 +22,7 @@ class Level449 : public LevelBase {
         writing->SetShown(Length(way) > 30);
         isOut = isOut || Length(way) > wholeTongue;
         if (!isOut) tip->scale = {1, 1};
-        else if (tip->scale.x > 1.8f && !IsOver()) Win(Remember(tip, 5));
+        else if (tip->scale.x > 1.8f) Win(Remember(tip, 5));
     }
 
     void Snap() {

@@ -11,7 +11,7 @@ class Level450 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1}) {
-            for (Node& piece : Pieces{slippers[i], sides[i]}) WhenTapped(piece, [this, i] { GetUp(i); });
+            WhenTapped(Pieces{slippers[i], sides[i]}, [this, i] { GetUp(i); });
             WhenBrought(slippers[i], bed, [this, i] { GetUp(i); });
             WhenBrought(slippers[i], sides[1 - i], [this, i] { GetUp(1 - i); });
         }

@@ -15,7 +15,7 @@ class Level451 : public LevelBase {
             WhenTapped(doors[i], [this, i] { Touch(i, 1); });
             WhenSwiped(doors[i], [this, i] { Touch(i, 2); });
         }
-        for (int i = 0; i < doors.size(); i++) WhenBrought(flowers, doors[i], [this, i] { Touch(i, 1); });
+        WhenBrought(flowers, doors, [this](int i) { Touch(i, 1); });
         WhenTapped(man, [this] { Visit(); });
     }
 

@@ -8,7 +8,7 @@ class Level452 : public LevelBase {
     void Start() override {
         WhenTapped(doctor, [this] { IsFirstSlip() ? Say(doctor, "Don't! I'm only just ... standing.") : void(Res(Fall())); });
         WhenTaken(sack, [this] { Play("paper"); });
-        for (Node& one : Pieces{sack, sandman}) WhenBrought(one, girl, [this] { Win(Sleep()); });
+        WhenBrought(Pieces{sack, sandman}, girl, [this] { Win(Sleep()); });
         WhenBrought(doctor, emptyBed, [this] { LieAwake(); });
         WhenShaken([this] { Win(Sleep()); });
         Jump();

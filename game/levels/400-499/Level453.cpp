@@ -15,7 +15,7 @@ class Level453 : public LevelBase {
         WhenTapped(giant, [this] { TurnOver(); });
         WhenSwiped(bed, [this] { Push(); });
         WhenTapped(rope, [this] { Rest("Ha ha! Catch!"); });
-        for (Node& wheel : wheels) WhenTapped(wheel, [this] { Rest("No draws!"); });
+        WhenTapped(wheels, [this] { Rest("No draws!"); });
         After(reading, [this] { Slide(); });
     }
 
@@ -31,7 +31,7 @@ class Level453 : public LevelBase {
     void Slide() {
         float left = shore - team->position.x;
         sliding = team->MoveXTo(shore, seconds * left / shore, Ease::Linear);
-        sliding.Then([this] { if (!IsOver()) Res(Drop(man1)); });
+        sliding.Then([this] { Res(Drop(man1)); });
     }
 
     // The bed rolls a little to the lower side, and back.

@@ -10,7 +10,7 @@ class Level454 : public LevelBase {
     float speed = usual, turn = 0;
 
     void Start() override {
-        for (Node& one : Pieces{birds, pilot}) WhenBrought(one, helicopter, [this] { Win(TakeOff()); });
+        WhenBrought(Pieces{birds, pilot}, helicopter, [this] { Win(TakeOff()); });
         WhenBrought(umbrella, helicopter, [this] { Hop(); });
         WhenBrought(ice, pilot, [this] { Cool(); });
         WhenBrought(broom, birds, [this] { Rush("Not so fast! I'm taking off!"); });

@@ -11,13 +11,12 @@ class Level456 : public LevelBase {
     PICTURE(warm, happyWagon);
 
     void Start() override {
-        for (Node& coal : coals) WhenBrought(coal, engine, [&, this] { Win(Heat(coal)); });
+        WhenBrought(coals, engine, [&, this](Node& coal) { Win(Heat(coal)); });
         WhenBrought(snowman, engine, [this] {
             SendHome(snowman);
             Win(Heat(coals[0]));
         });
-        for (Node& gift : gifts)
-            for (Node& wagon : wagons) WhenBrought(gift, wagon, [&, this] { Cheer(wagon, gift); });
+        WhenBrought(gifts, wagons, [&, this](Node& gift, Node& wagon) { Cheer(wagon, gift); });
         WhenBrought(ice, engine, [this] { Cool(); });
         WhenTapped(pane, [this] { Shut(); });
         WhenSwiped(blanket, "up", [this] { Cover(); });

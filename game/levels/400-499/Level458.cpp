@@ -11,8 +11,7 @@ class Level458 : public LevelBase {
     void Start() override {
         teeth->StartPlaying("shake", 3, 0.15f);
         WhenTapped(mill, [this] { Crank(); });
-        for (Node& mouth : Pieces{teeth, glass})
-            for (Node& food : Pieces{mill, beans}) WhenBrought(mouth, food, [this] { Win(Grind()); });
+        WhenBrought(Pieces{teeth, glass}, Pieces{mill, beans}, [this] { Win(Grind()); });
         WhenBrought(teeth, oldMan, [this] { PutIn(); });
     }
 

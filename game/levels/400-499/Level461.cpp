@@ -11,7 +11,7 @@ class Level461 : public LevelBase {
         Repeat("babyCry", 4);
         WhenSwiped(helmet, "up", [this] { if (howling->IsShown()) LookOut(); });
         WhenSwiped(helmet, "down", [this] { if (staring->IsShown()) Win(Peekaboo()); });
-        for (Node& part : Pieces{dragon, bib}) WhenTapped(part, [this] { Babble(); });
+        WhenTapped(Pieces{dragon, bib}, [this] { Babble(); });
         WhenTapped(helmet, [this] {
             if (howling->IsShown()) LookOut();
             else Win(Peekaboo());

@@ -11,9 +11,7 @@ class Level462 : public LevelBase {
     int awake = 0;
 
     void Start() override {
-        for (int pan = 0; pan < pans.size(); pan++)
-            for (int guard = 0; guard < guards.size(); guard++)
-                WhenBrought(pans[pan], guards[guard], [=, this] { Serve(eggs[pan], guards[guard], eyes[guard]); });
+        WhenBrought(pans, guards, [=, this](int pan, int guard) { Serve(eggs[pan], guards[guard], eyes[guard]); });
     }
 
     void Serve(Node& pair, Person& guard, Node& wide) {

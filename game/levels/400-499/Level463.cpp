@@ -14,9 +14,7 @@ class Level463 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Shake(); });
-        for (Person& knight : knights) {
-            WhenDropped(knight, [&, this] { areFree ? Look(knight) : Resist(); });
-        }
+        WhenDropped(knights, [&, this](Person& knight) { areFree ? Look(knight) : Resist(); });
     }
 
     // They hold on to each other, so whoever is pulled goes back.

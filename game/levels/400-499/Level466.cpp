@@ -10,7 +10,7 @@ class Level466 : public LevelBase {
     void Start() override {
         WhenTaken(cat, [this] { Play("cat"); });
         WhenDropped(cat, [this] { Weigh(); });
-        for (Node& glass : milk) WhenMeet(glass, cat, [&, this] { Drink(glass); });
+        WhenMeet(milk, cat, [&, this](Node& glass) { Drink(glass); });
     }
 
     void Drink(Node& glass) {

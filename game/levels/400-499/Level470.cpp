@@ -7,7 +7,7 @@ class Level470 : public LevelBase {
     PIECE(Person, knight, rival);
 
     void Start() override {
-        for (Node& buyer : Pieces{knight, coin}) WhenBrought(unicorn, buyer, [this] { Win(Gallop()); });
+        WhenBrought(unicorn, Pieces{knight, coin}, [this] { Win(Gallop()); });
         WhenBrought(lance, knight, [this] { Run(); });
     }
 

@@ -42,7 +42,7 @@ class Level471 : public LevelBase {
         Say(knight, "Who dares?");
         if (rider->Meets(mirror)) co_return void(Win(Fight()));
         co_await rider->MoveXTo(heap->position.x - 60, seconds, Ease::InQuad);
-        if (!IsOver()) Res(Land());
+        Res(Land());
     }
 
     Routine Land() {

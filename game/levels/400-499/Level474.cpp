@@ -12,11 +12,10 @@ class Level474 : public LevelBase {
 
     void Start() override {
         WhenPressed(maker, [this] { Win(Serve()); });
-        for (int i = 0; i < band.size(); i++)
-            WhenPressed(band[i], [this, i] {
-                Say(band[i], remarks[size_t(i)]);
-                if (std::exchange(blamed, true)) March();
-            });
+        WhenPressed(band, [this](int i) {
+            Say(band[i], remarks[size_t(i)]);
+            if (std::exchange(blamed, true)) March();
+        });
         After(reading + 3, [this] { March(); });
     }
 
@@ -29,7 +28,7 @@ class Level474 : public LevelBase {
             one.MoveTo(one.position + (desk->position - one.position) * 0.6f, march, Ease::Linear);
         }
         co_await Wait(march);
-        if (!IsOver()) Res(Explode());
+        Res(Explode());
     }
 
     void Crash() {

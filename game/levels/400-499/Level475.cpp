@@ -9,7 +9,7 @@ class Level475 : public LevelBase {
     void Start() override {
         WhenBrought(egg, pan, [this] { Fry(); });
         WhenBrought(egg, nose, [this] { HopOver(); });
-        for (Node& place : Pieces{nose, judge, lane}) WhenBrought(friedEgg, place, [this] { Win(ComeHome()); });
+        WhenBrought(friedEgg, Pieces{nose, judge, lane}, [this] { Win(ComeHome()); });
         WhenSwiped(nose, [this] { SlipAway(); });
         WhenTapped(door, [this] { Shut(); });
         After(reading, [this] { Run(); });

@@ -10,12 +10,11 @@ class Level477 : public LevelBase {
 
     void Start() override {
         WhenTapped(door, [this] { Open(); });
-        for (Node& box : boxes)
-            WhenBrought(box, door, [&box, this] {
-                SendHome(box);
-                Say(knob, "Pizza? Coming!");
-                Open();
-            });
+        WhenBrought(boxes, door, [this](Node& box) {
+            SendHome(box);
+            Say(knob, "Pizza? Coming!");
+            Open();
+        });
         WhenTapped(man, [this] { Say(prisoner, "Shh! They're thinking."); });
         WhenDropped(man, [this] { Roll(); });
         for (auto [pose, side] : {std::pair(Device::Pose::LandscapeLeft, -1), std::pair(Device::Pose::LandscapeRight, 1)})

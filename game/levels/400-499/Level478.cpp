@@ -15,7 +15,7 @@ class Level478 : public LevelBase {
     void Start() override {
         for (int i = 0; i < items.size(); i++) {
             WhenTaken(items[i], [this] { Play("touch"); });
-            for (Node& goal : Pieces{rail, lawyer}) WhenBrought(items[i], goal, [this, i] { Hang(i); });
+            WhenBrought(items[i], Pieces{rail, lawyer}, [this, i] { Hang(i); });
         }
     }
 

@@ -70,7 +70,7 @@ class Level483 : public LevelBase {
         Play("fall");
         man->SetFace("fearful-face");
         co_await load->MoveTo(leash->position + Vec2{0, headHeight + 40 * float(soft)}, fall, Ease::InQuad);
-        if (!IsOver()) Res(Bonk());
+        Res(Bonk());
     }
 
     Routine Bonk() {

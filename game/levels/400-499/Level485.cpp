@@ -11,8 +11,7 @@ class Level485 : public LevelBase {
     bool walks = false;
 
     void Start() override {
-        for (Node& hers : Pieces{lady, album})
-            for (Node& his : Pieces{man, photos}) WhenBrought(hers, his, [this] { Win(ShowAlbum()); });
+        WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
         for (Person& hider : hiders) {
             WhenTaken(hider, [this] { Play("hmm"); });
             WhenBrought(hider, man, [&, this] { Catch(hider); });

@@ -15,7 +15,7 @@ class Level486 : public LevelBase {
             WhenTapped(ladies[i], [this, i] { Greet(ladies[i], i); });
             WhenTaken(hats[i], [this, i] { lights[i].Show(); });
             WhenHome(hats[i], [this, i] { lights[i].SetShown(isBare[i]); });
-            for (Node& lady : ladies) WhenBrought(lady, men[i], [&, this, i] { if (!isBare[i]) Greet(lady, i); });
+            WhenBrought(ladies, men[i], [&, this, i](Node& lady) { if (!isBare[i]) Greet(lady, i); });
         }
         WhenTapped(cloud, [this] { Rain(); });
         WhenTaken(moon, [this] { for (Node& glint : glints) glint.Appear(1); });

@@ -15,7 +15,7 @@ class Level487 : public LevelBase {
         WhenBrought(grindstone, sword, [this] { Sharpen(); });
         WhenBrought(grindstone, knight, [this] { Sharpen(); });
         WhenBrought(knight, grindstone, [this] { Sharpen(); });
-        for (Node& hour : hours) WhenPasses(sword, hour, [&, this] { sword->Shows(sharp) ? Strike(hour) : Bump(hour); });
+        WhenPasses(sword, hours, [&, this](Node& hour) { sword->Shows(sharp) ? Strike(hour) : Bump(hour); });
         WhenTapped(hands, [this] { TurnBack(); });
     }
 

@@ -9,7 +9,7 @@ class Level488 : public LevelBase {
     static constexpr float small = 0.7f;         // two fingers make it so
 
     void Start() override {
-        for (Node& item : Pieces{sandwich, newspaper, headphones}) WhenTaken(item, [this] { Play("pop"); });
+        WhenTaken(Pieces{sandwich, newspaper, headphones}, [this] { Play("pop"); });
         WhenSwiped(bubble, "down", [this] { Win(Lower()); });
         WhenSwiped(bubble, "up", [this] { SpeakUp("LOUDER? NO PROBLEM!"); });
         WhenTapped(bubble, [this] { Pop(); });

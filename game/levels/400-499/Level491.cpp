@@ -7,13 +7,13 @@ class Level491 : public LevelBase {
     PIECES(Node, queue, 6);
 
     void Start() override {
-        for (Node& part : Pieces{grip, desk}) WhenSwiped(part, "up", [this] { Win(StandUp()); });
+        WhenSwiped(Pieces{grip, desk}, "up", [this] { Win(StandUp()); });
         for (const char* way : {"down", "left", "right"}) WhenSwiped(grip, way, [this] { Say(head, "Ouch! My leg's gone to sleep."); });
         WhenTapped(grip, [this] { Answer(); });
         for (const char* way : {"left", "right"}) WhenSwiped(desk, way, [this] { RollAway(); });
         WhenSwiped(desk, "down", [this] { Win(StandUp()); });
         WhenTapped(bell, [this] { Ring(); });
-        for (Node& near : Pieces{grip, desk}) WhenBrought(megaphone, near, [this] { Crackle(); });
+        WhenBrought(megaphone, Pieces{grip, desk}, [this] { Crackle(); });
     }
 
     void Answer() {

@@ -14,8 +14,7 @@ class Level492 : public LevelBase {
         for (int i = 0; i < rabbits.size(); i++) {
             Node& rabbit = rabbits[i];
             WhenTapped(rabbit, [this, i] { Breed(i); });
-            for (int seat = 0; seat < seats.size(); seat++)
-                WhenBrought(rabbit, seats[seat], [=, this] { if (seat >= count) Breed(i); });
+            WhenBrought(rabbit, seats, [=, this](int seat) { if (seat >= count) Breed(i); });
             if (i >= row) WhenSwiped(rabbit, "up", [this, i] { Call(rabbits[i - row]); });
             WhenBrought(carrot, rabbit, [&, this] { Feed(rabbit); });
         }

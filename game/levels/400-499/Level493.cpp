@@ -13,7 +13,7 @@ class Level493 : public LevelBase {
             Stick(whistle);
             Say(officer, "My whistle! ... And my trouser button!");
         });
-        for (Node& thing : things) WhenBrought(magnet, thing, [&, this] { Stick(thing); });
+        WhenBrought(magnet, things, [&, this](Node& thing) { Stick(thing); });
     }
 
     Routine Stick(Node& thing) {

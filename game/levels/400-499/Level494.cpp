@@ -21,7 +21,7 @@ class Level494 : public LevelBase {
     Routine Fall() {
         Play("wind");
         co_await air->MoveTo(haystack, seconds, Ease::Linear);
-        if (!IsOver()) Res(Land());
+        Res(Land());
     }
 
     void Wear(int wing) {

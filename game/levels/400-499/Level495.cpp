@@ -12,7 +12,7 @@ class Level495 : public LevelBase {
         for (Device::Pose way : {UpsideDown, LandscapeLeft, LandscapeRight, FaceDown})
             WhenTurned(way, [this] { Search(); });
         WhenShaken([this] { Search(); });
-        for (Node& thing : things) WhenTapped(thing, [&, this] { TurnThing(thing); });
+        WhenTapped(things, [&, this](Node& thing) { TurnThing(thing); });
         WhenTapped(smuggler, [this] { Button(); });
         WhenSwiped(smuggler, [this] { if (shut->IsShown()) Button(); });
         WhenPressed(smuggler, [this] { smuggler->KillTweens(); });

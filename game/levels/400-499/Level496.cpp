@@ -8,7 +8,7 @@ class Level496 : public LevelBase {
 
     void Start() override {
         WhenBrought(guest, doorman, [this] { Win(ThrowOut()); });
-        for (Node& suitcase : suitcases) WhenBrought(suitcase, doorman, [&, this] { Offer(suitcase); });
+        WhenBrought(suitcases, doorman, [&, this](Node& suitcase) { Offer(suitcase); });
         WhenBrought(debtor, doorman, [this] { Return(); });
         WhenSwiped(palm, [this] { Bend(); });
         WhenTapped(palm, [this] { Bend(); });

@@ -17,7 +17,7 @@ class Level497 : public LevelBase {
     std::vector<size_t> quarters = {0, 0, 0, 0, 0};
 
     void Start() override {
-        for (int i = 0; i < clocks.size(); i++) WhenTapped(clocks[i], [this, i] { Set(i); });
+        WhenTapped(clocks, [this](int i) { Set(i); });
         WhenTapped(bell, [this] { Fly(); });
     }
 

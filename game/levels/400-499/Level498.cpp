@@ -21,7 +21,7 @@ class Level498 : public LevelBase {
         for (int i = 0; i < ghosts.size(); i++) {
             WhenTapped(ghosts[i], [this, i] { Moan(i); });
             for (Node* goal : {&ghosts[i], &tables[i]}) {
-                for (int card = 0; card < cards.size(); card++) WhenBrought(cards[card], *goal, [this, card, i] { Serve(card, i); });
+                WhenBrought(cards, *goal, [this, i](int card) { Serve(card, i); });
                 WhenBrought(yellowEye, *goal, [this, i] { Ring(i); });
                 WhenBrought(wizard, *goal, [this, i] { Call(i); });
             }

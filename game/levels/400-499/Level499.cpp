@@ -9,8 +9,8 @@ class Level499 : public LevelBase {
     Person* at[2] = {};
 
     void Start() override {
-        for (Node& one : Pieces{cook, potato}) WhenTapped(one, [this] { Throw(); });
-        for (Person& boy : boys) WhenBrought(potato, boy, [&boy, this] { PassRound(boy); });
+        WhenTapped(Pieces{cook, potato}, [this] { Throw(); });
+        WhenBrought(potato, boys, [this](Person& boy) { PassRound(boy); });
         for (Person& boy : boys)
             for (int post : {0, 1}) WhenBrought(boy, posts[post], [&boy, post, this] { Post(boy, at[post] ? 1 - post : post); });
     }

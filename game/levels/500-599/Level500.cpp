@@ -10,7 +10,7 @@ class Level500 : public LevelBase {
     void Start() override {
         WhenTaken(hat, [this] { Win(Find()); });
         WhenBrought(bone, hat, [this] { Win(Find()); });
-        for (Node& dome : bardaks) WhenTapped(dome, [&, this] { IsFirstSlip() ? Peep(dome) : Res(Lift(dome)); });
+        WhenTapped(bardaks, [&, this](Node& dome) { IsFirstSlip() ? Peep(dome) : Res(Lift(dome)); });
         WhenTapped(lady, [this] { Call(); });
         WhenShaken([this] { Rattle(); });
         Begin();

@@ -21,8 +21,7 @@ class Level501 : public LevelBase {
 
     void Enter(Node& guest, int medal, const std::string& comment) {
         WhenTapped(guest, [=, this, &guest] { Award(guest, medal, comment, int(std::ranges::find(given, false) - given)); });
-        for (int i = 0; i < medals.size(); i++)
-            WhenBrought(medals[i], guest, [=, this, &guest] { Award(guest, medal, comment, i); });
+        WhenBrought(medals, guest, [=, this, &guest](int i) { Award(guest, medal, comment, i); });
     }
 
     void Uncover() {

@@ -22,7 +22,7 @@ class Level502 : public LevelBase {
                 else Twitch(i);
             });
         }
-        for (Person& guest : guests) WhenBrought(rose, guest, [&, this] { Rob(guest); });
+        WhenBrought(rose, guests, [&, this](Person& guest) { Rob(guest); });
         WhenTapped(man, [this] {
             Say(man, "WELCOME!");
             lamp->Shake(14, 1);

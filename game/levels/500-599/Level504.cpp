@@ -12,7 +12,7 @@ class Level504 : public LevelBase {
     void Start() override {
         WhenDropped(pillow, [this] { Throw(); });
         for (int i = 0; i < beds.size(); i++) {
-            for (Node& one : Pieces{beds[i], children[i]}) WhenTapped(one, [this, i] { Wake(i); });
+            WhenTapped(Pieces{beds[i], children[i]}, [this, i] { Wake(i); });
             WhenBrought(iceCream, beds[i], [this, i] { Smell(i); });
         }
     }

@@ -10,7 +10,7 @@ class Level507 : public LevelBase {
         WhenBrought(bubble, photo, [this] { Win(Remember()); });
         WhenTapped(photo, [this] { Win(Remember()); });
         WhenBrought(photo, waiter, [this] { Win(Remember()); });
-        for (Person& guest : guests) WhenBrought(bubble, guest, [this, &guest] { ThinkOfFood(guest, "Chicken!"); });
+        WhenBrought(bubble, guests, [this](Person& guest) { ThinkOfFood(guest, "Chicken!"); });
         WhenBrought(bubble, dog, [this] { ThinkOfFood(dog, "Two chickens!"); });
         WhenBrought(bubble, waiter, [this] { ThinkOfFood(waiter, "I haven't had lunch!"); });
     }

@@ -14,10 +14,10 @@ class Level510 : public LevelBase {
 
     void Start() override {
         for (Person& one : noisy) {
-            for (Node& goal : Pieces{bench, conductor}) WhenBrought(one, goal, [&, this] { Seat(one); });
+            WhenBrought(one, Pieces{bench, conductor}, [&, this] { Seat(one); });
             WhenTapped(one, [&, this] { if (called && one.Get<Drag>()->IsOn()) Seat(one); });
         }
-        for (Person& one : quiet) WhenTapped(one, [&, this] { IsFirstSlip() ? Roar(one) : Res(Roar(one)); });
+        WhenTapped(quiet, [&, this](Person& one) { IsFirstSlip() ? Roar(one) : Res(Roar(one)); });
         WhenTapped(conductor, [this] { Knock(); });
     }
 

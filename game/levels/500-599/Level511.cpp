@@ -9,8 +9,7 @@ class Level511 : public LevelBase {
     static constexpr float pause = 3;
 
     void Start() override {
-        for (Node& z : his)
-            for (Node& place : Pieces{lady, pillow, air}) WhenBrought(z, place, [&, this] { Win(FallAsleep(z)); });
+        WhenBrought(his, Pieces{lady, pillow, air}, [&, this](Node& z) { Win(FallAsleep(z)); });
         WhenSwiped(man, [this] { TurnOver(); });
         Quarrel();
     }

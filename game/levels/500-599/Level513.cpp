@@ -15,7 +15,7 @@ class Level513 : public LevelBase {
         for (int i = 0; i < people.size(); i++) {
             WhenTapped(people[i], [this, i] { Ask(i); });
             WhenBrought(boy, people[i], [this, i] { Ask(i); });
-            for (Node& goal : Pieces{clock, boy}) WhenBrought(minutes[i], goal, [this, i] { TurnBack(i); });
+            WhenBrought(minutes[i], Pieces{clock, boy}, [this, i] { TurnBack(i); });
         }
         WhenSwiped(clock, [this] { Tremble(); });
     }

@@ -15,8 +15,7 @@ class Level514 : public LevelBase {
     void Start() override {
         for (Node& engine : engines) {
             LookAhead(engine);
-            for (Node& driver : Pieces{dog, tortoise})
-                WhenBrought(driver, engine, [&, this] { if (driver.Parent() != &engine) ChangeOver(); });
+            WhenBrought(Pieces{dog, tortoise}, engine, [&, this](Node& driver) { if (driver.Parent() != &engine) ChangeOver(); });
         }
         WhenBrought(signal, track, [this] { Win(Race()); });
     }

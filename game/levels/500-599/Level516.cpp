@@ -7,7 +7,7 @@ class Level516 : public LevelBase {
     int knocks = 0;
 
     void Start() override {
-        for (Node& wood : Pieces{table, drawer}) WhenTapped(wood, [this] { Knock(); });
+        WhenTapped(Pieces{table, drawer}, [this] { Knock(); });
         WhenSwiped(paw, [this] { Say(paw, "Prrr! Again!"); });
     }
 

@@ -20,7 +20,7 @@ class Level517 : public LevelBase {
 
     void Start() override {
         WhenTapped(cat, [this] { Turn(); });
-        for (Node& visitor : visitors) WhenTapped(visitor, [&, this] { Push(visitor); });
+        WhenTapped(visitors, [&, this](Node& visitor) { Push(visitor); });
         Guard();
     }
 

@@ -10,8 +10,7 @@ class Level518 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& chair : chairs)
-            for (Node& place : places) WhenBrought(chair, place, [this, &chair] { Couple(chair); });
+        WhenBrought(chairs, places, [this](Node& chair) { Couple(chair); });
         WhenTapped(door, [this] { Say(driver, "Not yet! We haven't even left."); });
     }
 

@@ -16,7 +16,7 @@ class Level522 : public LevelBase {
     void Start() override {
         for (int i = 0; i < stones.size(); i++) {
             WhenTapped(stones[i], [this, i] { Paint(i); });
-            for (Node& cell : cells) WhenBrought(stones[i], cell, [this, i] { Paint(i); });
+            WhenBrought(stones[i], cells, [this, i] { Paint(i); });
         }
     }
 

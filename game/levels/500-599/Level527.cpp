@@ -13,7 +13,7 @@ class Level527 : public LevelBase {
         WhenBrought(sheet, kid, [this] { Grow(sheet, 2); });
         WhenBrought(paint, kid, [this] { Grow(paint, 3); });
         WhenBrought(kid, man, [this] { Visit(); });
-        for (Node& rib : candies) WhenTapped(rib, [this] { Guard(); });
+        WhenTapped(candies, [this] { Guard(); });
     }
 
     // Each beard makes him ten years older.

@@ -13,7 +13,7 @@ class Level528 : public LevelBase {
         WhenRubbed(ice, 0.3f, [this] { Wipe(); });
         WhenSwiped(ice, [this] { Wipe(); });
         WhenBrought(hammer, ice, [this] { Strike(); });
-        for (Node& one : Pieces{torch, man}) WhenBrought(one, wood, [this] { if (!ice->IsShown()) Win(Light()); });
+        WhenBrought(Pieces{torch, man}, wood, [this] { if (!ice->IsShown()) Win(Light()); });
     }
 
     void Wipe() {

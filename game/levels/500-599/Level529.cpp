@@ -17,7 +17,7 @@ class Level529 : public LevelBase {
         }
         WhenBrought(fur, outside, [this] { BlowBack(); });
         WhenBrought(stone, outside, [this] { Refuse(stone, family[0], "It just whistles round it."); });
-        for (int i = 0; i < family.size(); i++) WhenBrought(family[i], outside, [this, i] { Freeze(i); });
+        WhenBrought(family, outside, [this](int i) { Freeze(i); });
     }
 
     Routine Feed(Node& fish) {

@@ -13,8 +13,8 @@ class Level532 : public LevelBase {
         WhenTapped(beard, [this] { Open(); });
         WhenTapped(flea, [this] { Win(Climb()); });
         WhenBrought(flea, place, [this] { Win(Climb()); });
-        for (Node& dot : dots) WhenTapped(dot, [this] { Bite(); });
-        for (Node& dot : trail) WhenTapped(dot, [this] { Bite(); });
+        WhenTapped(dots, [this] { Bite(); });
+        WhenTapped(trail, [this] { Bite(); });
     }
 
     void Open() {

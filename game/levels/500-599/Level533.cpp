@@ -9,7 +9,7 @@ class Level533 : public LevelBase {
     int eaten = 0;
 
     void Start() override {
-        for (Node& piece : wood) WhenBrought(piece, pet, [&, this] { Feed(piece); });
+        WhenBrought(wood, pet, [&, this](Node& piece) { Feed(piece); });
         WhenBrought(water, pet, [this] { Duck(); });
         WhenBrought(ball, pet, [this] { Play("bounce"); ball->SetColour("#6b5a5a"); });
         WhenTapped(stone, [this] { dogSide->IsShown() ? dogSide->ReplaceWith(catSide) : catSide->ReplaceWith(dogSide); });

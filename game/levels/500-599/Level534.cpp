@@ -9,8 +9,8 @@ class Level534 : public LevelBase {
     const std::vector<const char*> remarks = {"Ouch! My toe!", "Never again!", "It doesn't want to."};
 
     void Start() override {
-        for (Node& bag : bags) WhenBrought(bag, bigBag, [this] { Win(Stuff()); });
-        for (int i = 0; i < things.size(); i++) WhenBrought(things[i], bigBag, [this, i] { FallOut(i); });
+        WhenBrought(bags, bigBag, [this] { Win(Stuff()); });
+        WhenBrought(things, bigBag, [this](int i) { FallOut(i); });
         WhenTapped(belt, [this] { Slip(); });
     }
 

@@ -9,7 +9,7 @@ class Level535 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(TurnOver()); });
-        for (Node& place : Pieces{ceiling, below}) WhenBrought(baby, place, [&, this] { Win(HangOn(place)); });
+        WhenBrought(baby, Pieces{ceiling, below}, [&, this](Node& place) { Win(HangOn(place)); });
         WhenReleased(cradle, [this] { Swing(1); });
         WhenTapped(fur, [this] { KickOff(); });
     }

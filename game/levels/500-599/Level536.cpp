@@ -13,8 +13,8 @@ class Level536 : public LevelBase {
     void Start() override {
         WhenShaken([this] { Shake(); });
         WhenRubbed(carpet, 0.6f, [this] { Shake(); });
-        for (int i = 0; i < bumps.size(); i++) WhenSwiped(bumps[i], [this, i] { Play("pop"); Drop(i); });
-        for (Person& sultan : sultans) WhenDropped(sultan, [this, &sultan] { Say(sultan, "You see? It isn't me!"); });
+        WhenSwiped(bumps, [this](int i) { Play("pop"); Drop(i); });
+        WhenDropped(sultans, [this](Person& sultan) { Say(sultan, "You see? It isn't me!"); });
     }
 
     void Shake() {

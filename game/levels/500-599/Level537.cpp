@@ -7,7 +7,7 @@ class Level537 : public LevelBase {
     PIECE(Person, chief);
 
     void Start() override {
-        for (Node& part : Pieces{chest, lid}) WhenTapped(part, [this] { Open(); });
+        WhenTapped(Pieces{chest, lid}, [this] { Open(); });
         WhenBrought(club, chief, [this] { Swing(); });
         for (Node& wolf : wolves) {
             WhenBrought(club, wolf, [this] { Win(Fetch()); });

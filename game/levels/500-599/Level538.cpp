@@ -13,7 +13,7 @@ class Level538 : public LevelBase {
 
     void Start() override {
         for (int statue = 0; statue < statues.size(); statue++) {
-            for (Node& leaf : leaves) WhenBrought(leaf, statues[statue], [this, &leaf, statue] { Dress(leaf, statue); });
+            WhenBrought(leaves, statues[statue], [this, statue](Node& leaf) { Dress(leaf, statue); });
             WhenBrought(sandwich, statues[statue], [this, statue] { Slip(statue); });
             WhenBrought(cap, statues[statue], [this, statue] { Refuse(cap, statues[statue], "It isn't my head I'm worried about."); });
         }

@@ -12,7 +12,7 @@ class Level539 : public LevelBase {
         WhenSwiped(stripes, [this] { Win(Unfold()); });
         WhenBrought(boy, stripes, [this] { Win(Unfold()); });
         WhenTapped(stripes, [this] { Creak(); });
-        for (Node& painting : paintings) WhenSwiped(painting, [&, this] { Straighten(painting); });
+        WhenSwiped(paintings, [&, this](Node& painting) { Straighten(painting); });
     }
 
     Routine Creak() {

@@ -8,7 +8,7 @@ class Level541 : public LevelBase {
 
     void Start() override {
         WhenTapped(idea, [this] { Reach(); });
-        for (Node& hunter : Pieces{painter, net}) WhenPasses(hunter, idea, [this] { Reach(); });
+        WhenPasses(Pieces{painter, net}, idea, [this] { Reach(); });
         WhenBrought(painter, bathtub, [this] { Bathe(); });
         WhenBrought(duck, painter, [this] { Bathe(); });
         WhenBrought(painter, bed, [this] { Sleep(); });

@@ -10,7 +10,7 @@ class Level542 : public LevelBase {
     bool isDrawn = false, hasSplashed = false;
 
     void Start() override {
-        for (Node& goal : Pieces{king, basin, sculptor}) WhenBrought(bucket, goal, [this] { Win(Pour()); });
+        WhenBrought(bucket, Pieces{king, basin, sculptor}, [this] { Win(Pour()); });
         WhenSwiped(curtain, "left", [this] { Draw(true); });
         WhenSwiped(curtain, "right", [this] { Draw(false); });
         WhenTapped(curtain, [this] { Draw(!isDrawn); });

@@ -21,9 +21,9 @@ class Level545 : public LevelBase {
             WhenTaken(stroke, [&, this] { std::ranges::replace(begun, &stroke, static_cast<Node*>(nullptr)); });
             for (Node& other : strokes)
                 if (&other != &stroke) WhenBrought(stroke, other, [&, this] { PutAcross(stroke, other); });
-            for (int i = 0; i < paintings.size(); i++) WhenBrought(stroke, paintings[i], [&, this, i] { PutOn(i, stroke); });
+            WhenBrought(stroke, paintings, [&, this](int i) { PutOn(i, stroke); });
         }
-        for (int i = 0; i < paintings.size(); i++) WhenSwiped(paintings[i], [this, i] { DrawOn(i); });
+        WhenSwiped(paintings, [this](int i) { DrawOn(i); });
     }
 
     void PutAcross(Node& stroke, Node& other) {

@@ -14,7 +14,7 @@ class Level548 : public LevelBase {
 
     void Start() override {
         Loop("engine");
-        for (Node& picture : pictures) WhenBrought(picture, road, [this, &picture] { Lay(picture); });
+        WhenBrought(pictures, road, [this](Node& picture) { Lay(picture); });
         for (Node& car : cars) Race(car);
     }
 

@@ -12,10 +12,10 @@ class Level551 : public LevelBase {
     bool isSafe = false;
 
     void Start() override {
-        for (Node& goal : Pieces{house, cap, architect}) WhenBrought(bed, goal, [this] { Inflate(); });
+        WhenBrought(bed, Pieces{house, cap, architect}, [this] { Inflate(); });
         WhenTapped(bed, [this] { Pump(); });
         WhenTapped(cap, [this] { Fly(); });
-        for (Node& piece : Pieces{crane, car}) WhenTapped(piece, [this] { LetThemTry(); });
+        WhenTapped(Pieces{crane, car}, [this] { LetThemTry(); });
     }
 
     void LetThemTry() {

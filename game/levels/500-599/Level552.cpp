@@ -12,7 +12,7 @@ class Level552 : public LevelBase {
     int watching = 0;
 
     void Start() override {
-        for (Node& one : Pieces{boy, frame, cameraman}) WhenPressed(one, [this] { live = true; });
+        WhenPressed(Pieces{boy, frame, cameraman}, [this] { live = true; });
         WhenDropped(boy, [this] { boy->MoveYTo(boy->Home().y, 0.3f); });
     }
 

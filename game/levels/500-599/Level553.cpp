@@ -15,7 +15,7 @@ class Level553 : public LevelBase {
         });
         WhenBrought(bucket, path, [this] { PutDown(bucket); });
         WhenBrought(bucket, thin, [this] { PutDown(bucket); });
-        for (Node& cup : cups) WhenBrought(cup, path, [&, this] { PutDown(cup); });
+        WhenBrought(cups, path, [&, this](Node& cup) { PutDown(cup); });
         WhenHeld(thin, 1, [this] { if (flagIsUp) Win(Lag()); });
         WhenBrought(fatsPie, thin, [this] {
             if (flagIsUp) Win(Lag());
@@ -33,7 +33,7 @@ class Level553 : public LevelBase {
         fat->MoveBy({90, 0}, 1.5f, Ease::Linear);
         co_await thin->MoveXTo(path->position.x, 1.5f, Ease::Linear);
         areApart = true;
-        if ((isBlocked || thin->IsHeld()) && !IsOver()) Win(Lag());
+        if ((isBlocked || thin->IsHeld())) Win(Lag());
     }
 
     void PutDown(Node& thing) {

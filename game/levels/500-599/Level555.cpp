@@ -13,11 +13,9 @@ class Level555 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& blind : blinds)
-            for (Node& window : windows) WhenBrought(blind, window, [this, &blind, &window] { Shut(blind, window); });
-        for (Node& food : supper) WhenBrought(food, door, [this, &food] { Feed(food); });
-        for (Node& thing : metal)
-            for (Node& roof : roofs) WhenBrought(thing, roof, [this, &thing] { Tickle(thing); });
+        WhenBrought(blinds, windows, [this](Node& blind, Node& window) { Shut(blind, window); });
+        WhenBrought(supper, door, [this](Node& food) { Feed(food); });
+        WhenBrought(metal, roofs, [this](Node& thing) { Tickle(thing); });
     }
 
     void Shut(Node& blind, Node& window) {

@@ -11,9 +11,7 @@ class Level556 : public LevelBase {
     VALUE(std::string, somebody);
 
     void Start() override {
-        for (int i = 0; i < wishes.size(); i++)
-            for (Node& place : Pieces{blank, board, architect})
-                WhenBrought(wishes[i], place, [this, i] { Win(Reckon(wishes[i], wanted[size_t(i)])); });
+        WhenBrought(wishes, Pieces{blank, board, architect}, [this](int i) { Win(Reckon(wishes[i], wanted[size_t(i)])); });
         for (Node& person : Pieces{king, queen, neighbours[0], neighbours[1]})
             WhenBrought(person, blank, [&, this] { Win(Reckon(person, somebody)); });
     }

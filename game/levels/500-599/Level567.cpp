@@ -19,7 +19,7 @@ class Level567 : public LevelBase {
                     Stack(hats[i], hats[j]);
                 });
             }
-        for (Node& hat : hats) WhenBrought(star, hat, [this] { Refuse(star, dwarfs[1], "Lovely. But so short!"); });
+        WhenBrought(star, hats, [this] { Refuse(star, dwarfs[1], "Lovely. But so short!"); });
     }
 
     // The first one that gets another hat on top stays the lowest.

@@ -13,8 +13,7 @@ class Level568 : public LevelBase {
             WhenSwiped(bottle, [&, this] { TakeOff(bottle); });
             WhenTapped(bottle, [&, this] { TakeOff(bottle); });
         }
-        for (Node& piece : Pieces{patient, window, boy})
-            WhenTapped(piece, [this] { if (warming.empty()) Win(Jump()); });
+        WhenTapped(Pieces{patient, window, boy}, [this] { if (warming.empty()) Win(Jump()); });
         WhenBrought(patient, window, [this] { Pull(); });
         WhenTapped(grandma, [this] {
             Say(grandma, warming.empty() ? "That isn't my grandson at all!" : "He isn't saying a word, the poor dear.");

@@ -11,7 +11,7 @@ class Level570 : public LevelBase {
     void Start() override {
         for (Node& place : Pieces{bell, rope, post}) {
             WhenBrought(wolf, place, [this] { Lurk(); });
-            for (Node& one : sheep) WhenBrought(one, place, [&, this] { Report(one); });
+            WhenBrought(sheep, place, [&, this](Node& one) { Report(one); });
         }
         WhenBrought(wolf, haystack, [this] { Win(MeetTheWolf()); });
         WhenDropped(wolf, [this] { if (!isWolfThere && !IsOver()) Unbutton(); });       // tapped, or pulled by the wool

@@ -6,7 +6,7 @@ class Level571 : public LevelBase {
     PIECES(Node, choir, 3);
 
     void Start() override {
-        for (Node& part : Pieces{feathers, duster}) WhenBrought(hen, part, [this] { Dress(); });
+        WhenBrought(hen, Pieces{feathers, duster}, [this] { Dress(); });
         WhenBrought(duster, pig, [this] { Refuse(duster, pig, "A-a-achoo! In tune, at least."); });
         WhenBrought(handle, pig, [this] { Win(Conduct()); });
     }

@@ -17,7 +17,7 @@ class Level572 : public LevelBase {
         bench->whenLetGo = true;
         bench->Shuffle();
         AllHappy();
-        for (Person& one : people) WhenTapped(one, [this, &one] { Say(one, answers[size_t(FamilyOf(one)) - 1]); });
+        WhenTapped(people, [this](Person& one) { Say(one, answers[size_t(FamilyOf(one)) - 1]); });
     }
 
     static int FamilyOf(Person& one) { return std::stoi(static_cast<Label*>(one.Find("number"))->Text()); }

@@ -10,9 +10,9 @@ class Level578 : public LevelBase {
     int taps = 0;
 
     void Start() override {
-        for (Node& liked : Pieces{egg, question}) WhenTapped(liked, [this] { Like(1); });
+        WhenTapped(Pieces{egg, question}, [this] { Like(1); });
         WhenTapped(heart, [this] { Like(2); });
-        for (Node& place : Pieces{egg, cushion, stand}) WhenBrought(flowers, place, [this] { Present(); });
+        WhenBrought(flowers, Pieces{egg, cushion, stand}, [this] { Present(); });
         for (Node* goal : {&nail.Get(), &shelf.Get(), static_cast<Node*>(&farmer.Get())})
             WhenBrought(hammer, *goal, [this] { Win(Drive()); });
         hammer->SetTouchable(false);

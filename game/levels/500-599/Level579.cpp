@@ -14,13 +14,12 @@ class Level579 : public LevelBase {
     std::vector<int> said = {-1, -1, -1};        // the part that each of them has
 
     void Start() override {
-        for (Node& wall : walls) WhenPasses(stick, wall, [this] { Knock(); });
+        WhenPasses(stick, walls, [this] { Knock(); });
         WhenTapped(stick, [this] { Knock(); });
         for (int boy = 0; boy < boys.size(); boy++)
             for (Node* goal : {&boys[boy], &balls[boy]}) {
                 WhenBrought(stick, *goal, [this, boy] { Envy(boy); });
-                for (int part = 0; part < parts.size(); part++)
-                    WhenBrought(parts[part], *goal, [this, part, boy] { Give(part, boy); });
+                WhenBrought(parts, *goal, [this, boy](int part) { Give(part, boy); });
             }
         for (Node& part : parts) part.SetTouchable(false);
     }

@@ -15,11 +15,10 @@ class Level580 : public LevelBase {
     void Start() override {
         for (int pig = 0; pig < pigs.size(); pig++) {
             WhenTapped(pigs[pig], [this, pig] { Paint(pig, (colours[size_t(pig)] + 1) % pots.size()); });
-            for (int pot = 0; pot < pots.size(); pot++)
-                WhenBrought(pots[pot], pigs[pig], [this, pig, pot] {
-                    SendHome(pots[pot]);
-                    Paint(pig, pot);
-                });
+            WhenBrought(pots, pigs[pig], [this, pig](int pot) {
+                SendHome(pots[pot]);
+                Paint(pig, pot);
+            });
         }
     }
 

@@ -8,7 +8,7 @@ class Level581 : public LevelBase {
     PIECE(Person, girl);
 
     void Start() override {
-        for (Node& piece : Pieces{cake, girl}) WhenBrought(piece, policeCar, [this] { Win(Hide()); });
+        WhenBrought(Pieces{cake, girl}, policeCar, [this] { Win(Hide()); });
         WhenTapped(policeCar, [this] {
             Play("door");
             shut->IsShown() ? shut->ReplaceWith(open) : open->ReplaceWith(shut);

@@ -11,8 +11,7 @@ class Level582 : public LevelBase {
     void Start() override {
         WhenPasses(scissors, cord, [this] { Cut(); });
         WhenBrought(scissors, bucket, [this] { Cut(); });
-        for (Node& moved : Pieces{hook, engine})
-            WhenDropped(moved, [this] { if (IsPastMayor()) Say(lady, "There, yes! If only it would fall down!"); });
+        WhenDropped(Pieces{hook, engine}, [this] { if (IsPastMayor()) Say(lady, "There, yes! If only it would fall down!"); });
     }
 
     void Step() override {

@@ -12,8 +12,8 @@ class Level583 : public LevelBase {
         WhenSwiped(cloth, [this] { Uncover(); });
         WhenBrought(policeman, taxi, [this] { Refuse(policeman, taxi, "To your car? And where's that?"); });
         WhenBrought(policeman, mini, [this] { Refuse(policeman, mini, "Woof! (This one's taken.)"); });
-        for (Node& way : Pieces{policeman, body}) WhenTapped(way, [this] { Look(); });
-        for (Node& driver : Pieces{policeman, key}) WhenBrought(driver, body, [this] { Enter(); });
+        WhenTapped(Pieces{policeman, body}, [this] { Look(); });
+        WhenBrought(Pieces{policeman, key}, body, [this] { Enter(); });
     }
 
     void Beep() {

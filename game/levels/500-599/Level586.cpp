@@ -11,7 +11,7 @@ class Level586 : public LevelBase {
         WhenPasses(goat, ivy, [this] { Shave(); });
         WhenDropped(ivy, [this] { if (Distance(ivy->position, ivy->Home()) > 30) Shave(); });
         WhenTapped(man, [this] { Accuse(); });
-        for (Node& piece : Pieces{poster, handcuffs, policeman}) WhenBrought(piece, man, [this] { Accuse(); });
+        WhenBrought(Pieces{poster, handcuffs, policeman}, man, [this] { Accuse(); });
         WhenBrought(goat, man, [this] { EatApple(); });
         WhenTapped(goat, [this] { Talk(goat, "Baa!", "That's what they all say."); });
         WhenTapped(poster, [this] { Ponder("That's him! Look at that beard!"); });

@@ -22,7 +22,7 @@ class Level587 : public LevelBase {
         });
         WhenTapped(flame, [this] { Say(lady, "Ninety-three to go."); });
         WhenSwiped(flame, [this] { Duck(); });
-        for (Node& lemon : lemons) WhenBrought(lemon, nozzle, [&, this] { Load(lemon); });
+        WhenBrought(lemons, nozzle, [&, this](Node& lemon) { Load(lemon); });
         WhenSwiped(fireman, [this] { Say(fireman, "Don't worry, I'm nearly there!"); });
     }
 
@@ -30,7 +30,7 @@ class Level587 : public LevelBase {
         co_await Wait(reading);
         Play("steps");
         co_await brigade->MoveTo(near, way, Ease::Linear);
-        if (!IsOver()) Res(Splash());
+        Res(Splash());
     }
 
     // Like a hat the wrong way up.

@@ -11,8 +11,7 @@ class Level588 : public LevelBase {
     static constexpr int donkey = 1;
 
     void Start() override {
-        for (int i = 0; i < animals.size(); i++)
-            for (Node& place : Pieces{engine, horn}) WhenBrought(animals[i], place, [this, i] { i == donkey ? void(Win(Drive())) : Sing(i); });
+        WhenBrought(animals, Pieces{engine, horn}, [this](int i) { i == donkey ? void(Win(Drive())) : Sing(i); });
         Repeat("siren", 6);
     }
 

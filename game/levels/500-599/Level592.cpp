@@ -8,8 +8,7 @@ class Level592 : public LevelBase {
     static constexpr int thief = 3;
 
     void Start() override {
-        for (int i = 0; i < men.size(); i++)
-            WhenDropped(men[i], [this, i] { if (!cell->Holds(men[i].Place())) i == thief ? void(Win(Free())) : GoBack(i); });
+        WhenDropped(men, [this](int i) { if (!cell->Holds(men[i].Place())) i == thief ? void(Win(Free())) : GoBack(i); });
         WhenTapped(men[thief], [this] { Win(Free()); });
         WhenBrought(policewoman, men[thief], [this] { Win(Free()); });
     }

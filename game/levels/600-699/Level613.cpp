@@ -9,8 +9,7 @@ class Level613 : public LevelBase {
     int placed = 0;
 
     void Start() override {
-        for (int i = 0; i < things.size(); i++)
-            for (Node& seat : Pieces{broom, chair}) WhenBrought(things[i], seat, [this, i] { Place(i); });
+        WhenBrought(things, Pieces{broom, chair}, [this](int i) { Place(i); });
         WhenSwiped(teacher, [this] { PullCoat(); });
     }
 

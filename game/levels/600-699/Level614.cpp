@@ -13,7 +13,7 @@ class Level614 : public LevelBase {
     void Start() override {
         WhenSwiped(arm, "down", [this] { arm->TurnBy(-20, 0.3f); });
         WhenReleased(arm, [this] { Complain(); });
-        for (Node& goal : Pieces{board, atBoard, teacher}) WhenBrought(headmaster, goal, [this] { Win(Calculate()); });
+        WhenBrought(headmaster, Pieces{board, atBoard, teacher}, [this] { Win(Calculate()); });
     }
 
     void Step() override {

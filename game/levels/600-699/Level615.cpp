@@ -11,7 +11,7 @@ class Level615 : public LevelBase {
     std::vector<bool> awake = std::vector<bool>(6);
 
     void Start() override {
-        for (int i = 0; i < sleepers.size(); i++) WhenTapped(sleepers[i], [this, i] { Tap(i); });
+        WhenTapped(sleepers, [this](int i) { Tap(i); });
         WhenTapped(map, [this] { GoOn(); });
         WhenDropped(bubble, [this] { GoOn(); });           // tapped or carried off
         for (const char* way : {"up", "down"}) WhenSwiped(map, way, [this] { RollUp(); });      // a tug lets it snap up

@@ -14,9 +14,7 @@ class Level616 : public LevelBase {
     void Start() override {
         WhenTapped(dog, [this] { Wake(); });
         WhenBrought(lead, dog, [this] { Wake(); });
-        for (Node& bun : buns) {
-            for (Node& place : Pieces{under, dog}) WhenBrought(bun, place, [&, this] { TakeAway(bun); });
-        }
+        WhenBrought(buns, Pieces{under, dog}, [&, this](Node& bun) { TakeAway(bun); });
     }
 
     void Wake() {

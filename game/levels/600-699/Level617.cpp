@@ -9,8 +9,7 @@ class Level617 : public LevelBase {
     bool isPlaced[2] = {};
 
     void Start() override {
-        for (int i = 0; i < pieces.size(); i++)
-            for (Node& goal : Pieces{sockets[0], girl, cupboard}) WhenBrought(pieces[i], goal, [this, i] { Place(i); });
+        WhenBrought(pieces, Pieces{sockets[0], girl, cupboard}, [this](int i) { Place(i); });
         WhenBrought(pieces[1], pieces[0], [this] { for (int i : {0, 1}) if (!isPlaced[i]) Place(i); });
         WhenBrought(letter, girl, [this] { Refuse(letter, teacher, "No helping!"); });
     }

@@ -13,7 +13,7 @@ class Level621 : public LevelBase {
     std::vector<int> shown = {1, 1, 1};
 
     void Start() override {
-        for (int i = 0; i < cards.size(); i++) WhenTapped(cards[i], [this, i] { Flap(i); });
+        WhenTapped(cards, [this](int i) { Flap(i); });
         WhenTapped(snow, [this] { Wipe(); });
         WhenBrought(scarf, snow, [this] { Wipe(); });
         WhenTapped(oldMan, [this] { Count(); });

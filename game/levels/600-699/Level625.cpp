@@ -14,7 +14,7 @@ class Level625 : public LevelBase {
 
     void Start() override {
         Play("sing");
-        for (Node& star : Pieces{flag, starfish, diva, sailor}) WhenTapped(star, [&, this] { Find(star); });
+        WhenTapped(Pieces{flag, starfish, diva, sailor}, [&, this](Node& star) { Find(star); });
         WhenTaken(sun, [this] { Find(sun); });
     }
 

@@ -15,12 +15,10 @@ class Level626 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int sailor = 0; sailor < sailors.size(); sailor++)
-            for (int thing = 0; thing < things.size(); thing++)
-                WhenBrought(things[thing], sailors[sailor], [this, sailor, thing] {
-                    if (thing == sailor) Cure(sailor);
-                    else Refuse(things[thing], sailors[sailor], words[size_t(sailor)][size_t(thing)]);
-                });
+        WhenBrought(things, sailors, [this](int thing, int sailor) {
+            if (thing == sailor) Cure(sailor);
+            else Refuse(things[thing], sailors[sailor], words[size_t(sailor)][size_t(thing)]);
+        });
     }
 
     void Cure(int sailor) {

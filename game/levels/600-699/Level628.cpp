@@ -16,7 +16,7 @@ class Level628 : public LevelBase {
             });
             WhenBrought(pants[i], warm, [this, i] { Flutter(pants[i]); });
         }
-        for (Node& place : Pieces{fire, warm}) WhenBrought(oar, place, [this] { Heat(); });
+        WhenBrought(oar, Pieces{fire, warm}, [this] { Heat(); });
         Loop("fire");
     }
 

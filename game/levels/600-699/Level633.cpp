@@ -12,7 +12,7 @@ class Level633 : public LevelBase {
     void Start() override {
         Loop("fly");
         Fly();
-        for (int i = 0; i < animals.size(); i++) WhenBrought(animals[i], boy, [this, i] { Swallow(i); });
+        WhenBrought(animals, boy, [this](int i) { Swallow(i); });
         WhenBrought(tent, boy, [this] { HoldOn(); });
         WhenTapped(tummy, [this] { LoopTheLoop(); });
         WhenSwiped(tummy, "up", [this] { Say(boy, "It's further in than that!"); });

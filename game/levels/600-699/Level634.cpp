@@ -18,7 +18,7 @@ class Level634 : public LevelBase {
             WhenBrought(joke, dusty, [this] { if (dipped) Win(Roar()); });
         }
         WhenBrought(joke, lake, [this] { Dip(); });
-        for (Node& reader : Pieces{megaphone, man}) WhenBrought(reader, joke, [this] { dipped ? Win(Roar()) : Res(FallFlat()); });
+        WhenBrought(Pieces{megaphone, man}, joke, [this] { dipped ? Win(Roar()) : Res(FallFlat()); });
         WhenBrought(man, lake, [this] {
             Play("splash");
             Say(man, "Now I'm wet. My joke isn't.");

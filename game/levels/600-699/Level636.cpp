@@ -12,7 +12,7 @@ class Level636 : public LevelBase {
         WhenBrought(skull, patch, [this] { crossed ? void(Win(Scare())) : RollOff(); });
         WhenBrought(apple, patch, [this] { Add(apple, "An apple a day. Very wise!"); });
         WhenBrought(ball, patch, [this] { Add(ball, "And lots of exercise!"); });
-        for (Person& pirate : pirates) WhenTapped(pirate, [&, this] { Threaten(pirate); });
+        WhenTapped(pirates, [&, this](Person& pirate) { Threaten(pirate); });
     }
 
     void Settle() {

@@ -7,10 +7,9 @@ class Level637 : public LevelBase {
     bool isInFront = false;
 
     void Start() override {
-        for (Node& part : Pieces{crank, bed, standing}) WhenTapped(part, [this] { Fold(); });
-        for (Node& part : Pieces{bed, standing}) WhenSwiped(part, [this] { Fold(); });
-        for (Node& goal : Pieces{front, van})
-            WhenBrought(boy, goal, [this] { standing->IsShown() ? GoToFront() : ClimbBack(); });
+        WhenTapped(Pieces{crank, bed, standing}, [this] { Fold(); });
+        WhenSwiped(Pieces{bed, standing}, [this] { Fold(); });
+        WhenBrought(boy, Pieces{front, van}, [this] { standing->IsShown() ? GoToFront() : ClimbBack(); });
         WhenTapped(boy, [this] { isInFront ? void(Shout()) : Say(boy, "I've got a coin!"); });
     }
 

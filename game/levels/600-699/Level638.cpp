@@ -10,7 +10,7 @@ class Level638 : public LevelBase {
     bool runs = false, isFeeding = false, isOffering = false;
 
     void Start() override {
-        for (Node& food : Pieces{grandma, pot}) WhenBrought(food, bear, [this] { Feed(); });
+        WhenBrought(Pieces{grandma, pot}, bear, [this] { Feed(); });
         WhenBrought(boy, pitch, [this] { if (isFeeding) Win(PlayFootball()); });
         WhenTapped(bear, [this] {
             Play("thunder");

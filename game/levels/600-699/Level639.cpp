@@ -13,9 +13,9 @@ class Level639 : public LevelBase {
     int left = 4;
 
     void Start() override {
-        for (Node& stick : sticks) WhenBrought(stick, fire, [this, &stick] { Burn(stick); });
+        WhenBrought(sticks, fire, [this](Node& stick) { Burn(stick); });
         for (int i = 0; i < owls.size(); i++) {
-            for (Node& part : Pieces{owls[i], glasses[i]}) WhenTapped(part, [this, i] { Ask(owls[i]); });
+            WhenTapped(Pieces{owls[i], glasses[i]}, [this, i] { Ask(owls[i]); });
             WhenDropped(glasses[i], [this, i] { Say(owls[i], "Help! Now there are twice as many!"); });
             WhenBrought(book, owls[i], [this, i] { left == 2 ? void(Win(Write())) : Say(owls[i], "Not now! We're counting."); });
         }

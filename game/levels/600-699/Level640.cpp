@@ -7,7 +7,7 @@ class Level640 : public LevelBase {
     PIECE(Person, ranger);
 
     void Start() override {
-        for (Node& tear : tears) WhenBrought(tear, plant, [&, this] {
+        WhenBrought(tears, plant, [&, this](Node& tear) {
             tear.Vanish();
             Win(Grow());
         });

@@ -8,7 +8,7 @@ class Level641 : public LevelBase {
 
     void Start() override {
         WhenTapped(hedgehog, [this] { Win(Wake()); });
-        for (Node& log : logs) WhenBrought(match, log, [this] { Hide(); });
+        WhenBrought(match, logs, [this] { Hide(); });
         WhenBrought(match, hedgehog, [this] { Hide(); });
     }
 

@@ -9,8 +9,8 @@ class Level643 : public LevelBase {
     bool textMoved = false, blockInside = false;
 
     void Start() override {
-        for (Node& goal : Pieces{textTrigger, disturb, tent, ranger}) WhenBrought(text, goal, [this] { Hang(); });
-        for (Node& bear : bears) WhenBrought(block, bear, [this] { Offer(); });
+        WhenBrought(text, Pieces{textTrigger, disturb, tent, ranger}, [this] { Hang(); });
+        WhenBrought(block, bears, [this] { Offer(); });
         WhenBrought(feed, textTrigger, [this] { Swap(); });
         WhenDropped(disturb, [this] { if (!textMoved) Miss(); });
     }

@@ -10,7 +10,7 @@ class Level645 : public LevelBase {
     int berg = 0;                        // hers
 
     void Start() override {
-        for (Node& one : bergs) WhenDropped(one, [this] { Look(); });
+        WhenDropped(bergs, [this] { Look(); });
         WhenTapped(lady, [this] { Refuse(); });
     }
 

@@ -15,7 +15,7 @@ class Level647 : public LevelBase {
             squeezed = needed;
             Rain();
         });
-        for (Node& cold : Pieces{mist, cart}) WhenBrought(pool, cold, [this] { Freeze(); });
+        WhenBrought(pool, Pieces{mist, cart}, [this] { Freeze(); });
         WhenBrought(penguin, pool, [this] { Bathe(); });
     }
 

@@ -14,7 +14,7 @@ class Level651 : public LevelBase {
             WhenTaken(board, [this] { if (!IsOver()) Cry(); });
             for (int gap : {0, 1}) WhenBrought(board, gaps[gap], [this, &board, gap] { Lay(board, gap); });
         }
-        for (Node& gap : gaps) WhenBrought(viking, gap, [this] { Refuse(viking, viking, "There's a hole in the stairs!"); });
+        WhenBrought(viking, gaps, [this] { Refuse(viking, viking, "There's a hole in the stairs!"); });
         WhenBrought(bag, baby, [this] { Refuse(bag, baby, "Sock!"); });
     }
 

@@ -11,8 +11,8 @@ class Level652 : public LevelBase {
     bool raised = false;
 
     void Start() override {
-        for (int i = 0; i < pirates.size(); i++) WhenTapped(pirates[i], [this, i] { OpenMouth(i); });
-        for (Node& hole : holes) WhenTapped(hole, [&, this] { raised ? Tip() : LookOut(hole); });
+        WhenTapped(pirates, [this](int i) { OpenMouth(i); });
+        WhenTapped(holes, [&, this](Node& hole) { raised ? Tip() : LookOut(hole); });
         WhenTapped(island, [this] { if (raised) Tip(); });
         WhenDropped(island, [this] { if (!raised && Distance(island->position, island->Home()) > 20) Clink(); });
     }
@@ -52,7 +52,7 @@ class Level652 : public LevelBase {
     }
 
     void Tip() {
-        if (!IsOver()) Win(Flee());
+        Win(Flee());
     }
 
     Routine Flee() {

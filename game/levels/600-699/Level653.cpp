@@ -15,7 +15,7 @@ class Level653 : public LevelBase {
             shell->ReplaceWith(openShell);
             Say(captain, "A sea, but not my size!");
         });
-        for (Node& land : lands) WhenTaken(land, [this] { Play("crack"); });
+        WhenTaken(lands, [this] { Play("crack"); });
     }
 
     void Step() override {

@@ -17,7 +17,7 @@ class Level655 : public LevelBase {
     void Look() {
         for (int i = 0; i < porters.size(); i++)
             if (mountain[size_t(row->Of(i))] != heights[size_t(i)]) return;
-        if (!IsOver()) Win(Climb());
+        Win(Climb());
     }
 
     Routine Climb() {

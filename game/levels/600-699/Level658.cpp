@@ -6,7 +6,7 @@ class Level658 : public LevelBase {
     PIECE(Person, woman, caretaker);
 
     void Start() override {
-        for (Node& part : Pieces{fist, caretaker}) WhenBrought(coin, part, [this] { Tip(); });
+        WhenBrought(coin, Pieces{fist, caretaker}, [this] { Tip(); });
         WhenBrought(lens, caretaker, [this] { Look(); });
         WhenBrought(woman, caretaker, [this] { Look(); });
         WhenDropped(broom, [this] { if (Distance(broom->position, broom->Home()) > 40) Open("Hey! My broom!"); });

@@ -35,7 +35,7 @@ class Level659 : public LevelBase {
         co_await witch->MoveTo(window, 1, Ease::InQuad);
         witch->Hide();
         isGone = true;
-        for (Node& piece : Pieces{book, boy}) WhenTapped(piece, [this] { Tell(); });
+        WhenTapped(Pieces{book, boy}, [this] { Tell(); });
         Say(boy, "She's gone! Quick, read it to me!");
     }
 

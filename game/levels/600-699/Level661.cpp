@@ -7,11 +7,11 @@ class Level661 : public LevelBase {
     PIECES(Node, wrongBanks, 3);
 
     void Start() override {
-        for (Node& bank : wrongBanks) WhenBrought(man, bank, [this] {
+        WhenBrought(man, wrongBanks, [this] {
             if (IsFirstSlip()) Say(man, "And how do I find my place again?");
             else Res(DiveAgain());
         });
-        for (Node& way : Pieces{ribbon, rightBank}) WhenBrought(man, way, [this] { Win(ClimbOut()); });
+        WhenBrought(man, Pieces{ribbon, rightBank}, [this] { Win(ClimbOut()); });
         WhenBrought(ribbon, man, [this] { Win(ClimbOut()); });
         WhenTaken(man, [this] {
             Play("splash");

@@ -12,8 +12,7 @@ class Level662 : public LevelBase {
     int lit = 0;
 
     void Start() override {
-        for (Node& chilli : chillies)
-            for (int i = 0; i < dragons.size(); i++) WhenBrought(chilli, dragons[i], [this, &chilli, i] { Feed(chilli, i); });
+        WhenBrought(chillies, dragons, [this](Node& chilli, int i) { Feed(chilli, i); });
     }
 
     void Feed(Node& chilli, int dragon) {

@@ -25,7 +25,7 @@ class Level663 : public LevelBase {
         {{0, 1}, "Fee, fi, fo ... food!"}};
 
     void Start() override {
-        for (int i = 0; i < books.size(); i++) WhenDropped(books[i], [this, i] { Drop(i); });
+        WhenDropped(books, [this](int i) { Drop(i); });
     }
 
     void Drop(int book) {

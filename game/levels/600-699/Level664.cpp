@@ -9,10 +9,10 @@ class Level664 : public LevelBase {
     int wheels = 0;
 
     void Start() override {
-        for (Node& wheel : Pieces{clock, globe}) WhenBrought(wheel, coach, [&, this] { Mount(wheel); });
+        WhenBrought(Pieces{clock, globe}, coach, [&, this](Node& wheel) { Mount(wheel); });
         WhenBrought(cheese, coach, [this] { Gnaw(); });
         WhenTapped(clock, [this] { TurnBack(); });
-        for (Node& mouse : mice) WhenTapped(mouse, [this] { Pull(); });
+        WhenTapped(mice, [this] { Pull(); });
     }
 
     // The nearer one that has no wheel yet.

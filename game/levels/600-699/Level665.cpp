@@ -21,7 +21,7 @@ class Level665 : public LevelBase {
             WhenDropped(books[i], [this, i] { Put(books[i]); });
             WhenTapped(books[i], [this] { ReadOut(); });
         }
-        for (Node& shelf : shelves) WhenTapped(shelf, [this] { ReadOut(); });
+        WhenTapped(shelves, [this] { ReadOut(); });
         WhenSwiped(rocket, [this] { Hop(); });
         Count();
     }

@@ -13,7 +13,7 @@ class Level667 : public LevelBase {
         WhenTapped(doorLeaf, [this] { next == 1 ? void(Creak()) : void(Shut()); });
         WhenTapped(ghost, [this] { Boo(); });
         WhenBrought(ghost, lamp, [this] { next == 0 ? CastShadow() : Boo(); });
-        for (Person& reader : readers) WhenBrought(ghost, reader, [&, this] { Touch(reader); });
+        WhenBrought(ghost, readers, [&, this](Person& reader) { Touch(reader); });
     }
 
     void Darken() {

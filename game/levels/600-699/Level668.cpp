@@ -12,8 +12,8 @@ class Level668 : public LevelBase {
     void Start() override {
         Repeat("drum", 3);
         LookAhead(ant);
-        for (Node& piece : Pieces{ant, holes[0], holes[1]}) WhenTapped(piece, [this] { Go(); });
-        for (Node& doughnut : doughnuts) WhenBrought(doughnut, brother, [&, this] { Squash(doughnut); });
+        WhenTapped(Pieces{ant, holes[0], holes[1]}, [this] { Go(); });
+        WhenBrought(doughnuts, brother, [&, this](Node& doughnut) { Squash(doughnut); });
         WhenBrought(brother, path, [this] { Smell(); });
     }
 

@@ -7,7 +7,7 @@ class Level669 : public LevelBase {
     PIECES(Node, ants, 2);
 
     void Start() override {
-        for (Node& goal : Pieces{plant, kite}) WhenBrought(dryer, goal, [this] { Win(Blow()); });
+        WhenBrought(dryer, Pieces{plant, kite}, [this] { Win(Blow()); });
         WhenTapped(dryer, [this] { Lift("Wheee! That's it! Closer!"); });
         WhenShaken([this] { Lift("Wheee! Wind! ... Oh. That was only Mum."); });
         WhenTapped(plant, [this] {

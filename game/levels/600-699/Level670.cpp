@@ -11,10 +11,10 @@ class Level670 : public LevelBase {
     void Start() override {
         for (Node& brought : Pieces{bill, saucer}) {
             WhenBrought(brought, bee, [&, this] { Win(Pay(brought)); });
-            for (Node& plate : plates) WhenBrought(brought, plate, [&, this] { Win(Pay(brought)); });
+            WhenBrought(brought, plates, [&, this] { Win(Pay(brought)); });
             for (int i : {0, 1}) WhenBrought(brought, ants[i], [this, i] { Res(Fight(1 - i)); });
         }
-        for (Node& nose : Pieces{ants[0], ants[1], bee}) WhenBrought(mill, nose, [this] { Sneeze(); });
+        WhenBrought(mill, Pieces{ants[0], ants[1], bee}, [this] { Sneeze(); });
         WhenTapped(menu, [this] {
             Play("slide");
             menu->Nudge({0, -110}, 1);

@@ -8,7 +8,7 @@ class Level675 : public LevelBase {
     Sound humming;
 
     void Start() override {
-        for (Node& part : Pieces{ladybird, fan}) WhenPasses(sign, part, [this] { Win(Rest()); });
+        WhenPasses(sign, Pieces{ladybird, fan}, [this] { Win(Rest()); });
         WhenDropped(ladybird, [this] { Say(ladybird, "Aaaah! ... Got it again!"); });
         humming = Loop("wind");
         Spin();
@@ -25,7 +25,7 @@ class Level675 : public LevelBase {
         ladybird->SetParent(GetNode());
         ladybird->SetTouchable(false);
         co_await ladybird->MoveTo(covered, falling, Ease::InQuad);
-        if (!IsOver()) Res(Splat());
+        Res(Splat());
     }
 
     Routine Splat() {

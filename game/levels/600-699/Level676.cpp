@@ -16,7 +16,7 @@ class Level676 : public LevelBase {
             WhenBrought(son, place, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
             WhenBrought(pencil, place, [this] { Win(Write()); });
         }
-        for (Node& nought : Pieces{son, pencil}) WhenBrought(nought, before, [this] { Say(beetle, "02? That's still 2."); });
+        WhenBrought(Pieces{son, pencil}, before, [this] { Say(beetle, "02? That's still 2."); });
         WhenSwiped(two, [this] { Say(beetle, "Then you're getting none."); });
         WhenLifted([this] { if (!IsOver()) chalk->SetPoints({}); });
     }

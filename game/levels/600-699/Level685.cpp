@@ -20,7 +20,7 @@ class Level685 : public LevelBase {
             else Say(driver, "The engine's gone. And the brakes. And the radio!");
         });
         WhenDropped(veil, [this] { if (Distance(veil->position, veil->Home()) >= minWinDistance) Win(Unveil()); });
-        for (Node& piece : Pieces{veil, mayor}) WhenTapped(piece, [this] { if (veil->IsShown()) Win(Unveil()); });
+        WhenTapped(Pieces{veil, mayor}, [this] { if (veil->IsShown()) Win(Unveil()); });
     }
 
     // It can't get into the steps, but it can get up.

@@ -10,7 +10,7 @@ class Level686 : public LevelBase {
     static constexpr float corner = 80;                      // how far apart two strokes may end
 
     void Start() override {
-        for (Node& stroke : Pieces{lying[0], lying[1], standing}) WhenDropped(stroke, [this, &stroke] { Hope(stroke); });
+        WhenDropped(Pieces{lying[0], lying[1], standing}, [this](Node& stroke) { Hope(stroke); });
     }
 
     void LateStep() override {

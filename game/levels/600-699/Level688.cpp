@@ -14,7 +14,7 @@ class Level688 : public LevelBase {
     bool joined = false;
 
     void Start() override {
-        for (int i = 0; i < buses.size(); i++) WhenTapped(buses[i], [this, i] { Choose(i); });
+        WhenTapped(buses, [this](int i) { Choose(i); });
         WhenBrought(woman, buses[Here], [this] { Refuse(woman, woman, "It isn't here yet!"); });
         WhenBrought(buses[Near], woman, [this] { Refuse(buses[Near], woman, "Where did that one come from?"); });
         WhenBrought(buses[Far], woman, [this] { Win(Arrive()); });

@@ -17,7 +17,7 @@ class Level690 : public LevelBase {
         }
         WhenTapped(mirror, [this] { Say(driver, "I look poor from both sides."); });
         WhenBrought(car, board, [this] { Read(good); });
-        for (auto way : {"left", "right"}) WhenSwiped(prices[good], way, [this] { if (!IsOver()) Win(TurnOver()); });
+        for (auto way : {"left", "right"}) WhenSwiped(prices[good], way, [this] { Win(TurnOver()); });
     }
 
     void Reflect(int price) {

@@ -7,8 +7,7 @@ class Level691 : public LevelBase {
     PIECE(Person, man, driver, lady);
 
     void Start() override {
-        for (Node& seat : seats)
-            for (Node& thing : Pieces{bag, leek}) WhenBrought(thing, seat, [&, this] { Win(Chat(thing, seat)); });
+        WhenBrought(Pieces{bag, leek}, seats, [&, this](Node& thing, Node& seat) { Win(Chat(thing, seat)); });
         WhenTapped(driver, [this] {
             Play("crack");
             bus->Shake(12);

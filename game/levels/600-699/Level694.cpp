@@ -10,8 +10,7 @@ class Level694 : public LevelBase {
 
     void Start() override {
         Count();
-        for (Node& bringer : Pieces{baby, pram, mother})
-            for (Node& place : Pieces{racer, lane}) WhenBrought(bringer, place, [this] { Hush(); });
+        WhenBrought(Pieces{baby, pram, mother}, Pieces{racer, lane}, [this] { Hush(); });
         WhenTapped(button, [this] { Press(); });
     }
 

@@ -9,7 +9,7 @@ class Level695 : public LevelBase {
 
     void Start() override {
         for (Label& digit : digits) {
-            for (Node& cover : Pieces(hat, tie)) WhenBrought(cover, digit, [&, this] { Cover(cover, digit); });
+            WhenBrought(Pieces(hat, tie), digit, [&, this](Node& cover) { Cover(cover, digit); });
             WhenDropped(digit, [&, this] { Drop(digit); });
         }
         WhenTapped(box, [this] { Go(); });

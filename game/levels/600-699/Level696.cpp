@@ -10,13 +10,13 @@ class Level696 : public LevelBase {
     bool hasPaid = false;
 
     void Start() override {
-        for (Node& space : spaces) WhenBrought(car, space, [&, this] { Park(space); });
+        WhenBrought(car, spaces, [&, this](Node& space) { Park(space); });
         WhenBrought(car, cross, [this] { Tempt(cross, cross->position); });
         WhenBrought(car, pavement, [this] { Tempt(pavement, {car->position.x, pavement->position.y}); });
         WhenBrought(car, lane, [this] { DriveOff(); });
         WhenTapped(car, [this] { parked ? GetOut() : Call(); });
         WhenDropped(man, [this] { GetOut(); });
-        for (Node& place : Pieces{cap, hedge}) WhenBrought(lunch, place, [this] { if (cap->IsShown()) Win(Meet()); });
+        WhenBrought(lunch, Pieces{cap, hedge}, [this] { if (cap->IsShown()) Win(Meet()); });
     }
 
     void DriveOff() {

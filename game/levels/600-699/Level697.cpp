@@ -10,8 +10,7 @@ class Level697 : public LevelBase {
     int gone = 0;
 
     void Start() override {
-        for (int i = 0; i < guests.size(); i++)
-            for (Node& bulb : garlic) WhenBrought(bulb, guests[i], [&, this, i] { Feed(i, bulb); });
+        WhenBrought(garlic, guests, [&, this](Node& bulb, int i) { Feed(i, bulb); });
     }
 
     void Feed(int guest, Node& bulb) {

@@ -9,9 +9,9 @@ class Level700 : public LevelBase {
     void Start() override {
         for (Node& towel : towels) {
             WhenBrought(towel, big, [this, &towel] { Wrap(towel, bigWaist); });
-            for (Node& there : Pieces{tiny, barrel}) WhenBrought(towel, there, [this, &towel] { Wrap(towel, tinyWaist); });
+            WhenBrought(towel, Pieces{tiny, barrel}, [this, &towel] { Wrap(towel, tinyWaist); });
         }
-        for (Node& there : Pieces{tiny, barrel}) WhenBrought(teacup, there, [this] { MoveOut(); });
+        WhenBrought(teacup, Pieces{tiny, barrel}, [this] { MoveOut(); });
         WhenBrought(barrel, big, [this] { MoveIn(); });
         WhenBrought(tiny, big, [this] { MoveOut(); });
         WhenTurned(Device::Pose::FaceDown, [this] { LookAway(); });

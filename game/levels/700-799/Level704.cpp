@@ -12,7 +12,7 @@ class Level704 : public LevelBase {
     float kick = 175;                   // how far the cannon leaps back
 
     void Start() override {
-        for (Node& trigger : Pieces{cord, cannon}) WhenTapped(trigger, [this] { Pull(); });
+        WhenTapped(Pieces{cord, cannon}, [this] { Pull(); });
         WhenDropped(wedge, [this] { if (wedge->position.x > cannon->position.x - 60) Hold(); });
         WhenDropped(trolley, [this, start = trolley->position.x] {
             long moved = std::lround(trolley->position.x - start);

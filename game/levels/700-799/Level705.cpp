@@ -13,7 +13,7 @@ class Level705 : public LevelBase {
         WhenBrought(bottle, man, [this] { Drink(); });
         WhenBrought(man, bottle, [this] { Drink(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!empty) Drink(); });
-        for (Node& shore : shores) WhenBrought(bottle, shore, [this] { Send(); });
+        WhenBrought(bottle, shores, [this] { Send(); });
     }
 
     void Send() {

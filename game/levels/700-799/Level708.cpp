@@ -11,7 +11,7 @@ class Level708 : public LevelBase {
     bool covered = false;
 
     void Start() override {
-        for (Node& goal : Pieces{head, neck}) WhenBrought(glasses, goal, [this] { Cover(); });
+        WhenBrought(glasses, Pieces{head, neck}, [this] { Cover(); });
         WhenBrought(towel, head, [this] { Haunt(); });
         WhenSwiped(head, "up", [this] { covered ? Win(Breathe()) : IsFirstSlip() ? Surface() : Res(Surface()); });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(head, way, [this] { Say(head, "Mmmh! Air's up there!"); });

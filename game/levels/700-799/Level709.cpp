@@ -10,8 +10,8 @@ class Level709 : public LevelBase {
     int swallowed = 0;
 
     void Start() override {
-        for (Node& ghost : ghosts) WhenBrought(ghost, nozzle, [this, &ghost] { Enter(ghost); });
-        for (Node& piece : Pieces{stuck, nozzle}) WhenTapped(piece, [this] { Push(); });
+        WhenBrought(ghosts, nozzle, [this](Node& ghost) { Enter(ghost); });
+        WhenTapped(Pieces{stuck, nozzle}, [this] { Push(); });
         WhenSwiped(stuck, "down", [this] { Push(); });
         for (const char* way : {"up", "left", "right"}) WhenSwiped(stuck, way, [this] { Pull(); });
     }

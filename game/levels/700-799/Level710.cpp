@@ -9,9 +9,9 @@ class Level710 : public LevelBase {
     int lying = 0;
 
     void Start() override {
-        for (Node& troll : trolls) WhenBrought(troll, swamp, [&, this] { Lie(troll); });
+        WhenBrought(trolls, swamp, [&, this](Node& troll) { Lie(troll); });
         WhenTapped(lady, [this] { Try(); });
-        for (Node& way : Pieces{swamp, house}) WhenBrought(lady, way, [this] { Try(); });
+        WhenBrought(lady, Pieces{swamp, house}, [this] { Try(); });
     }
 
     void Lie(Node& troll) {

@@ -10,11 +10,11 @@ class Level711 : public LevelBase {
     int pulled = 0, crying = 0;
 
     void Start() override {
-        for (Person& mourner : mourners) WhenBrought(bill, mourner, [this] { Charge(); });
+        WhenBrought(bill, mourners, [this] { Charge(); });
         WhenBrought(bill, purse, [this] { Charge(); });
-        for (Node& creditor : Pieces{vampire, coffin}) WhenBrought(purse, creditor, [this] { Charge(); });
+        WhenBrought(purse, Pieces{vampire, coffin}, [this] { Charge(); });
         WhenPressed(scoop, [this] { Drop(); });
-        for (Node& hair : hairs) WhenDrawn(hair, [&, this] { Pull(hair); });
+        WhenDrawn(hairs, [&, this](Node& hair) { Pull(hair); });
         WhenTapped(vampire, [this] {
             vampire->Nudge({0, -24}, 1.5f);
             Say(vampire, "Did anybody cry? ... Nobody.");

@@ -22,7 +22,7 @@ class Level715 : public LevelBase {
             WhenBrought(pump, hole, [this] { Pump(); });
             WhenBrought(plaster, hole, [this] { Patch(); });
             WhenBrought(apple, hole, [&, this] { Press(hole); });
-            for (Node& tooth : teeth) WhenBrought(tooth, hole, [&, this] { Plug(tooth, hole); });
+            WhenBrought(teeth, hole, [&, this](Node& tooth) { Plug(tooth, hole); });
         }
     }
 

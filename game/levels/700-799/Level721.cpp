@@ -11,7 +11,7 @@ class Level721 : public LevelBase {
         WhenTapped(fridge, [this] { Open(); });
         WhenBrought(vampire, fridge, [this] { Win(Freeze()); });
         WhenBrought(vampire, openFridge, [this] { Win(Freeze()); });
-        for (Node& piece : cold) WhenBrought(piece, mouth, [this] { Win(Freeze()); });
+        WhenBrought(cold, mouth, [this] { Win(Freeze()); });
         WhenBrought(napkin, mouth, [this] { Wipe(); });
     }
 

@@ -15,7 +15,7 @@ class Level722 : public LevelBase {
         for (Person& listener : listeners) listener.SetColour("#ff7c7c");
         for (Node& part : Pieces{baton, conductor, book})
             WhenDropped(part, [&, this] { if (Length(part.position - part.Home()) > pulled) Win(Cough()); });
-        for (Node& part : Pieces{baton, conductor}) WhenHeld(part, stopped, [this] { Win(Cough()); });
+        WhenHeld(Pieces{baton, conductor}, stopped, [this] { Win(Cough()); });
         WhenShaken([this] { Powder(); });
     }
 

@@ -17,8 +17,8 @@ class Level723 : public LevelBase {
                 auto hat = std::ranges::find_if(hats, &Node::IsShown);
                 if (hat != hats.end()) Rise(i, *hat);
             });
-            for (Node& goal : Pieces{bus, driver}) WhenBrought(basses[i], goal, [this, i] { Board(i); });
-            for (Node& hat : hats) WhenBrought(hat, basses[i], [&, this, i] { Rise(i, hat); });
+            WhenBrought(basses[i], Pieces{bus, driver}, [this, i] { Board(i); });
+            WhenBrought(hats, basses[i], [&, this, i](Node& hat) { Rise(i, hat); });
         }
     }
 

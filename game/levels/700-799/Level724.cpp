@@ -30,7 +30,7 @@ class Level724 : public LevelBase {
             fist->angle = std::clamp(fist->angle, -8.f, 8.f);            // the programme holds it tight
             if (!fist->IsHeld()) fist->angle = 0;
         }
-        if (std::abs(fist->angle) > nearEnough && !IsOver()) Win(Wake());
+        if (std::abs(fist->angle) > nearEnough) Win(Wake());
     }
 
     Routine Wake() {

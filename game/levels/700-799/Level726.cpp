@@ -9,7 +9,7 @@ class Level726 : public LevelBase {
     static constexpr float pause = 3;
 
     void Start() override {
-        for (Node& place : Pieces{stand, window}) WhenBrought(wig, place, [this] { Hang(); });
+        WhenBrought(wig, Pieces{stand, window}, [this] { Hang(); });
         WhenBrought(wig, man, [this] { wig->Shows(wild) ? Win(Conduct()) : Try(); });
         Storm();
     }

@@ -10,7 +10,7 @@ class Level728 : public LevelBase {
 
     void Start() override {
         WhenPressed(bag, [this] { Open(); });
-        for (Node& piece : Pieces{castanet, teeth}) WhenBrought(piece, dancer, [&, this] { Take(piece); });
+        WhenBrought(Pieces{castanet, teeth}, dancer, [&, this](Node& piece) { Take(piece); });
     }
 
     Routine Open() {

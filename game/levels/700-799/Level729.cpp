@@ -16,8 +16,7 @@ class Level729 : public LevelBase {
         });
         WhenBrought(hot, cup, [this] { Say(singer, "Better! But I've only got forty seconds."); });
         WhenBrought(hot, singer, [this] { Serve("AAAAAAH!"); });
-        for (Node& empty : Pieces{cup, drained})
-            WhenBrought(empty, singer, [this] { Serve("Air? I've got enough of that!"); });
+        WhenBrought(Pieces{cup, drained}, singer, [this] { Serve("Air? I've got enough of that!"); });
         WhenBrought(full, singer, [this] { Win(Drink()); });
     }
 

@@ -12,7 +12,7 @@ class Level730 : public LevelBase {
     void Start() override {
         WhenTapped(singer, [this] { Stride(); });
         WhenTapped(lady, [this] { Implore(); });
-        for (Node& wall : Pieces{outer, middle, inner}) WhenTapped(wall, [this] { Say(singer, "Careful! The walls are moving!"); });
+        WhenTapped(Pieces{outer, middle, inner}, [this] { Say(singer, "Careful! The walls are moving!"); });
     }
 
     static bool IsStraight(const Node& wall) { return std::abs(std::remainder(wall.angle, 360.f)) < margin; }

@@ -10,8 +10,7 @@ class Level733 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& book : books)
-            for (Node& goal : Pieces{singer, feet}) WhenBrought(book, goal, [&, this] { Lift(book); });
+        WhenBrought(books, Pieces{singer, feet}, [&, this](Node& book) { Lift(book); });
     }
 
     Routine Lift(Node& book) {

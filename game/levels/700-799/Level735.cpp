@@ -15,7 +15,7 @@ class Level735 : public LevelBase {
             WhenPressed(*mouth, [this] { Shout(); });
             WhenReleased(*mouth, [this] { Land(); });
         }
-        for (Person& fan : fans) WhenSwiped(fan, [this] { Wave(); });
+        WhenSwiped(fans, [this] { Wave(); });
     }
 
     // Seat 1 for a short one, then one more each second.

@@ -23,7 +23,7 @@ class Level737 : public LevelBase {
             bool isCarried = Distance(boy->position, taken) > 40;
             if (isCarried && boy->Bounds().Meets(treadmill->Bounds())) Win(StepOn());
         });
-        WhenMeet(belt, boy, [this] { if (!IsOver()) Win(StepOn()); });
+        WhenMeet(belt, boy, [this] { Win(StepOn()); });
     }
 
     Routine Run() {

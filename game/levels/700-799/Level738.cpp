@@ -8,7 +8,7 @@ class Level738 : public LevelBase {
     int sold = 0;
 
     void Start() override {
-        for (Node& player : players) WhenBrought(player, window, [this, &player] { Sell(player); });
+        WhenBrought(players, window, [this](Node& player) { Sell(player); });
         WhenBrought(president, window, [this] { Sell(president); });
     }
 

@@ -18,7 +18,7 @@ class Level739 : public LevelBase {
     std::vector<Sole> seen = {Star, Star};
 
     void Start() override {
-        for (int i = 0; i < boots.size(); i++) WhenDropped(boots[i], [this, i] { HoldUp(i); });
+        WhenDropped(boots, [this](int i) { HoldUp(i); });
         places = &SwapPlaces("boots", [this] { Look(); });
         places->whenLetGo = true;
     }

@@ -9,8 +9,7 @@ class Level740 : public LevelBase {
     int sugar = 0;
 
     void Start() override {
-        for (Node& lump : lumps)
-            for (Node& goal : Pieces{cup, referee}) WhenBrought(lump, goal, [&, this] { Sweeten(lump); });
+        WhenBrought(lumps, Pieces{cup, referee}, [&, this](Node& lump) { Sweeten(lump); });
         WhenShaken([this] { Spill(); });
     }
 

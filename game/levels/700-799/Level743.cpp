@@ -9,7 +9,7 @@ class Level743 : public LevelBase {
     Node* first = nullptr;
 
     void Start() override {
-        for (Person& player : players) WhenBrought(player, podium, [&, this] { Climb(player); });
+        WhenBrought(players, podium, [&, this](Person& player) { Climb(player); });
         for (Node* goal : {&podium.Get(), &medal.Get()}) {
             WhenBrought(match, *goal, [this] { Win(Honour()); });
             WhenBrought(box, *goal, [this] { Win(Honour()); });

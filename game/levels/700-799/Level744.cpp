@@ -13,8 +13,7 @@ class Level744 : public LevelBase {
     int cheers = 0;
 
     void Start() override {
-        for (Node& guest : Pieces{fans[0], fans[1], fans[2], drum})
-            for (Node& goal : Pieces{hut, roof}) WhenBrought(guest, goal, [this] { if (!sing) Raise(); });
+        WhenBrought(Pieces{fans[0], fans[1], fans[2], drum}, Pieces{hut, roof}, [this] { if (!sing) Raise(); });
         WhenTapped(drum, [this] { Beat(); });
         WhenTapped(roof, [this] { Lift(); });
         WhenSwiped(roof, [this] { Lift(); });

@@ -11,7 +11,7 @@ class Level747 : public LevelBase {
         WhenBrought(tumbleweed, barman, [this] { if (!curly) PutOn(); });
         for (Node& teller : Pieces{joke, comic}) {
             WhenTapped(teller, [this] { if (curly) Tell(); });
-            for (Person& cowboy : cowboys) WhenBrought(teller, cowboy, [this] { Tell(); });
+            WhenBrought(teller, cowboys, [this] { Tell(); });
         }
     }
 

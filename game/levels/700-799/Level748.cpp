@@ -10,7 +10,7 @@ class Level748 : public LevelBase {
 
     void Start() override {
         Repeat("cry", 4);
-        for (int i = 0; i < cords.size(); i++) WhenTapped(cords[i], [this, i] { Pull(i); });
+        WhenTapped(cords, [this](int i) { Pull(i); });
         WhenBrought(sheets[1], thief, [this] { Win(Hang()); });
     }
 

@@ -11,7 +11,7 @@ class Level750 : public LevelBase {
     int inside = 0;
 
     void Start() override {
-        for (Person& bandit : bandits) WhenBrought(bandit, shadow, [&, this] { Cool(bandit); });
+        WhenBrought(bandits, shadow, [&, this](Person& bandit) { Cool(bandit); });
         for (Node& part : Pieces(hat, chain)) {
             WhenTapped(part, [this] { Drop(); });
             WhenSwiped(part, [this] { Drop(); });

@@ -9,8 +9,8 @@ class Level751 : public LevelBase {
     int worn = 0;
 
     void Start() override {
-        for (Node& bringer : Pieces{hat, goat}) WhenBrought(bringer, cactus, [this] { Wear(hat, head); });
-        for (Node& bringer : Pieces{waistcoat, scarecrow}) WhenBrought(bringer, cactus, [this] { WearWaistcoat(); });
+        WhenBrought(Pieces{hat, goat}, cactus, [this] { Wear(hat, head); });
+        WhenBrought(Pieces{waistcoat, scarecrow}, cactus, [this] { WearWaistcoat(); });
         WhenBrought(holster, cactus, [this] { WearHolster(); });
         WhenBrought(shirt, cactus, [this] { Wear(shirt, chest); });
         WhenBrought(trousers, cactus, [this] { Wear(trousers, legs); });

@@ -14,8 +14,8 @@ class Level752 : public LevelBase {
 
     void Start() override {
         Play("door");
-        for (Node& door : doors) WhenBrought(door, cowboy, [&, this] { Wear(door); });
-        for (int i = 0; i < girls.size(); i++) WhenTaken(girls[i], [this, i] { Scold(i); });
+        WhenBrought(doors, cowboy, [&, this](Node& door) { Wear(door); });
+        WhenTaken(girls, [this](int i) { Scold(i); });
     }
 
     void Scold(int i) {

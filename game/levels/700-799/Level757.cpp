@@ -11,7 +11,7 @@ class Level757 : public LevelBase {
             WhenBrought(player, snake, [this] { Dance(); });
             WhenTapped(player, [this] { Dance(); });
         }
-        for (Node& goal : Pieces{belt, cowboy}) WhenBrought(dancer, goal, [this] { Bite(); });
+        WhenBrought(dancer, Pieces{belt, cowboy}, [this] { Bite(); });
         WhenBrought(pin, spot, [this] { Fasten(); });
         WhenTapped(pin, [this] { Fasten(); });
     }

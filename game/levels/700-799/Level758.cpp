@@ -17,7 +17,7 @@ class Level758 : public LevelBase {
         for (int i = 1; i < 5; i++) WhenDropped(pictures[i], [this, i] { Wipe(pictures[i]); });
         WhenBrought(pictures[5], pictures[0], [this] { Win(Finish()); });
         WhenDropped(pictures[5], [this] { if (Distance(pictures[5].position, pictures[1].Home()) < 100) Win(Finish()); });
-        for (Person& cowboy : cowboys) WhenTapped(cowboy, [&, this] { FallOver(cowboy); });
+        WhenTapped(cowboys, [&, this](Person& cowboy) { FallOver(cowboy); });
     }
 
     void Tell(int i) {

@@ -15,8 +15,7 @@ class Level759 : public LevelBase {
     void Start() override {
         for (int tub = Plain; tub <= Flannels; tub++) {
             WhenBrought(tubs[tub], mother, [=, this] { Dry(tub); });
-            for (int flower = 0; flower < flowers.size(); flower++)
-                WhenBrought(tubs[tub], flowers[flower], [=, this] { Pour(tub, flower); });
+            WhenBrought(tubs[tub], flowers, [=, this](int flower) { Pour(tub, flower); });
         }
         WhenRubbed(tubs[Ducks], 0.5f, [this] { if (baby[Ducks]) Giggle(toes); });
         WhenRubbed(tubs[Flannels], 0.5f, [this] { if (baby[Flannels]) Giggle(curl); });

@@ -22,9 +22,8 @@ class Level762 : public LevelBase {
             his[i].SetPicture(Fruit(looksFor[size_t(i)]));
             hers[i].SetPicture(Fruit(has[size_t(i)]));
             WhenTapped(gentlemen[i], [this, i] { Send(i); });
-            for (Node& place : pavement) WhenBrought(gentlemen[i], place, [this, i] { Send(i); });
-            for (int lady = 0; lady < ladies.size(); lady++)
-                WhenBrought(gentlemen[i], ladies[lady], [this, i, lady] { Introduce(i, lady); });
+            WhenBrought(gentlemen[i], pavement, [this, i] { Send(i); });
+            WhenBrought(gentlemen[i], ladies, [this, i](int lady) { Introduce(i, lady); });
         }
     }
 

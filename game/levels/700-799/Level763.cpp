@@ -13,8 +13,7 @@ class Level763 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < babies.size(); i++) {
-            for (int j = 0; j < trolleys.size(); j++)
-                WhenBrought(babies[i], trolleys[j], [this, i, j] { i == j ? Sit(i) : Mistake(lady, refusals[size_t(j)]); });
+            WhenBrought(babies[i], trolleys, [this, i](int j) { i == j ? Sit(i) : Mistake(lady, refusals[size_t(j)]); });
             WhenBrought(babies[i], man, [this, i] {
                 man->SetFace("fearful-face");
                 Mistake(man, "Not mine! I've never even been married!");

@@ -9,8 +9,8 @@ class Level764 : public LevelBase {
     PIECES(Node, cacti, 4);
 
     void Start() override {
-        for (Node& screw : screws) WhenTapped(screw, [this, &screw] { Remove(screw); });
-        for (Node& cactus : cacti) WhenMeet(ball, cactus, [this, &cactus] { Res(Burst(cactus)); });
+        WhenTapped(screws, [this](Node& screw) { Remove(screw); });
+        WhenMeet(ball, cacti, [this](Node& cactus) { Res(Burst(cactus)); });
         WhenMeet(ball, bucket, [this] { Win(Collapse()); });
     }
 

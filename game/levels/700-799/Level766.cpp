@@ -19,7 +19,7 @@ class Level766 : public LevelBase {
         WhenDropped(bubble, [this] {
             if (bubble->position != bubble->Home()) Push(bubble->position.x > (bubble->Home().x + aside) / 2);
         });
-        for (Node& lady : ladies) WhenSwiped(lady, [this] { Push(true); });
+        WhenSwiped(ladies, [this] { Push(true); });
         WhenHandsOff([this] { if (customers[0].scale.x < 1) BreatheOut(); });
     }
 

@@ -10,11 +10,11 @@ class Level768 : public LevelBase {
     bool low = false, flies = false;
 
     void Start() override {
-        for (Node& thrower : Pieces{fishmonger, fish}) WhenTapped(thrower, [this] { Throw(); });
+        WhenTapped(Pieces{fishmonger, fish}, [this] { Throw(); });
         WhenSwiped(fishmonger, [this] { Throw(); });
         WhenSwiped(net, "up", [this] { if (!low) Say(gentleman, "It won't go any higher!"); });
         WhenSwiped(gentleman, "down", [this] { net->MoveTo(catching, 0.15f); });
-        for (Node& goal : Pieces{net, gentleman}) WhenBrought(fish, goal, [this] { Carry(); });
+        WhenBrought(fish, Pieces{net, gentleman}, [this] { Carry(); });
     }
 
     void Step() override {

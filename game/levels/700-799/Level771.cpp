@@ -19,7 +19,7 @@ class Level771 : public LevelBase {
             if (!lifted) Press("44");
         });
         WhenTapped(green, [this] { if (lifted) Win(Pay()); else Charge(); });
-        for (Node& part : Pieces{till, display}) WhenTapped(part, [this] { if (lifted) Win(Pay()); });
+        WhenTapped(Pieces{till, display}, [this] { if (lifted) Win(Pay()); });
         WhenShaken([this] {
             cashier->Shake(30);
             Say(cashier, "Chrrr ... seven ... no, four ... chrrr.");

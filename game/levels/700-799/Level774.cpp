@@ -20,7 +20,7 @@ class Level774 : public LevelBase {
     }
 
     void Serve() {
-        if (!IsOver()) Win(Slide());
+        Win(Slide());
     }
 
     void Test() {

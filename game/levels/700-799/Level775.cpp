@@ -8,7 +8,7 @@ class Level775 : public LevelBase {
     bool isDown = false, isBowl = false;
 
     void Start() override {
-        for (Node& place : Pieces{floor, dog}) WhenBrought(hat, place, [this] { PutDown(); });
+        WhenBrought(hat, Pieces{floor, dog}, [this] { PutDown(); });
         WhenSwiped(hat, [this] { TurnOver(); });
         WhenTapped(hat, [this] { isDown ? TurnOver() : Say(lady, "My pudding basin? It's a hat!"); });
         WhenTapped(dog, [this] {

@@ -11,7 +11,7 @@ class Level776 : public LevelBase {
     void Start() override {
         SetDraggable(five, false);
         WhenPressed(five, [this] { Drop(); });
-        for (Node& figure : figures) WhenTapped(figure, [this] { Drop(); });
+        WhenTapped(figures, [this] { Drop(); });
         WhenBrought(five, clerk, [this] { Win(Serve()); });
         for (Person& person : people) {
             WhenBrought(five, person, [&, this] { Win(Wave(person)); });

@@ -9,11 +9,11 @@ class Level781 : public LevelBase {
     int waiting = -1;                    // whose hand is in the air
 
     void Start() override {
-        for (int i = 0; i < men.size(); i++) WhenTapped(men[i], [this, i] { Move(i); });
+        WhenTapped(men, [this](int i) { Move(i); });
         WhenTapped(board, [this] { Move(1); });
         WhenTapped(clock, [this] { Reach(); });
         WhenBrought(nut, clock, [this] { Lay(); });
-        for (Person& man : men) WhenBrought(nut, man, [this] { Lay(); });
+        WhenBrought(nut, men, [this] { Lay(); });
         WhenBrought(halves, plate, [this] { Win(Eat()); });
         WhenBrought(halves, squirrel, [this] { Win(Eat()); });
     }

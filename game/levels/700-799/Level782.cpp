@@ -7,8 +7,7 @@ class Level782 : public LevelBase {
     PIECES(Person, swimmers, 3);
 
     void Start() override {
-        for (Node& piece : Pieces{seahorse, glass})
-            for (Node& place : Pieces{pool, rider}) WhenBrought(piece, place, [this] { Win(Ride()); });
+        WhenBrought(Pieces{seahorse, glass}, Pieces{pool, rider}, [this] { Win(Ride()); });
         WhenBrought(rocking, pool, [this] { Sink(); });
     }
 

@@ -16,7 +16,7 @@ class Level786 : public LevelBase {
         WhenSwiped(middle, [this] { Touch(); });
         WhenTapped(luggage, [this] { TakeOut(); });
         WhenSwiped(luggage, [this] { TakeOut(); });
-        for (Node& hump : humps) WhenTapped(hump, [&, this] { Wobble(hump); });
+        WhenTapped(humps, [&, this](Node& hump) { Wobble(hump); });
         WhenShaken([this] { Shake(); });
     }
 

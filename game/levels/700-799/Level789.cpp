@@ -9,7 +9,7 @@ class Level789 : public LevelBase {
 
     void Start() override {
         WhenPressed(man, [this] { playing ? Pause() : Blow(); });
-        for (Node& piece : Pieces{dates, open}) WhenTapped(piece, [this] { if (ready && playing) Pause(); });
+        WhenTapped(Pieces{dates, open}, [this] { if (ready && playing) Pause(); });
         WhenHeld(man, 0.8f, [this] { held = playing; });
         WhenReleased(man, [this] { if (std::exchange(held, false) && playing) Pause(); });
     }

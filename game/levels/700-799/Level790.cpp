@@ -5,7 +5,7 @@ class Level790 : public LevelBase {
     PIECE(Node, pharaoh, key, hole, door, vase, shards, chest, open);
 
     void Start() override {
-        WhenPressed(key, [this] { if (!IsOver()) Win(Unlock()); });
+        WhenPressed(key, [this] { Win(Unlock()); });
         WhenSwiped(pharaoh, "left", [this] { Win(Unlock()); });
         for (const char* way : {"right", "up", "down"}) WhenSwiped(pharaoh, way, [this] { Look(); });
         WhenTapped(pharaoh, [this] { Look(); });

@@ -9,7 +9,7 @@ class Level791 : public LevelBase {
     int left = 5;
 
     void Start() override {
-        for (int i = 0; i < figures.size(); i++) WhenDrawn(figures[i], [this, i] { Read(i); });
+        WhenDrawn(figures, [this](int i) { Read(i); });
     }
 
     void Read(int i) {

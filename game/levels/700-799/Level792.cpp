@@ -10,7 +10,7 @@ class Level792 : public LevelBase {
 
     void Start() override {
         WhenSwiped(front, [this] { Turn(front, back); });
-        for (Node& cheek : cheeks) WhenSwiped(cheek, [this] { Turn(front, back); });
+        WhenSwiped(cheeks, [this] { Turn(front, back); });
         WhenSwiped(back, [this] { Turn(back, front); });
         WhenTapped(back, [this] { Pat(); });
     }

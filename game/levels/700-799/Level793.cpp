@@ -17,7 +17,7 @@ class Level793 : public LevelBase {
                 StopSounds();
                 glow->FadeTo(0, 0.5f);
             });
-            WhenStays(sand, *heat, seconds, [this] { if (!IsOver()) Win(Melt()); });
+            WhenStays(sand, *heat, seconds, [this] { Win(Melt()); });
         }
         WhenBrought(sand, fire, [this] { sand->SeatOn(fire); });
     }

@@ -17,7 +17,7 @@ class Level796 : public LevelBase {
         WhenBrought(girl, pole, [this] { if (!up) Climb(perches[0]); });
         WhenBrought(girl, boy, [this] { if (!up) Climb(perches[1]); });
         WhenDropped(girl, [this] { if (boySits && Distance(girl->position, girl->Home() + high) > 60) Win(Sink()); });
-        for (Node& perch : perches) WhenApart(girl, perch, [this] { if (girlSits) Win(Sink()); });
+        WhenApart(girl, perches, [this] { if (girlSits) Win(Sink()); });
     }
 
     void Rise() {

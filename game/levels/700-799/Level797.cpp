@@ -9,8 +9,7 @@ class Level797 : public LevelBase {
 
     void Start() override {
         WhenBrought(grandma, camel, [this] { Lick(); });
-        for (Node& piece : Pieces{camel, needle})
-            WhenDropped(piece, [&, this] { Pull(Length(piece.position - piece.Home())); });
+        WhenDropped(Pieces{camel, needle}, [&, this](Node& piece) { Pull(Length(piece.position - piece.Home())); });
     }
 
     Routine Lick() {

@@ -13,8 +13,7 @@ class Level799 : public LevelBase {
     void Start() override {
         for (int plate = 0; plate < 3; plate++)
             for (int eater = 0; eater < 3; eater++)
-                for (Node& goal : Pieces(eaters[eater], places[eater]))
-                    WhenBrought(plates[plate], goal, [=, this] { Serve(plate, eater); });
+                WhenBrought(plates[plate], Pieces(eaters[eater], places[eater]), [=, this] { Serve(plate, eater); });
         WhenReleased(table, [this] { Turn(); });
     }
 

@@ -14,7 +14,7 @@ class Level801 : public LevelBase {
     int chases = 0, gone = 0;
 
     void Start() override {
-        for (int i = 0; i < doors.size(); i++) WhenTapped(doors[i], [=, this] { Open(i); });
+        WhenTapped(doors, [=, this](int i) { Open(i); });
         WhenTapped(cats[0], [this] { Open(0); });
         WhenTapped(cats[1], [this] { Open(2); });
     }

@@ -17,7 +17,7 @@ class Level802 : public LevelBase {
             WhenBrought(towel, lanes[i], [this, i] { Wipe(i, damp->IsShown()); });
             WhenTapped(drops[i], [this] { wetFinger = true; });
             WhenTapped(lanes[i], [this, i] { Wipe(i, std::exchange(wetFinger, false)); });
-            for (Node& drop : drops) WhenBrought(drop, lanes[i], [this, i, &drop] {
+            WhenBrought(drops, lanes[i], [this, i](Node& drop) {
                 if (IsClean(i)) return;
                 drop.Hide();
                 Wipe(i, true);

@@ -11,8 +11,8 @@ class Level804 : public LevelBase {
 
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
-        for (Node& flea : fleas) WhenDrawn(flea, [&, this] { Hop(flea); });
-        for (Node& spot : spots) WhenTapped(spot, [this] { Hurt(); });
+        WhenDrawn(fleas, [&, this](Node& flea) { Hop(flea); });
+        WhenTapped(spots, [this] { Hurt(); });
         WhenLifted([this] { if (scratched) Tickle(); });
         WhenShaken([this] { Shake(); });
     }

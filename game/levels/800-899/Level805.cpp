@@ -18,8 +18,8 @@ class Level805 : public LevelBase {
     int haunt = 0;
 
     void Start() override {
-        for (Node& cat : cats) WhenTapped(cat, [&, this] { Hiss(cat); });
-        for (Node& thing : haunts) WhenTapped(thing, [&, this] { Knock(thing); });
+        WhenTapped(cats, [&, this](Node& cat) { Hiss(cat); });
+        WhenTapped(haunts, [&, this](Node& thing) { Knock(thing); });
         Turn();
     }
 

@@ -16,7 +16,7 @@ class Level806 : public LevelBase {
     void Start() override {
         for (int i = 0; i < things.size(); i++) {
             WhenBrought(things[i], dream, [=, this] { Escape(Nearest(things[i]), i); });
-            for (Node& runner : runners) WhenBrought(runner, things[i], [=, &runner, this] { Escape(runner, i); });
+            WhenBrought(runners, things[i], [=, this](Node& runner) { Escape(runner, i); });
         }
         WhenTapped(dog, [this] { TurnOver(); });
         WhenTapped(dream, [this] { DreamAgain(); });

@@ -9,7 +9,7 @@ class Level808 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& piece : Pieces{piano, bed, lamp}) WhenBrought(piece, hamster, [&, this] { Swallow(piece); });
+        WhenBrought(Pieces{piano, bed, lamp}, hamster, [&, this](Node& piece) { Swallow(piece); });
         WhenBrought(man, hamster, [this] { Visit(); });
         WhenTapped(hamster, [this] { Yawn(); });
     }
@@ -31,7 +31,7 @@ class Level808 : public LevelBase {
         for (Node& cheek : cheeks) cheek.ScaleTo(1 + 0.6f * float(count), 0.5f, Ease::OutBack);
         if (count == 1) Say(man, "Where did that go?");
         co_await Wait(chew - 0.3f);
-        if (count == 3 && !IsOver()) Win(Leave());
+        if (count == 3) Win(Leave());
     }
 
     Routine Visit() {

@@ -12,7 +12,7 @@ class Level812 : public LevelBase {
         WhenBrought(emperor, teddy, [this] { Win(Hug()); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Hug()); });
         WhenTapped(thumb, [this] { Turn(); });
-        for (Person& gladiator : gladiators) WhenTapped(gladiator, [&, this] { LieDown(gladiator); });
+        WhenTapped(gladiators, [&, this](Person& gladiator) { LieDown(gladiator); });
     }
 
     void Turn() {

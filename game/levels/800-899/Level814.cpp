@@ -8,7 +8,7 @@ class Level814 : public LevelBase {
 
     void Start() override {
         next = &static_cast<Node&>(gladiator);
-        for (Node& fighter : Pieces{gladiator, giant, lady}) WhenBrought(fighter, gate, [this, &fighter] { Send(fighter); });
+        WhenBrought(Pieces{gladiator, giant, lady}, gate, [this](Node& fighter) { Send(fighter); });
         WhenTapped(gong, [this] { Fight(); });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }

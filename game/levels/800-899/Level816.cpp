@@ -12,8 +12,8 @@ class Level816 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& soldier : soldiers) WhenBrought(soldier, horse, [&, this] { Add(soldier, 2); });
-        for (Node& broom : brooms) WhenBrought(broom, horse, [&, this] { Add(broom, 1); });
+        WhenBrought(soldiers, horse, [&, this](Node& soldier) { Add(soldier, 2); });
+        WhenBrought(brooms, horse, [&, this](Node& broom) { Add(broom, 1); });
     }
 
     void Add(Node& piece, int more) {

@@ -7,12 +7,12 @@ class Level817 : public LevelBase {
     PIECE(Node, torch, flame, bowl, fire, present, bucket);
 
     void Start() override {
-        for (Node& start : Pieces{girl, torch}) WhenTapped(start, [this] { Begin(); });
+        WhenTapped(Pieces{girl, torch}, [this] { Begin(); });
         WhenBrought(torch, bowl, [this] {
             if (IsInRow(boy)) Refuse(torch, boy, "Wait! I've got another wish!");
             else Refuse(torch, grandma, "Where are you going with that?");
         });
-        for (Node& helper : Pieces{boy, grandma}) WhenDropped(helper, [&, this] { StepAside(helper); });
+        WhenDropped(Pieces{boy, grandma}, [&, this](Node& helper) { StepAside(helper); });
         WhenDropped(present, [this] { Follow(boy, present); });
         WhenDropped(bucket, [this] { Follow(grandma, bucket); });
     }

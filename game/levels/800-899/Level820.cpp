@@ -13,7 +13,7 @@ class Level820 : public LevelBase {
     float before = 0;
 
     void Start() override {
-        for (Node& valve : Pieces(tap, plumber)) WhenTapped(valve, [this] { TurnOn(); });
+        WhenTapped(Pieces(tap, plumber), [this] { TurnOn(); });
         WhenSwiped(tap, [this] { TurnOn(); });
         WhenBrought(spanner, tap, [this] { TurnOn(); });
         WhenPressed(leg, [this] {

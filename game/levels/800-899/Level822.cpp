@@ -18,7 +18,7 @@ class Level822 : public LevelBase {
 
     void Start() override {
         LookAhead(baby);
-        for (Node& biscuit : biscuits) WhenDropped(biscuit, [&, this] { Lay(biscuit); });
+        WhenDropped(biscuits, [&, this](Node& biscuit) { Lay(biscuit); });
         WhenTapped(baby, [this] { Crawl(); });
     }
 

@@ -10,7 +10,7 @@ class Level826 : public LevelBase {
 
     void Start() override {
         WhenTapped(door, [this] { if (door->IsShown()) Visit(); });
-        for (Node& goal : Pieces{boy, grandma}) WhenBrought(dog, goal, [this] { Win(Adore()); });
+        WhenBrought(dog, Pieces{boy, grandma}, [this] { Win(Adore()); });
         WhenBrought(dog, middle, [this] { if (!door->IsShown()) Win(Adore()); });
         WhenTapped(dog, [this] { Flap(1.3f); });
     }

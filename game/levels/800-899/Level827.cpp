@@ -10,8 +10,8 @@ class Level827 : public LevelBase {
     int found = 0;
 
     void Start() override {
-        for (int i = 0; i < hers.size(); i++) WhenPressed(hers[i], [this, i] { Recognise(i); });
-        for (Person& visitor : visitors) WhenTapped(visitor, [&] {
+        WhenPressed(hers, [this](int i) { Recognise(i); });
+        WhenTapped(visitors, [&](Person& visitor) {
                 if (IsFirstSlip()) Thank(visitor);
                 else Res(Thank(visitor));
             });

@@ -15,13 +15,13 @@ class Level829 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1}) {
-            for (Node& surface : Pieces{bed, blanket}) WhenBrought(parents[i], surface, [this, i] { LieDown(i); });
+            WhenBrought(parents[i], Pieces{bed, blanket}, [this, i] { LieDown(i); });
             WhenDropped(work[i], [this, i] { if (Distance(work[i].position, work[i].Home()) > away) LieDown(i); });
             WhenTapped(parents[i], [this, i] {
                 Say(parents[i], awake[size_t(i)] ? "I'm only reading. Not sleeping." : "Chrrr ...");
             });
         }
-        for (Node& surface : Pieces{bed, blanket}) WhenBrought(girl, surface, [this] { Try(); });
+        WhenBrought(girl, Pieces{bed, blanket}, [this] { Try(); });
     }
 
     Routine LieDown(int who) {

@@ -17,15 +17,13 @@ class Level830 : public LevelBase {
 
     void Start() override {
         for (Node& towel : towels) line.push_back(towel.position);
-        for (int t = 0; t < towels.size(); t++) {
-            WhenTapped(towels[t], [this, t] {
-                auto window = std::ranges::find(hung, t);
-                if (window != hung.end()) Light(int(window - hung.begin()));
-            });
-        }
+        WhenTapped(towels, [this](int t) {
+            auto window = std::ranges::find(hung, t);
+            if (window != hung.end()) Light(int(window - hung.begin()));
+        });
         for (int w = 0; w < windows.size(); w++) {
             WhenTapped(switches[w], [this, w] { Light(w); });
-            for (int t = 0; t < towels.size(); t++) WhenBrought(towels[t], windows[w], [this, t, w] { Hang(t, w); });
+            WhenBrought(towels, windows[w], [this, w](int t) { Hang(t, w); });
         }
         Drive();
     }

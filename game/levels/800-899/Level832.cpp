@@ -7,8 +7,8 @@ class Level832 : public LevelBase {
     PIECE(Label, calculator);
 
     void Start() override {
-        for (Node& part : Pieces{frame, mum, dad, plus, equals}) WhenBrought(girl, part, [this] { Win(Solve()); });
-        for (Node& parent : Pieces{mum, dad}) WhenBrought(parent, girl, [this] { Say(girl, "I love them both. But what do they make?"); });
+        WhenBrought(girl, Pieces{frame, mum, dad, plus, equals}, [this] { Win(Solve()); });
+        WhenBrought(Pieces{mum, dad}, girl, [this] { Say(girl, "I love them both. But what do they make?"); });
     }
 
     Routine Solve() {

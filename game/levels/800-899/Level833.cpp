@@ -15,8 +15,7 @@ class Level833 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
-        for (Node& flamingo : flamingos)
-            WhenReleased(flamingo, [this] { if (touched.size() == 1) Say(man, "One Bermuda alone? Nobody vanishes there."); });
+        WhenReleased(flamingos, [this] { if (touched.size() == 1) Say(man, "One Bermuda alone? Nobody vanishes there."); });
         WhenHandsOff([this] { GiveTime(); });
     }
 

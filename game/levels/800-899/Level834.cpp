@@ -20,9 +20,8 @@ class Level834 : public LevelBase {
         LookAhead(eagle);
         WhenTapped(eagle, [this] { LoseFeather(); });
         WhenPressed(canopy, [this] { Say(jumper, "Fingers? Too heavy!\nSomething lighter!"); });
-        for (Node& cloud : clouds) WhenTapped(cloud, [this] { Say(jumper, "A cloud? That's only air!"); });
-        for (Node& feather : feathers)
-            for (Node& hole : holes) WhenBrought(feather, hole, [this, &feather, &hole] { Patch(hole, feather); });
+        WhenTapped(clouds, [this] { Say(jumper, "A cloud? That's only air!"); });
+        WhenBrought(feathers, holes, [this](Node& feather, Node& hole) { Patch(hole, feather); });
     }
 
     // Large clouds are near and pass faster. Steps of the golden ratio spread them over the whole width.

@@ -6,7 +6,7 @@ class Level835 : public LevelBase {
     PIECE(Node, dirt, floor, room, door, garden, steam, sponge, towel, eyes, narrow, third);
 
     void Start() override {
-        for (Node& seen : Pieces{floor, room}) WhenPasses(boy, seen, [this] {
+        WhenPasses(boy, Pieces{floor, room}, [this] {
             if (IsFirstSlip()) Refuse(boy, mother, "Nobody gets past behind my back!");
             else Res(Catch());
         });

@@ -7,7 +7,7 @@ class Level836 : public LevelBase {
     int shouts = 0;
 
     void Start() override {
-        for (Node& rival : Pieces{hen, director}) WhenBrought(rival, Pieces{light, beam}, [&, this] { Win(Leap(rival)); });
+        WhenBrought(Pieces{hen, director}, Pieces{light, beam}, [&, this](Node& rival) { Win(Leap(rival)); });
         WhenTapped(director, [this] { Shout(); });
     }
 

@@ -8,7 +8,7 @@ class Level837 : public LevelBase {
     void Start() override {
         WhenBrought(carrot, cook, [this] { Give(carrot, nose); });
         WhenBrought(broom, cook, [this] { Give(broom, besom); });
-        for (Node& place : Pieces{cook, above}) WhenBrought(sieve, place, [this] { Snow(); });
+        WhenBrought(sieve, Pieces{cook, above}, [this] { Snow(); });
     }
 
     bool IsDressed() const { return nose->IsShown() && besom->IsShown(); }

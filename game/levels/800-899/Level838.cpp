@@ -18,7 +18,7 @@ class Level838 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < family.size(); i++)
-            for (Node& piece : Pieces(family[i], microphones[i])) WhenTapped(piece, [this, i] { Hear(i); });
+            WhenTapped(Pieces(family[i], microphones[i]), [this, i] { Hear(i); });
         WhenTapped(screen, [this] { Say(screen, runs ? "I'm only the picture!" : "First I want to hear you all!"); });
     }
 

@@ -11,12 +11,11 @@ class Level840 : public LevelBase {
     int drunk = 0;
 
     void Start() override {
-        for (Node& place : Pieces{hand, paper}) WhenBrought(pencil, place, [this] { Write(); });
-        for (Node& place : Pieces{paper, writer})
-            WhenBrought(woman, place, [this] {
-                hasCome = true;
-                Meet();
-            });
+        WhenBrought(pencil, Pieces{hand, paper}, [this] { Write(); });
+        WhenBrought(woman, Pieces{paper, writer}, [this] {
+            hasCome = true;
+            Meet();
+        });
         WhenTapped(woman, [this] { Meet(); });
         WhenSwiped(writer, [this] { hasWritten ? Meet() : Say(writer, "Not now! Has anybody seen my pencil?"); });
         WhenBrought(tea, writer, [this] { Drink(); });

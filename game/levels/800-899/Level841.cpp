@@ -14,7 +14,7 @@ class Level841 : public LevelBase {
     void Start() override {
         wall = &SwapPlaces("photos", [this] { Compare(); });
         wall->whenLetGo = true;
-        for (int i = 0; i < photos.size(); i++) WhenTapped(photos[i], [this, i] { Choose(i); });
+        WhenTapped(photos, [this](int i) { Choose(i); });
     }
 
     void Compare() {

@@ -15,12 +15,11 @@ class Level843 : public LevelBase {
     void Start() override {
         WhenTapped(envelope, [this] { Tear(); });
         WhenTapped(lady, [this] { Tear(); });
-        for (Node& piece : Pieces{drummer, drum})
-            WhenTapped(piece, [this] {
-                Drum();
-                quiet = 0;               // who drums himself has waited
-                for (Person& guest : guests) guest.SetFace("astonished-face", roll);
-            });
+        WhenTapped(Pieces{drummer, drum}, [this] {
+            Drum();
+            quiet = 0;               // who drums himself has waited
+            for (Person& guest : guests) guest.SetFace("astonished-face", roll);
+        });
     }
 
     void Drum() {

@@ -7,7 +7,7 @@ class Level845 : public LevelBase {
     int hits = 0;
 
     void Start() override {
-        for (Node& runner : Pieces{mime, lady}) WhenPasses(runner, wall, [&, this] { Hit(runner); });
+        WhenPasses(Pieces{mime, lady}, wall, [&, this](Node& runner) { Hit(runner); });
         WhenPasses(mime, pigeon, [this] { Refuse(mime, pigeon, "Coo! This seat's taken."); });
         WhenDrawn(wall, [this] { Hit(mime); });        // a door drawn there leads to the next wall
     }

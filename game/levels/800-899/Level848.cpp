@@ -7,7 +7,7 @@ class Level848 : public LevelBase {
     PIECES(Node, halves, 2);
 
     void Start() override {
-        for (Node& goal : Pieces{word, halves[0], halves[1]}) WhenBrought(tie, goal, [this] { Win(Mend()); });
+        WhenBrought(tie, Pieces{word, halves[0], halves[1]}, [this] { Win(Mend()); });
     }
 
     Routine Mend() {

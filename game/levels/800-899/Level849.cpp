@@ -8,11 +8,11 @@ class Level849 : public LevelBase {
 
     void Start() override {
         WhenTapped(sun, [this] { Say(lady, "Good morning! It's much too early."); });
-        for (Node& house : Pieces{roofs, bakery}) WhenBrought(sun, house, [this] { SetSun(); });
-        for (Node& piece : Pieces{shutters, bakery}) WhenTapped(piece, [this] { Call(); });
+        WhenBrought(sun, Pieces{roofs, bakery}, [this] { SetSun(); });
+        WhenTapped(Pieces{shutters, bakery}, [this] { Call(); });
         WhenSwiped(shutters, [this] { Call(); });
         WhenBrought(plate, bakery, [this] { Call(); });
-        for (Node& goal : Pieces{plate, jam, coffee, lady}) WhenBrought(moon, goal, [this] { if (!IsOver()) Win(Eat()); });
+        WhenBrought(moon, Pieces{plate, jam, coffee, lady}, [this] { Win(Eat()); });
     }
 
     void Call() {

@@ -8,7 +8,7 @@ class Level851 : public LevelBase {
     bool rising = false, high = false, pressed = false;
 
     void Start() override {
-        for (Node& piece : Pieces{oven, remote, spoon, cat, television, bars, cook}) WhenPressed(piece, [this] { Bake(); });
+        WhenPressed(Pieces{oven, remote, spoon, cat, television, bars, cook}, [this] { Bake(); });
         for (Node& piece : Pieces{remote, bars}) {
             WhenBrought(piece, oven, [this] { if (high) Win(Pause()); });
             WhenDropped(piece, [&piece, this] { if (!high && piece.Meets(oven)) Hurry(); });

@@ -20,8 +20,8 @@ class Level854 : public LevelBase {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        for (Node& tree : trees) WhenMeet(skier, tree, [this] { if (!IsOver()) !hasLeant || IsFirstSlip() ? GetUp() : Res(Crash()); });
-        WhenMeet(skier, goal, [this] { if (!IsOver()) Win(Cheer()); });
+        WhenMeet(skier, trees, [this] { if (!IsOver()) !hasLeant || IsFirstSlip() ? GetUp() : Res(Crash()); });
+        WhenMeet(skier, goal, [this] { Win(Cheer()); });
     }
 
     // Whoever holds the phone may lean, too.

@@ -15,7 +15,7 @@ class Level855 : public LevelBase {
         for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
         for (Node& ant : ants) {
             WhenPasses(ant, puddle, [&, this] { if (!dry) Wade(ant); });
-            for (Node& crumb : crumbs) WhenBrought(ant, crumb, [&, this] { Carry(ant, crumb); });
+            WhenBrought(ant, crumbs, [&, this](Node& crumb) { Carry(ant, crumb); });
         }
     }
 

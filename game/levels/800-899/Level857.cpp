@@ -11,7 +11,7 @@ class Level857 : public LevelBase {
     void Start() override {
         SetDraggable(signA, false);
         WhenBrought(broom, cafe, [this] { KnockOff(); });
-        for (Node& bringer : Pieces{reportA, report}) WhenBrought(bringer, remote, [this] { Insert(reportA); });
+        WhenBrought(Pieces{reportA, report}, remote, [this] { Insert(reportA); });
         WhenBrought(signA, remote, [this] { Insert(signA); });
         WhenTapped(signA, [this] { Say(girl, isDown ? "An A! A real one!" : "It's got one last screw. But my arm's too short!"); });
     }

@@ -9,7 +9,7 @@ class Level858 : public LevelBase {
     int gone = 0;
 
     void Start() override {
-        for (Node& thing : things) WhenDropped(thing, [&, this] {
+        WhenDropped(things, [&, this](Node& thing) {
             if (!thing.Meets(television) || thing.position.y < top) Fall(thing);
         });
         for (auto side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(side, [this] { Slide(); });

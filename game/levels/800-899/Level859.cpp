@@ -12,7 +12,7 @@ class Level859 : public LevelBase {
 
     void Start() override {
         WhenTapped(acrobat, [this] { Jump(seat); });
-        for (int i = 0; i < stools.size(); i++) WhenTapped(stools[i], [this, i] { Jump(i); });
+        WhenTapped(stools, [this](int i) { Jump(i); });
         WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
         WhenBrought(microphone, acrobat, [this] { if (!flying) Snub(); });
     }

@@ -8,7 +8,7 @@ class Level862 : public LevelBase {
 
     void Start() override {
         WhenDropped(bed, [this] { if (IsSoft()) Say(moon, "Ooh. That looks comfortable."); });
-        for (Node& goal : Pieces{girl, moon}) WhenBrought(broom, goal, [this] { Reach(); });
+        WhenBrought(broom, Pieces{girl, moon}, [this] { Reach(); });
     }
 
     bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2 - edge; }

@@ -9,9 +9,9 @@ class Level863 : public LevelBase {
     void Start() override {
         WhenTapped(gardener, [this] { Plant(); });
         WhenDropped(tree, [this] { Plant(); });
-        for (Node& green : Pieces{tree, gardener}) WhenBrought(dog, green, [this] { Plant(); });
+        WhenBrought(dog, Pieces{tree, gardener}, [this] { Plant(); });
         WhenBrought(dog, cloth, [this] { Peep(); });
-        for (Node& piece : Pieces{cloth, rope}) WhenSwiped(piece, [this] { Pull(); });
+        WhenSwiped(Pieces{cloth, rope}, [this] { Pull(); });
     }
 
     Routine Plant() {

@@ -9,7 +9,7 @@ class Level868 : public LevelBase {
         WhenTapped(plug, [this] { PullThePlug(); });
         WhenDropped(plug, [this] { PullThePlug(); });
         WhenTapped(door, [this] { OpenTheOven(); });
-        for (Node& knob : knobs) WhenTapped(knob, [&, this] { TurnOff(knob); });
+        WhenTapped(knobs, [&, this](Node& knob) { TurnOff(knob); });
         WhenBrought(guest, oven, [this] { MoveIn(); });
     }
 

@@ -12,7 +12,7 @@ class Level869 : public LevelBase {
     const std::vector<std::string> looks = {"Nobody's in it!", "This one, too!", "Not a single toe!"};
 
     void Start() override {
-        for (Node& shoe : shoes) WhenDropped(shoe, [this] { Say(assistant, looks[pulled++ % looks.size()]); });
+        WhenDropped(shoes, [this] { Say(assistant, looks[pulled++ % looks.size()]); });
         WhenClicked(submit, [this] { Test(); });
     }
 

@@ -6,7 +6,7 @@ class Level872 : public LevelBase {
     PIECE(Person, bride, groom, guard);
 
     void Start() override {
-        for (Node& piece : Pieces{guard, whistle, flag}) WhenTapped(piece, [this] { Win(Depart()); });
+        WhenTapped(Pieces{guard, whistle, flag}, [this] { Win(Depart()); });
     }
 
     Routine Depart() {

@@ -13,12 +13,10 @@ class Level873 : public LevelBase {
             Say(man, "Too high up! They're only waving a leg.");
         });
         for (auto* part : {&phone, &receiver}) WhenTapped(*part, [this] { SwitchOn(); });
-        for (Node& caller : Pieces{man, trousers}) {
-            WhenBrought(receiver, caller, [this] {
-                SwitchOn();
-                Say(man, "Now, who has to come?");
-            });
-        }
+        WhenBrought(receiver, Pieces{man, trousers}, [this] {
+            SwitchOn();
+            Say(man, "Now, who has to come?");
+        });
         WhenTapped(call, [this] { Turn(call, heart); });
         WhenTapped(heart, [this] {
             heart->ReplaceWith(time);

@@ -14,7 +14,7 @@ class Level874 : public LevelBase {
         WhenPressed(man, [this] { Turn(); });
         WhenTapped(wife, [this] { After(1.2f, [this] { Say(man, "Left is wrong."); }); });
         WhenMeet(feet, door, [this] { Win(ComeHome()); });
-        for (Node& hazard : hazards) WhenMeet(feet, hazard, [this] { Stumble(); });
+        WhenMeet(feet, hazards, [this] { Stumble(); });
     }
 
     void Turn() {

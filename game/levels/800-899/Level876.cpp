@@ -12,7 +12,7 @@ class Level876 : public LevelBase {
     bool grandpaSleeps = true;
 
     void Start() override {
-        for (int i = 0; i < family.size(); i++) WhenTapped(family[i], [this, i] { Tire(i); });
+        WhenTapped(family, [this](int i) { Tire(i); });
         WhenTapped(grandpa, [this] { Wake(); });
     }
 

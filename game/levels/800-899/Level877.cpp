@@ -10,7 +10,7 @@ class Level877 : public LevelBase {
 
     void Start() override {
         WhenTapped(boot, [this] { Open(); });
-        for (int i = 0; i < balls.size(); i++) WhenDropped(balls[i], [this, i] { TakeOut(i); });
+        WhenDropped(balls, [this](int i) { TakeOut(i); });
         WhenShaken([this] { Empty(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Empty(); });
         WhenBrought(pincers, crab, [this] { Win(Meet()); });

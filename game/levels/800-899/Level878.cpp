@@ -16,8 +16,7 @@ class Level878 : public LevelBase {
         WhenTurned(Device::Pose::UpsideDown, [this] { FallUp(); });
         WhenTurned(Device::Pose::Portrait, [this] { FallDown(); });
         WhenTapped(wig, [this] { HoldOn(); });
-        for (Node& piece : Pieces{mocker, belt, braces})
-            WhenReleased(piece, [this] { if (bald) Win(Share()); });
+        WhenReleased(Pieces{mocker, belt, braces}, [this] { if (bald) Win(Share()); });
         for (Node& piece : Pieces{men[0], men[1], trousers[0], trousers[1]})
             WhenReleased(piece, [this] { if (bald) Say(men[0], "That was easy! But what will hold them up?"); });
     }

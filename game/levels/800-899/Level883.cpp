@@ -12,10 +12,10 @@ class Level883 : public LevelBase {
     int left = 3, shut = 0;
 
     void Start() override {
-        for (Person& cook : silent) WhenTapped(cook, [&, this] { Accuse(cook); });
+        WhenTapped(silent, [&, this](Person& cook) { Accuse(cook); });
         for (int i = 0; i < talkers.size(); i++)
-            for (Node& sound : Pieces{talkers[i], words[i]}) WhenPressed(sound, [this, i] { words[i].IsShown() ? Shut(i) : Poke(i); });
-        for (Node& snore : snores) WhenPressed(snore, [this] { Poke(2); });
+            WhenPressed(Pieces{talkers[i], words[i]}, [this, i] { words[i].IsShown() ? Shut(i) : Poke(i); });
+        WhenPressed(snores, [this] { Poke(2); });
         WhenHeld(talkers[2], 1, [this] { while (left) Poke(2); });
         WhenShaken([this] { while (left) Poke(2); });
     }

@@ -9,9 +9,7 @@ class Level890 : public LevelBase {
     int served = 0;
 
     void Start() override {
-        for (int steak = 0; steak < steaks.size(); steak++)
-            for (int guest = 0; guest < guests.size(); guest++)
-                WhenBrought(steaks[steak], guests[guest], [=, this] { steak == guest ? Serve(steak) : Mix(steak, guest); });
+        WhenBrought(steaks, guests, [=, this](int steak, int guest) { steak == guest ? Serve(steak) : Mix(steak, guest); });
     }
 
     void Serve(int guest) {

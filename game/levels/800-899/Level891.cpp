@@ -15,7 +15,7 @@ class Level891 : public LevelBase {
 
     void Start() override {
         WhenTapped(man, [this] { Pull(); });
-        for (Node& piece : cutlery) WhenTapped(piece, [this] { Pull(); });
+        WhenTapped(cutlery, [this] { Pull(); });
         WhenHome(man, [this] { for (Node& wheel : wheels) Tremble(wheel); });
         for (Node& wheel : wheels) {
             for (int i = 0; i < girls.size(); i++) {

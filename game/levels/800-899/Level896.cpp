@@ -14,8 +14,7 @@ class Level896 : public LevelBase {
         WhenShaken([this] { if (loose < ties.size()) Loosen(); });
         WhenTapped(car, [this] { Push(); });
         WhenBrought(glove, car, [this] { Push(); });
-        for (Node& coin : coins)
-            for (Node& goal : Pieces{slot, car}) WhenBrought(coin, goal, [&, this] { Pay(coin); });
+        WhenBrought(coins, Pieces{slot, car}, [&, this](Node& coin) { Pay(coin); });
     }
 
     void Push() {

@@ -9,7 +9,7 @@ class Level898 : public LevelBase {
     static constexpr float airborneSeconds = 1.6f, passSeconds = 0.6f, height = 300;
 
     void Start() override {
-        for (Node& catcher : catchers) WhenBrought(catcher, air, [&, this] {
+        WhenBrought(catchers, air, [&, this](Node& catcher) {
             if (catcher.position.y > chin->position.y) Win(Catch(catcher, true));
             else Tails(catcher);
         });

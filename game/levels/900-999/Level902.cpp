@@ -11,7 +11,7 @@ class Level902 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < things.size(); i++) WhenBrought(things[i], prisoner, [this, i] { Wear(i); });
+        WhenBrought(things, prisoner, [this](int i) { Wear(i); });
         WhenBrought(prisoner, wall, [this] { Jump(); });
         WhenTapped(guard, [this] { Swat(); });
         Hunt();

@@ -12,7 +12,7 @@ class Level904 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < wheels.size(); i++) {
-            for (Node& ring : rings) WhenBrought(ring, wheels[i], [&, this, i] { Change(i, ring); });
+            WhenBrought(rings, wheels[i], [&, this, i](Node& ring) { Change(i, ring); });
             WhenBrought(cat, wheels[i], [this] { Change(NextWheel(), TopRing()); });
         }
     }

@@ -20,8 +20,7 @@ class Level905 : public LevelBase {
         for (int key = 0; key < keys.size(); key++) {
             shelf.push_back(keys[key].position);
             WhenTaken(keys[key], [this, key] { TakeBack(key); });
-            for (int place = 0; place < places.size(); place++)
-                WhenBrought(keys[key], places[place], [this, key, place] { Put(key, place); });
+            WhenBrought(keys[key], places, [this, key](int place) { Put(key, place); });
             WhenTapped(keys[key], [this, key] { if (!wasSaid) Type(key); });
         }
         GetScene().typed.Add([this](const std::string& character) {

@@ -17,7 +17,7 @@ class Level906 : public LevelBase {
 
     void Start() override {
         for (Node& old : friends) old.SetColour(rust);
-        for (Node& pot : pots) WhenBrought(brush, pot, [&, this] { Dip(paints[size_t(pots.IndexOf(pot))]); });
+        WhenBrought(brush, pots, [&, this](Node& pot) { Dip(paints[size_t(pots.IndexOf(pot))]); });
         WhenBrought(brush, puddle, [this] { Dip(rust); });
         WhenBrought(robot, puddle, [this] { Rust(); });
         WhenBrought(robot, armchair, [this] { if (rusty) Compare(); });

@@ -9,7 +9,7 @@ class Level907 : public LevelBase {
     int done = 0;
 
     void Start() override {
-        for (Person& one : couple) WhenTapped(one, [&, this] { Disturb(one); });
+        WhenTapped(couple, [&, this](Person& one) { Disturb(one); });
         for (int i = 0; i < cards.size(); i++) {
             WhenTapped(cards[i], [this, i] { Use(i); });
             for (auto* goal : {&place, &robot}) WhenBrought(cards[i], *goal, [this, i] { Use(i); });

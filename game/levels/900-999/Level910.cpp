@@ -21,7 +21,7 @@ class Level910 : public LevelBase {
             Stop();
             Knock();
         });
-        for (Node& man : men) WhenMeet(doorway, man, [this, &man] { Board(man); });
+        WhenMeet(doorway, men, [this](Node& man) { Board(man); });
     }
 
     Routine Drive() {

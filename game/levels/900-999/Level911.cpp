@@ -10,7 +10,7 @@ class Level911 : public LevelBase {
     int loaded = 0;
 
     void Start() override {
-        for (Node& pile : piles) WhenBrought(pile, robot, [&, this] { Load(pile); });
+        WhenBrought(piles, robot, [&, this](Node& pile) { Load(pile); });
     }
 
     void Step() override {

@@ -11,7 +11,7 @@ class Level915 : public LevelBase {
     void Start() override {
         for (int who = 0; who < heads.size(); who++) {
             places.push_back(heads[who].position);
-            for (Node& seat : seats) WhenBrought(heads[who], seat, [&, this, who] { Sit(who, seat.position); });
+            WhenBrought(heads[who], seats, [&, this, who](Node& seat) { Sit(who, seat.position); });
         }
     }
 

@@ -11,7 +11,7 @@ class Level916 : public LevelBase {
 
     void Start() override {
         WhenBrought(phone, giraffe, [this] { Lift(); });
-        for (int i = 0; i < children.size(); i++) WhenTapped(children[i], [this, i] { selfie->IsShown() ? Join(i) : Squeeze(i); });
+        WhenTapped(children, [this](int i) { selfie->IsShown() ? Join(i) : Squeeze(i); });
     }
 
     // Beside his ear there is room for one.

@@ -10,7 +10,7 @@ class Level921 : public LevelBase {
     void Start() override {
         for (Node& hog : hogs) {
             WhenBrought(sign, hog, [&, this] { Win(Touch(hog)); });
-            for (Person& visitor : visitors) WhenBrought(visitor, hog, [&, this] { Shrink(visitor); });
+            WhenBrought(visitors, hog, [&, this](Person& visitor) { Shrink(visitor); });
         }
         WhenBrought(sign, fence, [this] { Win(Touch(hogs[1])); });
         WhenTapped(bench, [this] { Check(); });

@@ -7,7 +7,7 @@ class Level929 : public LevelBase {
 
     void Start() override {
         WhenBrought(porcupine, rhino, [this] { Win(Hug()); });
-        for (Node& soft : Pieces{seller, balloons}) WhenBrought(porcupine, soft, [this] { Burst(); });
+        WhenBrought(porcupine, Pieces{seller, balloons}, [this] { Burst(); });
         WhenTapped(porcupine, [this] { Prick(); });
     }
 

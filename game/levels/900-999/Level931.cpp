@@ -15,10 +15,10 @@ class Level931 : public LevelBase {
             WhenSwiped(blocks[i], "left", [this, i] { Push(i, -1) ? Answer(i) : Rattle(i); });
             WhenSwiped(blocks[i], "right", [this, i] { Push(i, 1) ? Answer(i) : Rattle(i); });
             for (const char* way : {"up", "down"}) WhenSwiped(blocks[i], way, [this, i] { Rattle(i); });
-            for (Node& seeker : Pieces{parrot, explorer}) WhenBrought(seeker, blocks[i], [this, i] { Answer(i); });
+            WhenBrought(Pieces{parrot, explorer}, blocks[i], [this, i] { Answer(i); });
         }
         WhenTapped(ruby, [this] { Win(Find()); });
-        for (Node& seeker : Pieces{parrot, explorer}) WhenBrought(seeker, ruby, [this] { if (IsFree()) Win(Find()); else Answer(Cover()); });
+        WhenBrought(Pieces{parrot, explorer}, ruby, [this] { if (IsFree()) Win(Find()); else Answer(Cover()); });
     }
 
     // The block in front of the ruby, or one of the row below.

@@ -15,10 +15,9 @@ class Level932 : public LevelBase {
         for (int word = 0; word < words.size(); word++) {
             WhenBrought(words[word], parrot, [this, word] { Play("snap"); Shout(word); });
             WhenPasses(words[word], parrot, [this, word] { Shout(word); });
-            for (int beast = 0; beast < beasts.size(); beast++)
-                WhenBrought(words[word], beasts[beast], [this, word, beast] { Hear(beast, word); });
+            WhenBrought(words[word], beasts, [this, word](int beast) { Hear(beast, word); });
         }
-        for (int beast = 0; beast < beasts.size(); beast++) WhenBrought(parrot, beasts[beast], [this, beast] { Squawk(beast); });
+        WhenBrought(parrot, beasts, [this](int beast) { Squawk(beast); });
     }
 
     void Shout(int word) {

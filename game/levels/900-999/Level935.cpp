@@ -13,7 +13,7 @@ class Level935 : public LevelBase {
     void Start() override {
         perch = butler->Place() - pillars[0].Place();
         for (Node& one : Pieces{table, professor}) one.SetParent(pillars[5]);
-        for (int i = 0; i < pillars.size(); i++) WhenDropped(pillars[i], [this, i] { Settle(i); });
+        WhenDropped(pillars, [this](int i) { Settle(i); });
         WhenTapped(butler, [this] { if (!walks) Hesitate(); });
     }
 

@@ -11,8 +11,8 @@ class Level936 : public LevelBase {
     int led = 0;                         // past so many posts by the player's own hand
 
     void Start() override {
-        for (int i = 0; i < posts.size(); i++) WhenTapped(posts[i], [this, i] { Turn(i); });
-        for (int i = 0; i < posts.size(); i++) WhenPasses(explorer, posts[i], [this, i] { led += i == led; });
+        WhenTapped(posts, [this](int i) { Turn(i); });
+        WhenPasses(explorer, posts, [this](int i) { led += i == led; });
         WhenTaken(explorer, [this] { led = 0; });
         WhenDropped(explorer, [this] { led < 3 ? Pull(explorer->position - explorer->Home()) : void(Win(Follow())); });
     }

@@ -12,10 +12,10 @@ class Level943 : public LevelBase {
     int asleep = 0;
 
     void Start() override {
-        for (Node& hole : holes) WhenPressed(hole, [this] { Whistle(); });
+        WhenPressed(holes, [this] { Whistle(); });
         for (int i = 0; i < rooms.size(); i++)
-            for (Node& part : Pieces{rooms[i], snores[i]}) WhenPressed(part, [this, i] { snores[i].IsShown() ? Wake(i) : Whistle(); });
-        for (Node& worm : worms) WhenBrought(worm, hammock, [&, this] { PutToBed(worm); });
+            WhenPressed(Pieces{rooms[i], snores[i]}, [this, i] { snores[i].IsShown() ? Wake(i) : Whistle(); });
+        WhenBrought(worms, hammock, [&, this](Node& worm) { PutToBed(worm); });
         WhenBrought(clock, snake, [this] { Ring(); });
     }
 

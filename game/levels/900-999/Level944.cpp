@@ -14,9 +14,9 @@ class Level944 : public LevelBase {
     void Start() override {
         WhenTapped(explorer, [this] { Hop(); });
         WhenSwiped(explorer, [this] { Hop(); });
-        for (Node& stone : stones) WhenTapped(stone, [this] { Hop(); });
+        WhenTapped(stones, [this] { Hop(); });
         WhenBrought(tortoise, stones[gap], [this] { if (at == gap - 1) Rise(); else Dive(); });
-        for (Node& leaf : leaves) WhenBrought(leaf, stones[gap], [&, this] { Sink(leaf); });
+        WhenBrought(leaves, stones[gap], [&, this](Node& leaf) { Sink(leaf); });
     }
 
     void Sink(Node& leaf) {

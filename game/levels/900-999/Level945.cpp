@@ -13,8 +13,8 @@ class Level945 : public LevelBase {
     std::set<Node*> written;
 
     void Start() override {
-        for (Node& piece : Pieces{nine, board}) WhenBrought(piece, cloud, [this] { Win(TakeOff()); });
-        for (Node& stroke : strokes) WhenDrawn(stroke, [&, this] {
+        WhenBrought(Pieces{nine, board}, cloud, [this] { Win(TakeOff()); });
+        WhenDrawn(strokes, [&, this](Node& stroke) {
             written.insert(&stroke);
             if (int(written.size()) == strokes.size()) Win(TakeOff());
         });

@@ -14,8 +14,8 @@ class Level947 : public LevelBase {
     std::set<Node*> flashing;
 
     void Start() override {
-        for (Node& light : greens) WhenDrawn(light, [this, &light] { Pass(light); });
-        for (Node& light : reds) WhenDrawn(light, [this] { Res(Stop()); });
+        WhenDrawn(greens, [this](Node& light) { Pass(light); });
+        WhenDrawn(reds, [this] { Res(Stop()); });
         WhenLifted([this] { TurnBack(); });
     }
 

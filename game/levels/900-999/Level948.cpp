@@ -14,9 +14,9 @@ class Level948 : public LevelBase {
         std::vector<Vec2> wall;
         for (float angle = 0; angle <= length; angle += 10) wall.push_back(Turned({WallAt(angle), 0}, angle));
         for (Stroke& cloud : clouds) cloud.SetPoints(wall);
-        for (Node& piece : Pieces{man, paper}) WhenDropped(piece, [&, this] { Rest(piece); });
+        WhenDropped(Pieces{man, paper}, [&, this](Node& piece) { Rest(piece); });
         WhenTapped(eye, [this] { Wink(); });
-        for (Node& cloud : clouds) WhenTapped(cloud, [this] { Wink(); });
+        WhenTapped(clouds, [this] { Wink(); });
         WhenTapped(umbrella, [this] { FlyOff(); });
         WhenDropped(umbrella, [this] { FlyOff(); });
     }

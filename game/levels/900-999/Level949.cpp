@@ -20,7 +20,7 @@ class Level949 : public LevelBase {
 
     void Start() override {
         LookAhead(plane);
-        for (int i = 0; i < clouds.size(); i++) WhenDrawn(clouds[i], [this, i] { Visit(i); });
+        WhenDrawn(clouds, [this](int i) { Visit(i); });
     }
 
     static bool IsNext(int one, int other) { return std::abs(one - other) % 3 == 1; }

@@ -11,7 +11,7 @@ class Level955 : public LevelBase {
 
     void Start() override {
         WhenTapped(lever, [this] { Press(seat, up += step); });
-        for (Node& piece : Pieces{man, seat}) WhenSwiped(piece, "up", [this] { Press(seat, up += step); });
+        WhenSwiped(Pieces{man, seat}, "up", [this] { Press(seat, up += step); });
         WhenSwiped(fan, "down", [this] { Press(fan, down -= step); });
         Turn();
     }

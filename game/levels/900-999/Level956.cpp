@@ -16,7 +16,7 @@ class Level956 : public LevelBase {
         tags[0].SetText("1");
         for (int man = 1; man < tags.size(); man++) WhenTapped(tags[man], [this, man] { Count(man); });
         WhenTapped(tags[0], [this] { Say(customers[0], "One curl, one coin."); });
-        for (int hair = 0; hair < hairs.size(); hair++) WhenTapped(hairs[hair], [this, hair] { Pull(hair); });
+        WhenTapped(hairs, [this](int hair) { Pull(hair); });
     }
 
     // Each hair counts once, however often it is pulled.

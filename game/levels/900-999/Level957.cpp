@@ -11,7 +11,7 @@ class Level957 : public LevelBase {
         WhenTaken(crown, [this] { if (!bare) Bare(); });
         WhenBrought(peg, barber, [this] { Peg(); });
         WhenBrought(barber, king, [this] { Cut(); });
-        for (Node& one : Pieces{barber, king}) WhenTapped(one, [this] { if (bare && pegged) Win(Snip()); });
+        WhenTapped(Pieces{barber, king}, [this] { if (bare && pegged) Win(Snip()); });
     }
 
     void Bare() {

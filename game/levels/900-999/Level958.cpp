@@ -14,7 +14,7 @@ class Level958 : public LevelBase {
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
-        for (int i = 0; i < ends.size(); i++) WhenDropped(ends[i], [this, i] { Tug(i); });
+        WhenDropped(ends, [this](int i) { Tug(i); });
     }
 
     // The hair grows from the head to its ends.

@@ -9,7 +9,7 @@ class Level967 : public LevelBase {
     static constexpr float leg = 0.5f;
 
     void Start() override {
-        for (Node& piece : Pieces{ball, beetle}) WhenBrought(piece, top, [this] { Win(Roll()); });
+        WhenBrought(Pieces{ball, beetle}, top, [this] { Win(Roll()); });
         WhenBrought(ball, pyramid, [this] { if (!IsOver()) RollBack(); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(side, [this] { Cross(); });
     }

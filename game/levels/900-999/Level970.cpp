@@ -7,7 +7,7 @@ class Level970 : public LevelBase {
     bool loose = false;
 
     void Start() override {
-        for (Node& goal : Pieces{hand, gum, boy}) WhenBrought(ruler, goal, [this] { Loosen(); });
+        WhenBrought(ruler, Pieces{hand, gum, boy}, [this] { Loosen(); });
         for (Node& arm : Pieces{boy, hand}) {
             WhenSwiped(arm, "up", [this] { Lift(); });
             WhenTapped(arm, [this] { if (loose) Lift(); });

@@ -8,7 +8,7 @@ class Level971 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        for (Node& one : dinosaurs) WhenTapped(one, [this] { Flap(); });
+        WhenTapped(dinosaurs, [this] { Flap(); });
     }
 
     void Flap() {

@@ -14,7 +14,7 @@ class Level974 : public LevelBase {
             WhenDropped(faces[i], [this, i] { Join(i); });
             WhenReleased(faces[i], [this, i] { Deflate(faces[i]); });
         }
-        for (Node& biscuit : biscuits) WhenDropped(biscuit, [&, this] { PushOff(biscuit); });
+        WhenDropped(biscuits, [&, this](Node& biscuit) { PushOff(biscuit); });
         WhenSwiped(paper, "up", [this] { Lift(); });
         WhenShaken([this] {
             Play("plop");

@@ -12,7 +12,7 @@ class Level975 : public LevelBase {
 
     void Start() override {
         for (auto& animals : {cats, dogs})
-            for (Node& animal : animals) WhenDropped(animal, [this] { if (!IsOver() && AreApart()) Say(cats[0], "And the fence?"); });
+            WhenDropped(animals, [this] { if (!IsOver() && AreApart()) Say(cats[0], "And the fence?"); });
         WhenLifted([this] { isDrawing = false; });
     }
 

@@ -16,7 +16,7 @@ class Level978 : public LevelBase {
     void Step() override {
         float up = floor->position.y - floor->Home().y;
         legs->position.y = legs->Home().y + up;         // he draws up his feet, and reads on
-        if (up >= gap && !IsOver()) Win(Wake());
+        if (up >= gap) Win(Wake());
     }
 
     Routine Wake() {

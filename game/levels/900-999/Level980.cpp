@@ -19,7 +19,7 @@ class Level980 : public LevelBase {
     void Start() override {
         for (int thing = 0; thing < things.size(); thing++) {
             WhenTapped(things[thing], [this, thing] { Use(thing); });
-            for (Node& goal : Pieces{box, man}) WhenBrought(things[thing], goal, [this, thing] { Use(thing); });
+            WhenBrought(things[thing], Pieces{box, man}, [this, thing] { Use(thing); });
         }
     }
 

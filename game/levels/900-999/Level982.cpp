@@ -11,10 +11,7 @@ class Level982 : public LevelBase {
 
     void Start() override {
         // Eyes and lips are close together: what touches its own place is meant for it.
-        for (int thing = 0; thing < things.size(); thing++)
-            for (int spot = 0; spot < spots.size(); spot++)
-                WhenBrought(things[thing], spots[spot],
-                    [this, thing, spot] { Put(thing, things[thing].Meets(spots[thing]) ? thing : spot); });
+        WhenBrought(things, spots, [this](int thing, int spot) { Put(thing, things[thing].Meets(spots[thing]) ? thing : spot); });
         WhenShaken([this] {
             for (Node& thing : things) thing.Nudge({0, -150}, 1.2f);
             Say(boy, "I'll never remember where that was!");

@@ -12,8 +12,7 @@ class Level983 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < plates.size(); i++) {
-            for (int tier = 0; tier < tiers.size(); tier++)
-                for (Node& goal : Pieces{plates[i], mothers[i]}) WhenBrought(tiers[tier], goal, [this, i, tier] { Serve(i, tier); });
+            WhenBrought(tiers, Pieces{plates[i], mothers[i]}, [this, i](int tier) { Serve(i, tier); });
             WhenBrought(plates[i], sugar, [this, i] { Serve(i, top); });
         }
     }

@@ -22,8 +22,7 @@ class Level988 : public LevelBase {
             WhenTapped(animals[i], [this, i] { Change(i); });
             WhenBrought(animals[i], animals[Partner(i)], [this, i] { Marry(i); });
         }
-        for (int knot = 0; knot < knots.size(); knot++)
-            WhenTapped(knots[knot], [this, knot] { Marry(int(std::ranges::find(knotOf, knot) - knotOf.begin())); });
+        WhenTapped(knots, [this](int knot) { Marry(int(std::ranges::find(knotOf, knot) - knotOf.begin())); });
     }
 
     // Down or up to the knot, and once around it.

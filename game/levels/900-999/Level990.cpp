@@ -8,7 +8,7 @@ class Level990 : public LevelBase {
     void Start() override {
         Repeat("knock", 2);
         WhenPressed(man, [this] { Open(); });
-        for (Node& goal : Pieces{man, woman, bank}) WhenBrought(heart, goal, [this] { Win(Follow()); });
+        WhenBrought(heart, Pieces{man, woman, bank}, [this] { Win(Follow()); });
         WhenBrought(rope, man, [this] { Refuse(rope, man, "It ends halfway!"); });
     }
 

@@ -11,9 +11,9 @@ class Level996 : public LevelBase {
     void Start() override {
         WhenTapped(hat, [this] { LiftHat(); });
         WhenTapped(curls, [this] { Comb(); });
-        for (Node& piece : Pieces{curls, groom}) WhenSwiped(piece, [this] { Comb(); });
+        WhenSwiped(Pieces{curls, groom}, [this] { Comb(); });
         WhenShaken([this] { Comb(); });
-        for (Node& grain : grains) WhenBrought(grain, pot, [&, this] { Count(grain); });
+        WhenBrought(grains, pot, [&, this](Node& grain) { Count(grain); });
     }
 
     Routine LiftHat() {

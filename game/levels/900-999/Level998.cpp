@@ -11,7 +11,7 @@ class Level998 : public LevelBase {
 
     void Start() override {
         Repeat("snore", 6);
-        for (Node& snore : snores) WhenTaken(snore, [&, this] { snore.Holds(Foot()) ? Stay(snore) : void(lays = true); });
+        WhenTaken(snores, [&, this](Node& snore) { snore.Holds(Foot()) ? Stay(snore) : void(lays = true); });
     }
 
     void Step() override {
