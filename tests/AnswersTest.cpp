@@ -141,17 +141,17 @@ TEST_F(AnswersTest, WhatIsCaughtOnItsWayHomeMayBePutBack) {
 }
 
 TEST_F(AnswersTest, OneEndIsToldAndItsMarkComesAfterTheLastWord) {
-    std::vector<std::string> marks;
-    level.marked.Add([&](bool correct) { marks.push_back((correct ? "correct" : "wrong") + Said()); });
+    std::string marks;
+    level.marked.Add([&](bool correct) { marks += fmt::format("{} after {}", correct ? "correct" : "wrong", level.stories); });
     game.Tap("friendly");
-    game.Run(1);
-    EXPECT_EQ(Said(), "And they lived happily ever after.");
-    game.Run(5);
-    EXPECT_EQ(level.stories, 1);
-    EXPECT_EQ(marks, std::vector<std::string>{"correct"});
+    game.Run(2.3f);
+    EXPECT_EQ(marks, "") << "somebody still reads: " << Said();
+    game.Run(3);
+    EXPECT_EQ(marks, "correct after 1");
 }
 
 TEST_F(AnswersTest, ABubbleStaysWithItsSpeakerAndOnTheScreen) {
+    level.friendly->Hide();
     for (float x : {-390.f, 0.f, 390.f}) {
         level.boy->position = {x, 0};
         game.Tap("boy");

@@ -73,6 +73,7 @@ class Routine {
 public:
     struct promise_type;
 
+    Routine() = default;             // has ended already
     Routine(Routine&&) = default;
     ~Routine() { Begin(); }
     void Begin();

@@ -49,11 +49,11 @@ void Echo::Follow(const Pointer& pointer) {
     }
     constexpr float tremble = 12;
     tried.over = !pointer.down;
-    if (!pressed) return;
     if (Distance(pointer.place, tried.finger) > tremble) {
         tried.finger = pointer.place;
-        tried.heardOnWay = pressed->scene.Heard();
+        tried.heardOnWay = GetNode().scene.Heard();
     }
+    if (!pressed) return;
     // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
     const Pointers& pointers = pressed->scene.engine.pointers;
     bool hasTwo = std::ranges::count_if(pointers.All(), [&](auto& finger) { return finger->down && finger->pressed == pressed; }) > 1;

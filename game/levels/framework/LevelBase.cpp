@@ -117,47 +117,38 @@ const Device& LevelBase::Phone() const {
     return GetScene().engine.device;
 }
 
-Routine LevelBase::Pass(float seconds) {
-    co_await Wait(seconds);
-}
-
-// The last thing that it shows is looked at, too.
-Routine LevelBase::Finish(Routine ending) {
-    co_await ending;
-    co_await Wait(1);
-}
-
 void LevelBase::Win(float seconds) {
-    End(true, Pass(seconds));
+    End(true, {}, seconds);
 }
 
 Routine LevelBase::Win(Routine ending) {
-    return End(true, Finish(std::move(ending)));
+    return End(true, std::move(ending));
 }
 
 void LevelBase::Res(float seconds) {
-    End(false, Pass(seconds));
+    End(false, {}, seconds);
 }
 
 Routine LevelBase::Res(Routine ending) {
-    return End(false, Finish(std::move(ending)));
+    return End(false, std::move(ending));
 }
 
-Routine LevelBase::End(bool won, Routine ending) {
+Routine LevelBase::End(bool won, Routine ending, float seconds) {
     if (over) {
         ending.Drop();
-        return ending;
+        return {};
     }
     over = true;
     GetScene().StopInput();
     Speech::Outshout(GetScene());
     ended(won);
-    return Close(won, std::move(ending));
+    return Close(won, std::move(ending), seconds);
 }
 
 // The mark would cover the last words. Who has only looked on did nothing wrong: it all happens again.
-Routine LevelBase::Close(bool won, Routine ending) {
+Routine LevelBase::Close(bool won, Routine ending, float seconds) {
     co_await ending;
+    co_await Wait(seconds);
     co_await Wait(Speech::SecondsLeft(GetScene()));
     StopSounds();
     if (won || HasPlayerActed()) {

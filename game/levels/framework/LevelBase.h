@@ -82,10 +82,8 @@ public:
 private:
     friend class Echo;
     friend class Slots;
-    Routine Pass(float seconds);
-    Routine Finish(Routine ending);
-    Routine End(bool won, Routine ending);
-    Routine Close(bool won, Routine ending);
+    Routine End(bool won, Routine ending, float seconds = 1);        // to look at the last thing that it shows
+    Routine Close(bool won, Routine ending, float seconds);
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
     bool over = false;
