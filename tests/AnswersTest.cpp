@@ -144,7 +144,7 @@ TEST_F(AnswersTest, OneEndIsToldAndItsMarkComesAfterTheLastWord) {
     std::string marks;
     level.marked.Add([&](bool correct) { marks += fmt::format("{} after {}", correct ? "correct" : "wrong", level.stories); });
     game.Tap("friendly");
-    game.Run(2.3f);
+    game.Run(2);
     EXPECT_EQ(marks, "") << "somebody still reads: " << Said();
     game.Run(3);
     EXPECT_EQ(marks, "correct after 1");
