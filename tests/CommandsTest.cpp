@@ -87,6 +87,11 @@ TEST_F(CommandsTest, NobodyWinsByLookingOn) {
     EXPECT_EQ(Run(CheckLevels, {"--idle"}, R"(["swipe door down"])", 80), "Level1 [wait 75]: ended won, not open\n0 passed, 1 failed\n");
 }
 
+TEST_F(CommandsTest, NobodyWinsByAPullUnlessItIsTheTrick) {
+    EXPECT_EQ(Run(CheckLevels, {"--accidents"}, R"(["swipe door down"])"), "1 passed, 0 failed\n");
+    EXPECT_EQ(Run(CheckLevels, {"--accidents"}, R"(["tap bell"])"), "Level1 is won by door (down)\n0 passed, 1 failed\n");
+}
+
 TEST_F(CommandsTest, MovesAreGatheredByWhatComesOfThem) {
     EXPECT_EQ(Run(TryLevels, {"Level1"}, "[]"), R"(Level1
 wins

@@ -30,15 +30,6 @@ static void FindLanguages(const Json& value, std::set<std::string>& found) {
     }
 }
 
-// A list of steps, or several such lists.
-static void AddCases(std::vector<Case>& cases, const std::string& level, const std::string& language, const Json& scene,
-                     const char* expect) {
-    auto list = scene.find(expect);
-    if (list == scene.end()) return;
-    bool several = !list->empty() && list->front().is_array();
-    for (const Json& steps : several ? *list : Json::array({*list})) cases.push_back({level, language, expect, steps.get<Words>()});
-}
-
 static std::vector<Case> CasesOf(App& app, const std::string& level) {
     std::string_view packed = app.scenes.Get(level);
     Json scene = Json::parse(packed.substr(packed.find('\n') + 1));
@@ -50,8 +41,11 @@ static std::vector<Case> CasesOf(App& app, const std::string& level) {
     for (const std::string& language : languages) {
         app.language = language;
         Json chosen = SceneReader::Parse(app, level);
-        AddCases(cases, level, language, chosen, "won");
-        if (language == plain || scene.contains("lost_" + language)) AddCases(cases, level, language, chosen, "lost");
+        auto add = [&](const char* expect) {
+            for (const Words& steps : ListsOf(chosen, expect)) cases.push_back({level, language, expect, steps});
+        };
+        add("won");
+        if (language == plain || scene.contains("lost_" + language)) add("lost");
     }
     if (cases.empty()) throw std::runtime_error(level + " has no list that wins it");
     return cases;
@@ -154,12 +148,13 @@ Score LookOn(const std::filesystem::path& packs, const Words& levels) {
 }
 
 int CheckLevels(const std::filesystem::path& packs, Words words) {
-    std::string file = TakeOption(words, "--file");
-    bool mouse = std::erase(words, "--mouse") > 0, idle = std::erase(words, "--idle") > 0;
-    bool ground = std::erase(words, "--ground") > 0;
+    std::string file = TakeOption(words, "--file"), seed = TakeOption(words, "--wild");
+    auto asks = [&](const char* option) { return std::erase(words, option) > 0; };
+    bool mouse = asks("--mouse"), idle = asks("--idle"), ground = asks("--ground"), accidents = asks("--accidents");
     RefuseStale(packs, words);
-    Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : idle ? LookOn(packs, words) :
-                  ground ? CheckGround(packs, words) : PlayLists(packs, words, mouse);
+    Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : !seed.empty() ? PlayWildly(packs, words, uint32_t(std::stoul(seed)))
+        : idle ? LookOn(packs, words) : ground ? CheckGround(packs, words) : accidents ? PlayAccidents(packs, words)
+        : PlayLists(packs, words, mouse);
     fmt::print("{} passed, {} failed\n", score.passed, score.failed);
     return score.failed ? 1 : 0;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <filesystem>
 #include <string>
 #include <vector>
@@ -23,6 +24,8 @@ struct Score {
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);        // with it: only what wins
 Score LookOn(const std::filesystem::path& packs, const Words& levels);                // who does nothing neither loses nor wins
 Score CheckGround(const std::filesystem::path& packs, Words levels);                  // whoever stands has something below the soles
+Score PlayAccidents(const std::filesystem::path& packs, const Words& levels);         // what nobody has thought about doesn't win
+Score PlayWildly(const std::filesystem::path& packs, const Words& levels, uint32_t seed);       // whatever is done, it goes on
 
 class App;
 void ShowScene(App&, const std::string& scene);          // a level at its place in the game, any screen too

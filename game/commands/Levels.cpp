@@ -44,10 +44,19 @@ void RefuseStale(const std::filesystem::path& packs, const std::vector<std::stri
     }
 }
 
+// One list of steps may stand there, or several.
+std::vector<std::vector<std::string>> ListsOf(const SceneReader::Json& level, const std::string& end) {
+    auto list = level.find(end);
+    if (list == level.end()) return {};
+    if (!list->empty() && list->front().is_array()) return *list;
+    return {*list};
+}
+
 std::vector<std::string> StepsOf(const Engine& engine, const std::string& level, const std::string& wish) {
     if (wish == "won" || wish == "lost") {
-        SceneReader::Json list = SceneReader::Parse(engine, level).at(wish);
-        return list[0].is_array() ? list[0] : list;
+        auto lists = ListsOf(SceneReader::Parse(engine, level), wish);
+        if (lists.empty()) throw std::runtime_error(level + " has no list that ends " + wish);
+        return lists[0];
     }
     std::vector<std::string> steps;
     std::istringstream in(wish);

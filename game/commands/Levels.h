@@ -13,5 +13,7 @@ Scene& OpenAlone(App&, const std::string& level);                        // with
 // Throws when one of these scenes, or its script, has changed since the last build that succeeded; none: of all scenes.
 void RefuseStale(const std::filesystem::path& packs, const std::vector<std::string>& scenes);
 
+std::vector<std::vector<std::string>> ListsOf(const SceneReader::Json& level, const std::string& end);      // "won" or "lost"
+
 // "won" and "lost" are the first of the level's own lists; others are written with commas.
 std::vector<std::string> StepsOf(const Engine&, const std::string& level, const std::string& wish);

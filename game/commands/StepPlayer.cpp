@@ -87,8 +87,9 @@ Routine StepPlayer::Do(std::string step) {
     static const std::map<std::string, Routine (StepPlayer::*)(Words&)> verbs = {
         {"tap", &StepPlayer::DoTap}, {"hold", &StepPlayer::DoHold}, {"press", &StepPlayer::DoPress}, {"release", &StepPlayer::DoRelease},
         {"drag", &StepPlayer::DoDrag}, {"move", &StepPlayer::DoMove}, {"swipe", &StepPlayer::DoSwipe}, {"draw", &StepPlayer::DoDraw},
-        {"rub", &StepPlayer::DoRub}, {"pinch", &StepPlayer::DoPinch}, {"turn", &StepPlayer::DoTurn}, {"device", &StepPlayer::DoDevice},
-        {"tilt", &StepPlayer::DoTilt}, {"shake", &StepPlayer::DoShake}, {"type", &StepPlayer::DoType}, {"wait", &StepPlayer::DoWait}};
+        {"sweep", &StepPlayer::DoSweep}, {"rub", &StepPlayer::DoRub}, {"pinch", &StepPlayer::DoPinch}, {"turn", &StepPlayer::DoTurn},
+        {"device", &StepPlayer::DoDevice}, {"tilt", &StepPlayer::DoTilt}, {"shake", &StepPlayer::DoShake},
+        {"type", &StepPlayer::DoType}, {"wait", &StepPlayer::DoWait}};
     failure = "\"" + step + "\": ";
     Words words(step, values);
     auto verb = verbs.find(words.Word());
@@ -160,6 +161,24 @@ Routine StepPlayer::DoDraw(Words& words) {
         co_await Glide(FingerOn(first.name), next, 0.3f);
     }
     Release(first.name);
+}
+
+// To and fro over the whole picture, line by line; the first goes that way.
+Routine StepPlayer::DoSweep(Words& words) {
+    constexpr int lines = 6;
+    constexpr Rect picture{{-390, -555}, {390, 400}};        // without bars and question
+    Vec2 way = Turned({1, 0}, Swipe::Parse(words.Word()).angle), side = Turned(way, -90);
+    auto place = [&](float along, float aside) {
+        return level.view.Out(picture.Middle() + (way * along + side * aside) * picture.Size() * 0.5f);
+    };
+    fingers.push_back({1, "", place(-1, -1), {}});
+    co_await Touch(fingers.back());
+    for (int line = 0; line < lines; line++) {
+        float end = line % 2 ? -1 : 1, aside = 2 * float(line) / (lines - 1) - 1;
+        co_await Glide(FingerOn(""), place(-end, aside), 0.1f);
+        co_await Glide(FingerOn(""), place(end, aside), 0.3f);
+    }
+    Release("");
 }
 
 Routine StepPlayer::DoRub(Words& words) {

@@ -2,7 +2,6 @@
 
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Label.h"
-#include "game/commands/Levels.h"
 #include "game/levels/framework/Answers.h"
 #include "game/levels/framework/Speech.h"
 
@@ -10,25 +9,12 @@
 #include <fmt/ranges.h>
 #include <utility>
 
-// With the same chances each time.
-Trial::Table::Table(App& app, const std::string& name)
-    : app(app), scene(OpenAlone(app, name)), level(LevelIn(scene)),
-      player(app.layers, scene, NamedValues(scene), false) {
-    app.random = Random(1);
-    app.device.Hold(Device::Pose::Portrait);
+Trial::Table::Table(App& app, const std::string& name) : FreshLevel(app, name) {
     level.marked.Add([this](bool right) { mark = right ? Outcome::Wins : level.IsOver() ? Outcome::Loses : Outcome::Marks; });
-    app.layers.Step(StepPlayer::frame);
-}
-
-Trial::Table::~Table() {
-    for (auto& pointer : app.pointers.All()) app.pointers.Release(pointer->id);
-    app.layers.Close(scene);
-    app.layers.Step(StepPlayer::frame);
 }
 
 void Trial::Table::Frame() {
-    player.Frame();
-    app.layers.Step(StepPlayer::frame);
+    FreshLevel::Frame();
     for (Node* node : scene.root.Children()) {
         auto* speech = node->Get<Speech>();
         if (!speech || !read.insert(node).second) continue;

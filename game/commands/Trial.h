@@ -1,7 +1,6 @@
 #pragma once
-#include "game/App.h"
+#include "game/commands/FreshLevel.h"
 #include "game/commands/Moves.h"
-#include "game/levels/framework/LevelBase.h"
 
 #include <set>
 
@@ -22,17 +21,12 @@ public:
     Outcome Try(const Move&);
 
 private:
-    struct Table {
+    struct Table : FreshLevel {
         Table(App&, const std::string& level);
-        ~Table();
         void Frame();
         int Sounds() const;                      // without the soft one of a touch
         std::vector<Node*> Pieces() const;       // without marks and what is said
 
-        App& app;
-        Scene& scene;
-        LevelBase& level;
-        StepPlayer player;
         const int before = app.audio.Begun();
         std::vector<std::string> words;
         std::set<const Node*> read;              // the bubbles with those words

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/App.h"
+#include "game/commands/StepPlayer.h"
+#include "game/levels/framework/LevelBase.h"
+
+// A level that has just been opened, and somebody who plays it: with the same chances each time, whatever has been played in
+// that app before.
+class FreshLevel {
+public:
+    FreshLevel(App&, const std::string& name);
+    ~FreshLevel();
+    void Frame();
+
+    App& app;
+    Scene& scene;
+    LevelBase& level;
+    StepPlayer player;
+};
