@@ -69,7 +69,7 @@ class Level96 : public LevelBase {
 
     // He runs to the nearest one who still waits.
     Routine Serve(Person& helper) {
-        Lock lock(helper);
+        helper.SetTouchable(false);
         auto nearest = std::ranges::min_element(waiting, {}, [&](Person* one) { return Distance(one->Place(), helper.Place()); });
         Person& customer = **nearest;
         waiting.erase(nearest);

@@ -11,6 +11,7 @@ class Level265 : public LevelBase {
     PIECES(Node, dots, 5);               // their plugs, last that of the candle
     PIECES(Node, lines, 5);
     PIECES(Node, items, 4);              // the sockets
+    static constexpr float loose = 25;
     Node* plugIn[4] = {};                // in each socket
 
     void Start() override {
@@ -21,6 +22,7 @@ class Level265 : public LevelBase {
             for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { Plug(dots[i], k); });
             WhenBrought(dots[i], nose, [=, this] { Sneeze(dots[i]); });
             WhenTaken(dots[i], [=, this] { Unplug(dots[i]); });
+            WhenDropped(dots[i], [=, this] { PlugAgain(dots[i]); });
         }
     }
 
@@ -47,6 +49,13 @@ class Level265 : public LevelBase {
         for (Node& one : Pieces{woman, pig}) one.FadeTo(1, 0.5f);
         woman->SetFace("astonished-face");
         Win(2);
+    }
+
+    // It has only been touched, and is still in its socket.
+    void PlugAgain(Node& dot) {
+        if (std::ranges::count(plugIn, &dot)) return;
+        for (int k = 0; k < 4; k++)
+            if (!plugIn[k] && Distance(dot.Place(), items[k].Place()) < loose) return Plug(dot, k);
     }
 
     void PullOut() {

@@ -9,6 +9,7 @@ class Level394 : public LevelBase {
     PIECES(Node, parts, 6);                  // two arms, two legs, two halves of the body
     PIECES(Node, floors, 6);
     PIECES(Node, places, 3);                 // of a table's leg, a chair's arm, a guitar's body
+    static constexpr float loose = 25;
     const std::vector<int> wanted = {1, 0, 2};
     const std::vector<const char*> remarks = {"It wobbles and waves!", "Comfortable, but it kicks.", "Plonk."};
     std::vector<int> placed = {-1, -1, -1};
@@ -23,6 +24,7 @@ class Level394 : public LevelBase {
                 std::ranges::replace(placed, i, -1);
             });
             WhenBrought(parts[i], places, [this, i](int place) { Put(i, place); });
+            WhenDropped(parts[i], [this, i] { PutAgain(i); });
         }
     }
 
@@ -51,6 +53,13 @@ class Level394 : public LevelBase {
         for (int i = 0; i < places.size(); i++)
             if (placed[size_t(i)] < 0 || placed[size_t(i)] / 2 != wanted[size_t(i)]) return;
         Win(SitDown());
+    }
+
+    // It has only been touched, and still stands there.
+    void PutAgain(int part) {
+        if (std::ranges::count(placed, part)) return;
+        for (int place = 0; place < places.size(); place++)
+            if (placed[size_t(place)] < 0 && Distance(parts[part].Place(), places[place].Place()) < loose) return Put(part, place);
     }
 
     Routine SitDown() {

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <map>
 
 // Two of the mice need wheels. The cup is a boat: it needs water and a sail.
 class Level508 : public LevelBase {
@@ -9,7 +10,7 @@ class Level508 : public LevelBase {
     PIECES(Node, redAxles, 4);
     PIECES(Node, greenAxles, 4);
     PIECE(Node, tin, dish, cup, jug, puddle, cheese, mast, clockHand, catAsleep, catAwake);
-    std::vector<Node*> train;            // of the wheel in the player's hand
+    std::map<Node*, std::vector<Node*>> trains;      // of each wheel in the player's hands
     int ready = 0;
 
     void Start() override {
@@ -22,10 +23,10 @@ class Level508 : public LevelBase {
     // A wheel that is pulled across others takes them along.
     void Equip(Pieces wheels, Pieces axles, Node& car) {
         for (Node& wheel : wheels) {
-            WhenTaken(wheel, [&, this] { train = {&wheel}; });
+            WhenTaken(wheel, [&, this] { trains[&wheel] = {&wheel}; });
             for (Node& other : wheels)
-                if (&other != &wheel) WhenPasses(wheel, other, [&, this] { train.push_back(&other); });
-            WhenBrought(wheel, car, [=, this, &car] { for (Node* each : train) Mount(*each, axles, car); });
+                if (&other != &wheel) WhenPasses(wheel, other, [&, this] { trains[&wheel].push_back(&other); });
+            WhenBrought(wheel, car, [=, this, &wheel, &car] { for (Node* each : trains[&wheel]) Mount(*each, axles, car); });
         }
     }
 

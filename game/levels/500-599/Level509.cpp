@@ -65,9 +65,21 @@ class Level509 : public LevelBase {
             }
             if (now - rider.since < rest) return;
         }
+        ChangePlaces(rider);
         bool leaves = rider.wanted != rider.track, waits = leaves && !IsFree(rider);
         if (std::exchange(rider.waits, waits) != waits) Halt(rider);
         if (leaves && !waits) Jump(rider);
+    }
+
+    // Each is in the other's way.
+    void ChangePlaces(const Rider& rider) {
+        for (Rider& other : riders) {
+            bool isOpposite = other.waits && other.wanted == rider.track && other.track == rider.wanted;
+            if (!isOpposite || !IsFree(other, &rider) || !IsFree(rider, &other)) continue;
+            other.waits = false;
+            Halt(other);
+            Jump(other);
+        }
     }
 
     // As long as he has to wait, all on his track do.
@@ -85,10 +97,10 @@ class Level509 : public LevelBase {
     }
 
     // Nobody will run into him there for a while; who has waited long is content with less. The two halves may meet.
-    bool IsFree(const Rider& rider) const {
+    bool IsFree(const Rider& rider, const Rider* leaving = nullptr) const {
         float calm = peace - 0.4f * float(GetScene().waits.Now() - rider.since);
         for (const Rider& other : riders) {
-            if (other.track != rider.wanted || (rider.isHalf && other.isHalf)) continue;
+            if (&other == leaving || other.track != rider.wanted || (rider.isHalf && other.isHalf)) continue;
             for (float later = 0; later <= std::max(calm, 0.f); later += 0.1f)
                 if (std::abs(PlaceOf(rider, later) - PlaceOf(other, later)) < room) return false;
         }

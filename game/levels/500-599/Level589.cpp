@@ -1,14 +1,18 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // There's water in a melon, and it has to come out of the dog again.
 class Level589 : public LevelBase {
     PIECES(Node, slices, 3);
     PIECE(Node, dog, bin, fire, jet, hydrant);
     PIECE(Person, fireman);
+    std::set<Node*> uneaten;
     int count = 0;
 
     void Start() override {
         for (Node& slice : slices) {
+            uneaten.insert(&slice);
             WhenBrought(slice, dog, [this, &slice] { Eat(slice); });
             WhenBrought(slice, bin, [this, &slice] { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
         }
@@ -27,6 +31,7 @@ class Level589 : public LevelBase {
     }
 
     void Eat(Node& slice) {
+        if (!uneaten.erase(&slice)) return;
         Play("eat");
         slice.Vanish();
         dog->Punch(0.15f);

@@ -38,7 +38,7 @@ class Level687 : public LevelBase {
             seat->Shake(6);
             return Say(lady, "Not with me on it!");
         }
-        if (std::exchange(pushed, true)) return;
+        if (height == notches || std::exchange(pushed, true)) return;
         Play("snap");
         seat->MoveYTo(seat->Home().y + notch * float(++height), 0.2f);
         lady->SetHome(lady->Home() + Vec2{0, notch});

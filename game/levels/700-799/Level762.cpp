@@ -29,10 +29,11 @@ class Level762 : public LevelBase {
 
     const Picture& Fruit(char letter) const { return letter == 's' ? strawberry : letter == 'b' ? banana : grapes; }
 
+    // Whoever has left the queue isn't called back.
     bool IsInFront(int i) {
-        bool isFirst = front[size_t(i) / 3] == i;
-        if (!isFirst) Refuse(gentlemen[i], gentlemen[i], "No, no, after you!");
-        return isFirst;
+        int first = front[size_t(i) / 3];
+        if (i > first) Refuse(gentlemen[i], gentlemen[i], "No, no, after you!");
+        return i == first;
     }
 
     void Send(int i) {

@@ -7,6 +7,8 @@ class Level764 : public LevelBase {
     PIECE(Node, ball, bucket, gear);
     PIECES(Node, screws, 5);
     PIECES(Node, cacti, 4);
+    static constexpr float settling = 8;         // seconds, until the ball lies still wherever it is
+    int removed = 0;
 
     void Start() override {
         WhenTapped(screws, [this](Node& screw) { Remove(screw); });
@@ -20,6 +22,13 @@ class Level764 : public LevelBase {
         screw.Get<Hinge>()->SetOn(false);
         screw.SetParent(GetNode());
         screw.MoveBy({0, -1500}, 1, Ease::InQuad);
+        if (++removed == screws.size()) After(settling, [this] { Res(Stay()); });
+    }
+
+    // A plank may hold it up between wall and bucket.
+    Routine Stay() {
+        Say(ball, "I think I'll stay up here.");
+        co_await Wait(1);
     }
 
     Routine Burst(Node& cactus) {

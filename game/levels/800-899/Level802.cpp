@@ -14,7 +14,11 @@ class Level802 : public LevelBase {
         for (int i = 0; i < lanes.size(); i++) {
             WhenBrought(towel, drops[i], [this, i] { Dab(drops[i]); });
             WhenBrought(towel, snails[i], [this, i] { Dab(drops[i]); });
-            WhenBrought(towel, lanes[i], [this, i] { Wipe(i, damp->IsShown()); });
+            WhenBrought(towel, lanes[i], [this, i] {
+                if (IsClean(i)) return;
+                Wipe(i, damp->IsShown());
+                damp->Hide();
+            });
             WhenTapped(drops[i], [this] { wetFinger = true; });
             WhenTapped(lanes[i], [this, i] { Wipe(i, std::exchange(wetFinger, false)); });
             WhenBrought(drops, lanes[i], [this, i](Node& drop) {
@@ -39,7 +43,6 @@ class Level802 : public LevelBase {
         if (IsClean(lane)) return;
         Play("brush");
         if (!wet) return Say(referee, "It only raises dust. Too dry!");
-        damp->Hide();
         lanes[lane].SetText("10");
         lanes[lane].Punch(0.18f, 0.25f);
         ribbons[lane].MoveXTo(180, 0.5f);

@@ -23,12 +23,12 @@ class Level806 : public LevelBase {
         Repeat("dog", 3);
     }
 
-    static bool Runs(const Node& runner) { return runner.IsShown() && !runner.IsHeld() && !runner.IsLocked(); }
+    static bool Dreams(const Node& runner) { return runner.IsShown() && !runner.IsLocked(); }
 
     void Step() override {
         turn += way * FrameSeconds() / round;
         for (int i = 0; i < runners.size(); i++) {
-            if (!Runs(runners[i])) continue;
+            if (!Dreams(runners[i]) || runners[i].IsHeld()) continue;
             float angle = 6.2832f * (turn + i / 3.0f);
             runners[i].position = dream->position + Vec2{230 * std::cos(angle), 75 * std::sin(angle)};
             runners[i].scale.x = way * std::sin(angle) > 0 ? 1 : -1;
@@ -50,7 +50,7 @@ class Level806 : public LevelBase {
     Node& Nearest(const Node& thing) {
         Node* nearest = nullptr;
         for (Node& runner : runners) {
-            if (!Runs(runner)) continue;
+            if (!Dreams(runner)) continue;
             if (!nearest || Length(runner.position - thing.position) < Length(nearest->position - thing.position)) nearest = &runner;
         }
         return *nearest;
@@ -58,6 +58,7 @@ class Level806 : public LevelBase {
 
     Routine Escape(Node& runner, int which) {
         Node& thing = things[which];
+        runner.LetGo();
         Lock lock(runner, thing);
         if (++away == runners.size()) Win(Sleep());
         thing.KillTweens();

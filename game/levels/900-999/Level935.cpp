@@ -24,7 +24,7 @@ class Level935 : public LevelBase {
     float StepFrom(int pillar, int next) const { return pillars[next].position.y - pillars[pillar].position.y; }
 
     bool IsLevel() const {
-        return !pillars[at].IsHeld() && !pillars[at + 1].IsHeld() && std::abs(StepFrom(at, at + 1)) < level;
+        return at + 1 < pillars.size() && !pillars[at].IsHeld() && !pillars[at + 1].IsHeld() && std::abs(StepFrom(at, at + 1)) < level;
     }
 
     // As soon as it's level in front of him, he goes on by himself.

@@ -36,6 +36,7 @@ class Level964 : public LevelBase {
         }
         if (IsOver()) co_return;
         glove->position = glove->Home();
+        SetDraggable(glove, true);
         glove->Show();
         knight->SetPose("sit");
         knight->SetFace("sleeping-face");

@@ -52,7 +52,9 @@ class Level974 : public LevelBase {
             Vec2 way = piece.position - other.position;
             if (&other == &piece || Length(way) > tight) continue;
             Play("bounce");
-            piece.MoveTo(other.position + Turned({apart, 0}, AngleOf(way)), 0.25f);
+            Vec2 aside = Turned({apart, 0}, AngleOf(way));
+            bool isOnPaper = paper->Holds(other.Place() + aside);
+            piece.MoveTo(other.position + (isOnPaper ? aside : aside * -1), 0.25f);
             return Say(baker, "They won't stay on top of each other!");
         }
     }
