@@ -31,7 +31,7 @@ LEVEL(PartyLevel);
 
 static const char* const party = R"(party.json
 {{"question": "?", "script": "PartyLevel", "values": {{"opensAfter": {}}}, "won": {}, "pieces": {{
-    "wall": {{"fill": "#eee", "size": [800, 700]}},
+    "wall": {{"fill": "#eee", "size": [800, 700], "answers": {{"tap": "Knock!"}}}},
     "door": {{"fill": "#a9713f", "size": [100, 200], "at": [-250, 300]}},
     "guests": {{"art": "penguin", "at": [[-250, 0], [-100, 0]], "answers": {{"tap": "Hello!", "cake": "After you!"}}}},
     "cat": {{"art": "cat", "at": [200, 0]}},
@@ -112,6 +112,8 @@ all wobble
     tilt, turn the phone, shake
 hear no touch
     touch cat
+are as wide as the screen, and not tried
+    touch wall
 
 )");
     std::string along = Run(TryLevels, {"Level1", "--along"}, R"(["tap lamp", "swipe door down"])");

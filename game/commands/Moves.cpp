@@ -29,11 +29,15 @@ static bool IsBelow(const Node& piece, const Node& above) {
     return node;
 }
 
+static bool IsWide(const Node& piece) {
+    return piece.Bounds().Size().x >= Renderer::canvas.x;
+}
+
 // What a player takes for one: no background, floor or wall, and no mere part of another.
 static bool IsThing(const Node& piece) {
     if (!piece.IsShown() || piece.everywhere) return false;
     Rect bounds = piece.Bounds(), canvas{Renderer::canvas * -0.5f, Renderer::canvas * 0.5f};
-    if (!canvas.Holds(bounds.Middle()) || bounds.Size().x >= Renderer::canvas.x) return false;
+    if (!canvas.Holds(bounds.Middle()) || IsWide(piece)) return false;
     if (piece.Get<Touchable>() || piece.Get<Answers>()) return true;
     if (!piece.pictureOn || piece.size == Vec2{}) return false;
     const Node& above = *piece.Parent();
@@ -56,6 +60,15 @@ static std::vector<Node*> ThingsIn(const Scene& level) {
     std::vector<Node*> things = level.All();
     std::erase_if(things, [](Node* piece) { return !IsThing(*piece); });
     return things;
+}
+
+std::vector<std::string> WideIn(const Scene& level) {
+    std::vector<std::string> names;
+    for (const Node* piece : level.All()) {
+        bool takesPart = piece->Get<Touchable>() || piece->Get<Answers>() || piece->Get<Collider>();
+        if (takesPart && piece->IsShown() && IsWide(*piece) && !std::ranges::count(names, piece->name)) names.push_back(piece->name);
+    }
+    return names;
 }
 
 std::vector<std::string> DeafIn(const Scene& level, const StepPlayer& player) {

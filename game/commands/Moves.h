@@ -8,4 +8,5 @@ struct Move {
 };
 
 std::vector<Move> MovesIn(const Scene& level, const StepPlayer&);
+std::vector<std::string> WideIn(const Scene& level);         // what would be tried, were it not as wide as the screen
 std::vector<std::string> DeafIn(const Scene& level, const StepPlayer&);      // things that are drawn and hear no touch

@@ -6,7 +6,7 @@
 
 // What comes of a move, the most telling first.
 struct Outcome {
-    enum Kind { Fails, Wins, Loses, Marks, Says, Changes, Sounds, Silence, Deaf } kind;
+    enum Kind { Fails, Wins, Loses, Marks, Says, Changes, Sounds, Silence, Deaf, Wide } kind;
     std::string told;
     auto operator<=>(const Outcome&) const = default;
 };
@@ -17,6 +17,7 @@ class Trial {
 public:
     Trial(App& one, App& other, const std::string& level, const std::vector<std::string>& before);
     std::vector<Move> Moves() const { return MovesIn(played.scene, played.player); }
+    std::vector<std::string> Wide() const { return WideIn(played.scene); }
     std::vector<std::string> Deaf() const { return DeafIn(played.scene, played.player); }
     Outcome Try(const Move&);
 

@@ -38,6 +38,7 @@ static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::
         Trial begin(one, other, level, before);
         pieces = ByPiece(begin.Moves());
         for (const std::string& name : begin.Deaf()) tried.push_back({{"touch", name, ""}, {Outcome::Deaf, ""}});
+        for (const std::string& name : begin.Wide()) tried.push_back({{"touch", name, ""}, {Outcome::Wide, ""}});
     }
     std::vector<std::string> answers = ShareOut(pieces.size(), [&](size_t i) {
         std::string told;
@@ -112,7 +113,8 @@ static Words Phrases(const std::vector<Tried>& tried, const Outcome& outcome) {
 
 static std::string HeadOf(const Outcome& outcome) {
     if (outcome.kind == Outcome::Silence && !outcome.told.empty()) return outcome.told;
-    static const char* const heads[] = {"", "wins", "loses", "wrong mark", "", "changes: ", "a sound", "silence", "hear no touch"};
+    static const char* const heads[] = {"", "wins", "loses", "wrong mark", "", "changes: ", "a sound", "silence", "hear no touch",
+                                        "are as wide as the screen, and not tried"};
     bool isAside = outcome.kind == Outcome::Loses || outcome.kind == Outcome::Marks;
     return std::string(heads[outcome.kind]) + (isAside && !outcome.told.empty() ? ", " : "") + outcome.told;
 }
