@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 
 static constexpr const char *tokensFile = "tokenData.dat", *userFile = "user.dat", *providerFile = "socialProvider.dat";
+static constexpr const char *tokensBackup = "backupTokenData.dat", *userBackup = "backupUser.dat";
 static constexpr const char* journal = "newAccount.dat";         // all three, until each is in its place
 
 std::string Account::Id() const {
@@ -14,12 +15,26 @@ std::string Account::Id() const {
 bool AccountFiles::Write(const Account& account) const {
     if (folder.empty()) return true;
     Json tokens = {{"access_token", account.accessToken}, {"refresh_token", account.refreshToken}};
-    Json files = {{tokensFile, tokens.dump(2)},
-                  {userFile, WriteModel("AuthServer", "User", account.user).dump()},
-                  {providerFile, account.provider}};
-    if (!ReplaceFile(folder / journal, files.dump())) return false;
+    return Replace({{tokensFile, tokens.dump(2)},
+                    {userFile, WriteModel("AuthServer", "User", account.user).dump()},
+                    {providerFile, account.provider}});
+}
+
+bool AccountFiles::Replace(const Json& contents) const {
+    if (!ReplaceFile(folder / journal, contents.dump())) return false;
     Finish();
     return true;
+}
+
+void AccountFiles::BackUp() const {
+    if (folder.empty()) return;
+    ReplaceFile(folder / tokensBackup, ReadOr(tokensFile));
+    ReplaceFile(folder / userBackup, ReadOr(userFile));
+}
+
+bool AccountFiles::Restore() const {
+    std::string tokens = folder.empty() ? "" : ReadOr(tokensBackup);
+    return !tokens.empty() && Replace({{tokensFile, tokens}, {userFile, ReadOr(userBackup)}});
 }
 
 void AccountFiles::Finish() const {

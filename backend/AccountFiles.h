@@ -21,7 +21,12 @@ public:
     Account Read() const;
     bool Write(const Account& account) const;    // false: nothing is kept yet
 
+    // A copy of whom a sign-in may replace.
+    void BackUp() const;
+    bool Restore() const;                        // false: there is none
+
 private:
+    bool Replace(const Json& contents) const;
     void Finish() const;
     std::string ReadOr(const char* name) const;
 

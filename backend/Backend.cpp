@@ -3,13 +3,25 @@
 #include "backend/Request.h"
 #include "backend/Tokens.h"
 #include "engine/base/DeviceKind.h"
+#include "engine/base/Files.h"
 
 #include <sys/utsname.h>
 
-static const std::string gameId = "7a1d3c52-6c0e-4b7f-9a64-2f1e8d5b0c93";
+const std::string Backend::gameId = "7a1d3c52-6c0e-4b7f-9a64-2f1e8d5b0c93";
+
+static std::map<std::string, std::string> ReadAddresses(const std::filesystem::path& folder) {
+    const std::filesystem::path file = folder / "servers.json";
+    try {
+        if (!folder.empty() && std::filesystem::exists(file)) return Json::parse(ReadFile(file)).get<std::map<std::string, std::string>>();
+    } catch (const std::exception& error) {
+        LogWarning("{} can't be read: {}", file.string(), error.what());
+    }
+    return {};
+}
 
 Backend::Backend(Options options, Http& http, const Clock& clock, Waits& waits)
-    : address(std::move(options.address)), http(http), clock(clock), waits(waits), files(options.home), account(files.Read()) {
+    : address(std::move(options.address)), addresses(ReadAddresses(options.home)), http(http), clock(clock), waits(waits),
+      files(options.home), account(files.Read()) {
     utsname system{};
     uname(&system);
     device.name = system.nodename;
@@ -31,14 +43,25 @@ static ApiResponse Judge(const Operation& operation, const Http::Answer& answer)
     return response;
 }
 
+std::string Backend::AddressOf(const std::string& server) const {
+    auto own = addresses.find(server);
+    return own == addresses.end() ? address : own->second;
+}
+
 Result<ApiResponse> Backend::Send(const Operation& operation, const Json& arguments, const std::string& token) {
+    return Send(operation, arguments, Caller{.token = token});
+}
+
+Result<ApiResponse> Backend::Send(const Operation& operation, const Json& arguments, Caller caller) {
     Result<ApiResponse> result;
-    if (address.empty()) {
+    const std::string to = AddressOf(std::string(operation.api->server.name));
+    if (to.empty()) {
         result.Give({.errorText = "no server is known"});
         return result;
     }
+    caller.gameId = gameId;
     try {
-        http.Send(MakeRequest(address, operation, arguments, {.gameId = gameId, .token = token}),
+        http.Send(MakeRequest(to, operation, arguments, caller),
                   [result, operation](const Http::Answer& answer) { result.Give(Judge(operation, answer)); });
     } catch (const std::exception& error) {
         result.Give({.statusCode = 400, .errorText = error.what()});
@@ -57,8 +80,12 @@ Result<ApiResponse> Backend::Call(OperationName name, Json arguments) {
     co_return answer;
 }
 
+Result<ApiResponse> Backend::CallWith(const Caller& proof, OperationName name, const Json& arguments) {
+    return Send(name.operation, arguments, proof);
+}
+
 Routine Backend::Start() {
-    if (address.empty()) {
+    if (!HasAddress()) {
         LogInfo("no server is known, so nothing is asked of any");
         co_return;
     }
@@ -135,12 +162,19 @@ Routine Backend::Keep() {
 }
 
 Result<Account> Backend::LinkSocialUser(std::string provider, std::string token) {
+    files.BackUp();
     Json arguments = {{"body", {{"provider", provider}, {"token", token}}}};
     ApiResponse answer = co_await Call("AuthServer.SocialLoginRestControllerApi.LinkUser", arguments);
     Account linked = ReadWelcome(answer.data, provider);
     if (linked.Id().empty())
         LogWarning("[SocialLogin] Link failed: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
     co_return linked;
+}
+
+bool Backend::Restore() {
+    if (!files.Restore()) return false;
+    account = files.Read();
+    return true;
 }
 
 void Backend::RoutineFailed(std::exception_ptr failure) {

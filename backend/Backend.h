@@ -6,6 +6,10 @@
 #include "engine/base/Waits.h"
 #include "engine/net/Http.h"
 
+#include <map>
+
+struct Caller;
+
 // What a server has answered, or why it hasn't.
 struct ApiResponse {
     int statusCode = 0;                          // its own; 400 also for a wrong call, 500 for what can't be read; 0: no answer
@@ -33,14 +37,18 @@ class Backend : public RoutineOwner {
 public:
     struct Options {
         std::string address;                     // of all our servers; none: there are none
-        std::filesystem::path home;              // where the account is kept
+        std::filesystem::path home;              // where the account is kept, and servers.json
     };
+    static const std::string gameId;
+
     Backend(Options options, Http& http, const Clock& clock, Waits& waits);
     ~Backend() { waits.End(this); }
 
     // Asks for the account of this device until it is there, the more seldom the longer it takes.
     Routine Start();
-    bool HasAddress() const { return !address.empty(); }
+    bool HasAddress() const { return !AddressOf("AuthServer").empty(); }
+    // A server may have one of its own, told in servers.json: {"Profile": "https://profiles.example.com"}.
+    std::string AddressOf(const std::string& server) const;
     bool IsAuthenticated() const { return isAuthenticated; }
     Signal<> authenticated;                      // once a run
 
@@ -50,16 +58,20 @@ public:
     Result<ApiResponse> CallAs(const Account& player, OperationName name, const Json& arguments) {
         return Send(name.operation, arguments, player.accessToken);
     }
+    // Who asks for the games' settings has a build key, who saves external events a password.
+    Result<ApiResponse> CallWith(const Caller& proof, OperationName name, const Json& arguments);
 
     const Account& GetAccount() const { return account; }
     // Whose account that sign-in leads to; without an id: nobody's. She is this device's player once she enters.
     Result<Account> LinkSocialUser(std::string provider, std::string token);
     bool Enter(const Account& player) { return Replace(account.accessToken, player); }
+    bool Restore();                              // who was here before the last sign-in; false: nobody knows
 
     DeviceInfo device;
 
 private:
     Result<ApiResponse> Send(const Operation& operation, const Json& arguments, const std::string& token);
+    Result<ApiResponse> Send(const Operation& operation, const Json& arguments, Caller caller);
     Result<bool> Register();
     Result<bool> Renew();
     Result<bool> RenewOnce();
@@ -68,6 +80,7 @@ private:
     void RoutineFailed(std::exception_ptr) override;
 
     const std::string address;
+    const std::map<std::string, std::string> addresses;          // of their own
     Http& http;
     const Clock& clock;
     Waits& waits;

@@ -51,7 +51,7 @@ Result<std::string> BackendServices::BeginSession() {
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await backend.Call(name, arguments);
     std::string id = TextOf(answer.data);
-    if (IsUuid(id)) co_return sessionId = id;
+    if (!ReadUuid(id).empty()) co_return sessionId = id;
     LogWarning("{}", answer.errorText.empty() ? "The answer names no session." : answer.errorText);
     co_return "";
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <regex>
 #include <sstream>
 #include <vector>
 
@@ -174,6 +175,22 @@ ExternalEventRequest: gameId:uuid userId:uuid mobilePlatform data:{any}
 ExternalEventResponse: id:uuid createdAt:time gameId:uuid userId:uuid platform externalPlatformName data:{any}
 StatusResponse: success:bool message
 )"},
+    {"Others", R"(
+OfferClaimSummary: user?:UserSummary partnerUserId?:uuid redeemed?:bool offerCreated?:bool offerId?:text
+    taskCompletionRatioPercentage?:int
+UserSummary: id?:uuid username? name?
+UserJoinedInfo: tournamentName? matchId? matchStatus?:PENDING|STARTED|FINISHED userId?
+ScoreInfo: score?:long rank?:int userId? createdAt?:time updatedAt?:time
+ScoreInfoList: deviceId? match?:any scores?:[ScoreInfo]
+MatchFinishedInfo: matchId? status?:PENDING|STARTED|FINISHED
+WebSocketMessage: type? content?:{any}
+ServerSentEvent: id?:int timestamp?:long channel? message?
+IpAnswer: status? message? address? location?:IpLocation network?:IpNetwork detections?:IpDetections query_time?:number
+IpLocation: country_code?
+IpNetwork: asn? range? hostname? provider? organisation? type?
+IpDetections: proxy?:bool vpn?:bool compromised?:bool scraper?:bool tor?:bool hosting?:bool anonymous?:bool risk?:int
+    confidence?:int first_seen? last_seen?
+)"},
     {"ProfanityCheck", R"(
 ProfanityCheckRequest: text
 ProfanityCheckResponse: text is_offensive:bool prediction:int
@@ -237,6 +254,8 @@ public:
     Json Convert(const std::string& type, const Json& value) const {
         if (type == "any") return value;
         if (type[0] == '[' || type[0] == '{') return ConvertEach(type, value);
+        if (type[0] == '(') return ConvertFitting(type, value);
+        if (type == "date") return ConvertDate(value);
         auto model = models.find(type);
         if (model != models.end()) return ConvertModel(type, model->second, value);
         bool fits = type == "bool" ? value.is_boolean() : type == "int" || type == "long" ? value.is_number_integer()
@@ -277,6 +296,25 @@ private:
         return converted;
     }
 
+    Json ConvertFitting(const std::string& types, const Json& value) const {
+        std::istringstream shapes(types.substr(1, types.size() - 2));
+        for (std::string shape; std::getline(shapes, shape, ',');) {
+            try {
+                return Convert(shape, value);
+            } catch (const std::exception&) {}   // the next one may
+        }
+        throw std::runtime_error(types + " expected");
+    }
+
+    // A day: its hours go when it is written.
+    Json ConvertDate(const Json& value) const {
+        static const std::regex day(R"((\d{4}-\d\d-\d\d)(T.*)?)");
+        std::smatch found;
+        const std::string text = TextOf(value);
+        if (!std::regex_match(text, found, day) || (reading && found[2].matched)) throw std::runtime_error("date expected");
+        return found.str(1);
+    }
+
     Json ConvertModel(const std::string& name, const std::vector<Member>& members, const Json& value) const {
         if (!value.is_object()) throw std::runtime_error(name + " expected");
         Json converted = Json::object();
@@ -305,9 +343,18 @@ private:
     const bool reading, refusesNull;
 };
 
-bool IsUuid(std::string_view text) {
-    static constexpr std::string_view form = "00000000-0000-0000-0000-000000000000";
-    return std::ranges::equal(text, form, [](unsigned char c, char there) { return there == '-' ? c == '-' : std::isxdigit(c) != 0; });
+std::string Trimmed(std::string_view text) {
+    size_t begin = text.find_first_not_of(" \t\r\n"), end = text.find_last_not_of(" \t\r\n");
+    return begin == text.npos ? "" : std::string(text.substr(begin, end + 1 - begin));
+}
+
+std::string ReadUuid(std::string_view text) {
+    static const std::regex forms(R"([{(]?([0-9a-f]{8})(-?)([0-9a-f]{4})\2([0-9a-f]{4})\2([0-9a-f]{4})\2([0-9a-f]{12})[)}]?)", std::regex::icase);
+    std::string id = Trimmed(text);
+    if (!std::regex_match(id, forms)) return "";
+    id = std::regex_replace(id, forms, "$1-$3-$4-$5-$6");
+    std::ranges::transform(id, id.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+    return id;
 }
 
 Json ReadModel(const std::string& server, const std::string& type, const Json& received) {

@@ -84,7 +84,9 @@ static void AddProof(Http::Headers& headers, Proof proof, const Caller& caller) 
     };
     if (proof == Proof::Game || proof == Proof::Player) add("X-GAME-ID", "", caller.gameId);
     if (proof == Proof::Player) add("Authorization", "Bearer ", caller.token);
-    if (proof == Proof::BuildKey) add("X-BUILD-KEY", "", caller.buildKey);
+    if (proof == Proof::BuildKey && Trimmed(caller.buildKey).empty())
+        throw std::runtime_error("A build key is required for the Game Settings API.");
+    if (proof == Proof::BuildKey) add("X-BUILD-KEY", "", Trimmed(caller.buildKey));
     bool known = !caller.user.empty() || !caller.password.empty();
     if (proof == Proof::Password && known) add("Authorization", "Basic ", Base64(caller.user + ':' + caller.password));
 }
@@ -129,6 +131,6 @@ Json ReadResult(const Operation& operation, const std::string& answer) {
     std::string type(operation.result);
     if (type.empty()) return nullptr;
     if (type == "text") return answer.starts_with('"') && Json::accept(answer) ? Json::parse(answer) : Json(answer);
-    Json read = IsBlank(answer) ? Json() : ParseAnswer(answer);
+    Json read = Trimmed(answer).empty() ? Json() : ParseAnswer(answer);
     return read.is_null() ? read : ReadModel(std::string(operation.api->server.name), type, read);
 }

@@ -5,7 +5,7 @@
 
 // What tells our servers who is asking.
 struct Caller {
-    std::string gameId, token = "", buildKey = "", user = "", password = "";
+    std::string gameId = "", token = "", buildKey = "", user = "", password = "";
 };
 
 // An operation's arguments stand under the names of its path and query, what it sends under "body". Throws for a call

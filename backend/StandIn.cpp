@@ -47,6 +47,12 @@ struct StandIn::Office {
     Json Pairing(const Request&);
     Json TakeLogs(const Request&);
     Json TakeValues(const Request&);
+    Json OfferExists(const Request&);
+    Json Claims(const Request&);
+    Json OfferId(const Request&);
+    Json IpKind(const Request&);
+    Json Configs(const Request&);
+    Json TakeEvent(const Request&);
 
     const std::filesystem::path folder;
     Json players = Json::object();               // by id
@@ -82,6 +88,13 @@ StandIn::Office::Office(const std::filesystem::path& folder, int wantedPort) : f
     Offer("POST", "/v1/qa/pairing", &Office::Pair);
     Offer("POST", "/v1/qa/logs", &Office::TakeLogs);
     Offer("POST", "/v1/qa/remote-config", &Office::TakeValues);
+    Offer("GET", "/offer-specs/partner-offer-spec-exist/([^/]+)", &Office::OfferExists);
+    Offer("GET", "/offer-claims/summary/.+", &Office::Claims);
+    Offer("GET", "/offers/by-app-and-device-id", &Office::OfferId);
+    Offer("GET", "/v3/([^/]+)", &Office::IpKind);
+    Offer("GET", "/v1/mediation-configs", &Office::Configs);
+    Offer("POST", "/v1/events/([^/]+)", &Office::TakeEvent);
+    server.Get("/v3/", [](const Request&, Response& response) { response.set_redirect("/v3/203.0.113.7?from=here"); });
     const std::filesystem::path promoted = folder / "cross/android/games.txt";    // and in "cross/video" their films
     if (!std::filesystem::exists(promoted)) ReplaceFile(promoted, "2\nPelmora\npelmora\npelmora.mp4\nHalvesk\nhalvesk\nhalvesk.mp4\n");
     server.set_mount_point("/cross", (folder / "cross").string());
@@ -110,6 +123,7 @@ void StandIn::Office::Offer(const std::string& method, const std::string& path, 
         std::lock_guard lock(mutex);
         const std::string order = OrderFor(request);
         try {
+            if (order == "twice") (this->*call)(request);
             Json result = (this->*call)(request);
             bool isPlain = request.path.starts_with("/v1/eventlog/session");
             response.set_content(isPlain ? result.get<std::string>() : result.dump(), "application/json");
@@ -142,14 +156,15 @@ bool StandIn::Office::Misbehave(const Request& request, Response& response) {
     std::unique_lock lock(mutex);
     heard.push_back(request.method + ' ' + request.path);
     const std::string order = OrderFor(request);
-    if (order.empty() || order == "well" || order == "brief" || order.starts_with("unknown")) return false;
+    if (order.empty() || order == "well" || order == "brief" || order == "twice" || order.starts_with("unknown")) return false;
     bool isLate = order.starts_with("late");
     auto rest = std::chrono::duration<double>(isLate ? std::atof(order.c_str() + 4) : 3600);
     if (isLate || order == "silent") closing.wait_for(lock, rest, [this] { return closes; });
     if (isLate) return false;
+    const std::string text = order.find(' ') == order.npos ? "" : order.substr(order.find(' ') + 1);
     if (int status = std::atoi(order.c_str())) response.status = status;
-    else response.set_content(order.starts_with("says ") ? order.substr(5) : "", "application/json");
-    if (response.status / 100 == 3) response.set_header("Location", "/elsewhere");
+    if (response.status / 100 == 3) response.set_header("Location", text.empty() ? "/elsewhere" : text);
+    else response.set_content(text, "application/json");
     return true;
 }
 
@@ -276,6 +291,30 @@ Json StandIn::Office::TakeLogs(const Request& request) {
 Json StandIn::Office::TakeValues(const Request& request) {
     Note(request);
     return {{"keyCount", Json::parse(request.body)["afterFetch"].size()}, {"changedCount", 0}, {"duplicate", false}, {"sessionFound", true}};
+}
+
+Json StandIn::Office::Configs(const Request& request) {
+    if (request.get_header_value("X-BUILD-KEY") != "build key") throw Refused{401};
+    return Json::array({{{"key", "max"}, {"name", "Max"}, {"providers", Json::array()}}});
+}
+
+Json StandIn::Office::TakeEvent(const Request& request) {
+    if (request.get_header_value("Authorization") != "Basic " + Base64("partner:password")) throw Refused{401};
+    return {{"success", true}, {"message", ""}};
+}
+
+static const char* const offerId = "0b0e7c1a-7a53-4d0f-8a44-2b6d5a1c9e10";
+
+Json StandIn::Office::OfferExists(const Request&) { return true; }
+
+Json StandIn::Office::Claims(const Request& request) {
+    return {{{"partnerUserId", request.get_param_value("partnerUserId")}, {"redeemed", false}, {"offerCreated", true}, {"offerId", offerId}}};
+}
+
+Json StandIn::Office::OfferId(const Request&) { return offerId; }
+
+Json StandIn::Office::IpKind(const Request& request) {
+    return {{"status", "ok"}, {"address", request.matches[1].str()}, {"network", {{"provider", "a firm"}, {"type", "Residential"}}}};
 }
 
 StandIn::StandIn(const std::filesystem::path& folder, int port) : office(std::make_unique<Office>(folder, port)) {}

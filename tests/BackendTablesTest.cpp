@@ -43,6 +43,10 @@ TEST(BackendTablesTest, WhatIsOddInAnAnswerOrForgottenInACall) {
               R"({"id":"00000000-0000-0000-0000-000000000000","tag":"a","company":null})");
     EXPECT_EQ(read("[NetworkResponse]", R"([{"name": "a", "key": "b", "active": null}])"), R"([{"name":"a","key":"b","active":false}])");
     EXPECT_EQ(ReadModel("AuthServer", "UserResponse", {{"result", "WELL_MET"}})["result"], nullptr);
+    EXPECT_EQ(read("(int,UserTag,[text])", R"(["a"])"), R"(["a"])");
+    EXPECT_ANY_THROW(read("(int,UserTag)", R"(["a"])"));
+    EXPECT_EQ(read("date", R"("2024-03-07")"), R"("2024-03-07")");
+    EXPECT_ANY_THROW(read("date", R"("2024-03-07T15:20:00")"));
     EXPECT_ANY_THROW(read("UserTag", R"({"tag": 7, "company": ""})"));
     EXPECT_ANY_THROW(read("UserTag", "[]"));
     EXPECT_ANY_THROW(ReadModel("CrossPromotion", "Game", {{"id", "a"}, {"name", nullptr}, {"description", ""}}));
@@ -50,6 +54,7 @@ TEST(BackendTablesTest, WhatIsOddInAnAnswerOrForgottenInACall) {
     auto write = [](const char* type, const char* text) { return WriteModel("Game", type, Json::parse(text)).dump(); };
     EXPECT_EQ(write("SessionCreateWithoutAdIdsRequest", R"({"gameVersionName": null, "deviceInfo": {}, "deviceId": "a"})"),
               R"({"platform":"IOS","deviceId":"a","deviceInfo":{},"gameVersionCode":0,"gameVersionName":null})");
+    EXPECT_EQ(write("[date]", R"(["2024-03-07T15:20:00"])"), R"(["2024-03-07"])");
     EXPECT_EQ(write("AdLogRequest", R"({"revenue": 0, "latencyMs": 0, "type": "REVENUE"})"), R"({"type":"REVENUE"})");
     EXPECT_EQ(WriteModel("Level", "ProgressLogRequest", {{"level", 0}, {"levelType", "TYPE_1"}}).dump(), R"({"levelType":"TYPE_1"})");
     EXPECT_ANY_THROW(write("UserTag", R"({"tag": "a"})"));

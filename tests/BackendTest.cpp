@@ -1,71 +1,13 @@
-#include "backend/BackendServices.h"
-#include "backend/StandIn.h"
+#include "backend/Request.h"
 #include "backend/Tokens.h"
 #include "engine/base/Files.h"
-#include "tests/TestFolder.h"
+#include "tests/BackendGuest.h"
 
 #include <fcntl.h>
-#include <gtest/gtest.h>
 #include <spawn.h>
 #include <sys/wait.h>
 
 using namespace std::chrono_literals;
-
-// A game's side of the talk with our servers: started and ended as often as a test likes.
-struct Guest : RoutineOwner {
-    explicit Guest(const std::filesystem::path& home, const std::string& address, const std::string& device = "device")
-        : backend({address, home}, http, clock, waits) {
-        backend.device.id = device;
-    }
-    void RoutineFailed(std::exception_ptr) override { ADD_FAILURE(); }
-
-    // In real time, but a hundred times as fast for whoever waits.
-    template <class Condition> bool Until(Condition condition) {
-        for (int i = 0; i < 10000 && !condition(); i++) {
-            loop.Run();
-            waits.Step(0.1f);
-            std::this_thread::sleep_for(1ms);
-        }
-        return condition();
-    }
-
-    Routine Ask(OperationName name, Json arguments) {
-        ApiResponse answer = co_await backend.Call(name, arguments);
-        answers.push_back(answer);
-    }
-    ApiResponse Answer(OperationName name, Json arguments = Json::object()) {
-        size_t before = answers.size();
-        Ask(name, std::move(arguments));
-        EXPECT_TRUE(Until([&] { return answers.size() > before; }));
-        return answers.back();
-    }
-    bool Arrives() {
-        backend.Start();
-        return Until([&] { return backend.IsAuthenticated(); });
-    }
-    bool SignsIn(const std::string& provider) {
-        Result<Account> linked = backend.LinkSocialUser(provider, "me");
-        return Until([&] { return linked.await_ready(); }) && backend.Enter(linked.await_resume());
-    }
-
-    Clock clock;
-    Waits waits;
-    MainLoop loop;
-    Http http{loop};
-    std::vector<ApiResponse> answers;
-    Backend backend;
-    BackendServices services{backend, "1.0"};
-};
-
-class BackendTest : public testing::Test {
-protected:
-    BackendTest() { std::filesystem::create_directories(home); }
-    long Heard(const std::string& request) const { return std::ranges::count(servers.Heard(), request); }
-
-    const TestFolder folder;
-    const std::filesystem::path home = folder / "home";
-    StandIn servers{folder};
-};
 
 static const OperationName getValue = "Game.WalletRestControllerApi.GetValue", updateData = "Game.WalletRestControllerApi.UpdateData";
 static const Json key = {{"key", "progress"}}, progress = {{"body", {{"progress", {{"coins", 7}}}}}};
@@ -200,6 +142,43 @@ TEST_F(BackendTest, WhatOnePlayerSendsNeverReachesTheNext) {
     ASSERT_TRUE(player.answers.empty());
     ASSERT_TRUE(player.Until([&] { return player.answers.size() == 1; }));
     EXPECT_EQ(next.Answer(getValue, key).statusCode, 404);
+}
+
+TEST_F(BackendTest, WhoWasHereBeforeASignInCanComeBack) {
+    Guest player(home, servers.Address()), other(folder / "other", servers.Address(), "other device");
+    EXPECT_FALSE(player.backend.Restore());
+    ASSERT_TRUE(player.Arrives() && other.Arrives() && other.SignsIn("GOOGLE"));
+    const std::string id = player.backend.GetAccount().Id(), tokens = ReadFile(home / "tokenData.dat"), user = ReadFile(home / "user.dat");
+    ASSERT_TRUE(player.SignsIn("GOOGLE"));
+    EXPECT_NE(player.backend.GetAccount().Id(), id);
+    EXPECT_EQ(ReadFile(home / "backupTokenData.dat") + ReadFile(home / "backupUser.dat"), tokens + user);
+    EXPECT_TRUE(player.backend.Restore());
+    EXPECT_EQ(player.backend.GetAccount().Id(), id);
+    EXPECT_EQ(ReadFile(home / "tokenData.dat") + ReadFile(home / "user.dat"), tokens + user);
+}
+
+TEST_F(BackendTest, AServerCanHaveAnAddressOfItsOwn) {
+    StandIn profiles(folder / "profiles");
+    ReplaceFile(home / "servers.json", Json{{"Profile", profiles.Address()}}.dump());
+    Guest player(home, servers.Address());
+    ASSERT_TRUE(player.Arrives());
+    EXPECT_EQ(player.Answer("Profile.ProfileRestControllerApi.Get").statusCode, 401);        // she is unknown there
+    EXPECT_EQ(player.Answer("Game.UserTagRestControllerApi.Get").statusCode, 200);
+    EXPECT_EQ(Heard("GET /v1/profiles"), 0);
+}
+
+TEST_F(BackendTest, KeysOpenWhatNoPlayerMay) {
+    Guest player(home, servers.Address());
+    const Json event = {{"gameId", Backend::gameId}, {"userId", Backend::gameId}, {"mobilePlatform", "ANDROID"}, {"data", Json::object()}};
+    const OperationName configs = "Game.GameSettingsApi.Configs", save = "ExternalEvent.ExternalEventRestControllerApi.Save";
+    struct { OperationName name; Caller proof; int status; } cases[] = {
+        {configs, {.buildKey = " build key\n"}, 200}, {configs, {.buildKey = "another"}, 401}, {configs, {.buildKey = " "}, 400},
+        {save, {.user = "partner", .password = "password"}, 200}, {save, {.user = "partner"}, 401}};
+    for (auto& [name, proof, status] : cases) {
+        ApiResponse answer = player.Get(player.backend.CallWith(proof, name, {{"external-platform-name", "web"}, {"body", event}}));
+        EXPECT_EQ(answer.statusCode, status) << answer.errorText;
+    }
+    EXPECT_EQ(servers.Heard().size(), 4u);
 }
 
 TEST_F(BackendTest, ManyCallsAtOnceWhileTheGameCloses) {

@@ -252,6 +252,45 @@ TEST_F(CloudTest, ANewerCopyStaysAsItIs) {
     EXPECT_TRUE(std::ranges::any_of(players, [&](const Json& player) { return player["wallet"] == newer; }));
 }
 
+// Whoever is killed in the midst of a request may have been heard, or will be heard late.
+TEST_F(CloudTest, ThreeDevicesEndWithTheSameProgress) {
+    static constexpr const char* moods[] = {"well", "well", "503", "404", "401", "302", "empty", "brief", "twice", "late 0.05", "late 0.5", "silent"};
+    std::unique_ptr<TestGame> devices[3];
+    auto start = [&](size_t i) {
+        devices[i].reset();
+        devices[i] = Start(folder / std::to_string(i), *servers);
+    };
+    for (size_t i : {0, 1, 2}) {
+        start(i);
+        ASSERT_TRUE(SignIn(*devices[i], "Anna"));
+    }
+    Random random(7);
+    int coins = 50, level = 1;
+    for (int turn = 0; turn < 30; turn++) {
+        servers->Obey(std::string("/v1/wallet ") + moods[random.Below(std::size(moods))]);
+        const size_t i = size_t(random.Below(3));
+        if (random.Below(3) == 0) start(i);
+        if (random.Below(4) == 0) Pass(*devices[i]);
+        level = std::max(level, devices[i]->app.game.LastUnlockedLevel());
+        int change = random.Below(20) - 5;
+        devices[i]->app.game.AddCoins(change);
+        coins += change;
+        devices[i]->Run(random.Between(0.1f, 12));
+    }
+    servers->Obey("/v1/wallet well");
+    for (size_t i : {0, 1, 2}) {
+        start(i);
+        devices[i]->app.game.AddCoins(1);
+        ASSERT_TRUE(IsSaved(*devices[i]));
+    }
+    for (auto& device : devices) {
+        device->app.outside.cameBack();
+        device->Until([&] { return device->app.game.Coins() == coins + 3; });
+        EXPECT_EQ(device->app.game.Coins(), coins + 3);
+        EXPECT_EQ(device->app.game.LastUnlockedLevel(), level);
+    }
+}
+
 // Whatever the servers do meanwhile, the player plays on, and all is there once they are well again.
 TEST_F(CloudTest, NoAnswerCostsBulbsOrMakesAny) {
     auto phone = Start(folder / "phone", *servers), tablet = Start(folder / "tablet", *servers);

@@ -91,7 +91,7 @@ static std::string Refusal(const Http::Request& request) {
 }
 
 void Http::Send(Request request, Done done) {
-    if (request.service.empty()) request.service = request.address.substr(0, request.address.find('/', 8));      // the host
+    if (request.service.empty()) request.service = HostOf(request.address);
     auto transfer = std::make_shared<Transfer>(Transfer{std::move(request), std::move(done)});
     transfer->answer.problem = Refusal(transfer->request);
     if (!transfer->answer.problem.empty()) return loop.Post([transfer] { transfer->done(transfer->answer); });
@@ -175,4 +175,28 @@ std::string Http::Escaped(std::string_view text) {
     std::string escaped;
     for (char c : text) escaped += plain.find(c) != plain.npos ? std::string(1, c) : fmt::format("%{:02X}", static_cast<unsigned char>(c));
     return escaped;
+}
+
+std::string Http::Unescaped(const std::string& text) {
+    int size = 0;
+    std::unique_ptr<char, FreedBy<curl_free>> plain(curl_easy_unescape(nullptr, text.c_str(), int(text.size()), &size));
+    return plain ? std::string(plain.get(), size_t(size)) : "";
+}
+
+std::string Http::HostOf(const std::string& address) {
+    return address.substr(0, address.find('/', std::string_view("https://").size()));
+}
+
+std::string Http::Resolved(const std::string& address, const std::string& link) {
+    std::unique_ptr<CURLU, FreedBy<curl_url_cleanup>> url(curl_url());
+    char* resolved = nullptr;
+    curl_url_set(url.get(), CURLUPART_URL, address.c_str(), 0);
+    if (curl_url_set(url.get(), CURLUPART_URL, link.c_str(), 0) == CURLUE_OK) curl_url_get(url.get(), CURLUPART_URL, &resolved, 0);
+    std::unique_ptr<char, FreedBy<curl_free>> text(resolved);
+    return text ? text.get() : "";
+}
+
+std::string Http::Header(const Answer& answer, std::string_view name) {
+    auto found = std::ranges::find(answer.headers, name, &std::pair<std::string, std::string>::first);
+    return found == answer.headers.end() ? "" : found->second;
 }

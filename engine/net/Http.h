@@ -35,6 +35,10 @@ public:
     void Send(Request request, Done done);
 
     static std::string Escaped(std::string_view text);           // for a path or a query
+    static std::string Unescaped(const std::string& text);
+    static std::string HostOf(const std::string& address);       // "https://example.com:8080"
+    static std::string Resolved(const std::string& address, const std::string& link);    // where it leads from there
+    static std::string Header(const Answer& answer, std::string_view name);              // empty: it has none
 
 private:
     struct Transfer;

@@ -102,7 +102,7 @@ static Json CopyIn(const ApiResponse& answer) {
     Json copy = answer.data;
     while (copy.is_string()) {
         std::string text = copy;
-        copy = IsBlank(text) ? Json() : Json::parse(text, nullptr, false);
+        copy = Trimmed(text).empty() ? Json() : Json::parse(text, nullptr, false);
     }
     return copy;
 }

@@ -1,5 +1,7 @@
 #include "sdk/ads/AdBlocks.h"
 
+#include "backend/Models.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <nlohmann/json.hpp>
@@ -10,11 +12,6 @@ using nlohmann::json;
 static std::string Lower(std::string text) {
     std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
     return text;
-}
-
-static std::string Trimmed(const std::string& text) {
-    size_t begin = text.find_first_not_of(" \t\r\n"), end = text.find_last_not_of(" \t\r\n");
-    return begin == std::string::npos ? "" : text.substr(begin, end + 1 - begin);
 }
 
 // What the operator writes for a network and a format, whatever the case of their names.
