@@ -8,7 +8,8 @@ static std::string Choose(const std::string& name, const Json& variable, const s
     if (given == values.end()) return variable.at("default_value");
     const Json allowed = variable.value("enum_values", Json());
     if (!allowed.is_null() && std::ranges::count(allowed, Json(given->second)) == 0)
-        throw std::runtime_error(fmt::format("The variable `{}` in the server URL has invalid value #{}. Must be {}", name, given->second, allowed.dump()));
+        throw std::runtime_error(fmt::format("The variable `{}` in the server URL has invalid value #{}. Must be {}", name, given->second,
+                                             allowed.dump()));
     return given->second;
 }
 

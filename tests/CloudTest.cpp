@@ -264,7 +264,7 @@ TEST_F(CloudTest, ThreeDevicesEndWithTheSameProgress) {
         start(i);
         ASSERT_TRUE(SignIn(*devices[i], "Anna"));
     }
-    Random random(7);
+    Random random(uint32_t(testing::UnitTest::GetInstance()->random_seed()));    // --gtest_shuffle gives others
     int coins = 50, level = 1;
     for (int turn = 0; turn < 30; turn++) {
         servers->Obey(std::string("/v1/wallet ") + moods[random.Below(std::size(moods))]);
