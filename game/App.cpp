@@ -141,6 +141,7 @@ static std::string CodeInLists(Language language) {
 // What each part tells the others.
 void App::Connect() {
     text = [this](const std::string& sceneName, const std::string& key) { return LevelText(sceneName, key); };
+    translate = [this](auto& sceneName, auto& piece, auto& english) { return strings.Translate(sceneName, piece, english); };
     auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };
     strings.languageChanged.Add(useLanguage);
     useLanguage();

@@ -14,6 +14,8 @@ static const struct Command {
     {"drawings", "bucket cat ... out.png", "draws what the set has for these words", DrawSet},
     {"sounds", "", "names all sounds", ListSounds},
     {"order", "", "the levels in the order of play", ListOrder},
+    {"texts", "FOLDER", "writes what translators need there", ListTexts},
+    {"fit", "pl [Level112 ...]", "which texts are too long in a language", FitTexts},
     {"bench", "[Level112 ...]", "speed and memory", RunBenchmark},
     {"backend", "", "stands in for our servers", RunBackend}};
 

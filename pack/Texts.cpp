@@ -2,6 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/JsonError.h"
+#include "game/core/Catalogue.h"
 #include "game/core/LevelOrder.h"
 
 #include <functional>
@@ -62,13 +63,20 @@ static Levels ReadLevels(const std::filesystem::path& game) {
     return levels;
 }
 
-// What the scenes themselves say in one language: their plain texts are English, others carry its code behind the key.
-static Table SceneTexts(const Levels& levels, const std::string& ending) {
+// What a player reads around the levels. Where an answer hangs on the wording, the scene itself has it in that language.
+static Table TextsIn(const std::string& code, const Table& menus, const Levels& levels, const Catalogue& translations) {
+    auto translate = [&](const std::string& context, const std::string& english) {
+        std::string_view found = translations.Find(context, english);
+        return found.empty() ? english : std::string(found);
+    };
     Table texts;
+    for (auto& [key, english] : menus) texts[key] = translate(key, english);
     for (auto& [id, scene] : levels) {
+        std::string number = std::to_string(id);
         for (std::string key : {"question", "hint", "endText"}) {
-            auto text = scene.find(key + ending);
-            if (text != scene.end() && text->is_string()) texts[key + '_' + std::to_string(id)] = *text;
+            auto english = scene.find(key), own = scene.find(key + '_' + code);
+            if (own != scene.end()) texts[key + '_' + number] = *own;
+            else if (english != scene.end() && english->is_string()) texts[key + '_' + number] = translate("Level" + number, *english);
         }
     }
     return texts;
@@ -108,23 +116,17 @@ static std::vector<int> OrderIn(const std::string& code, const std::vector<int>&
     return offered;
 }
 
-std::map<std::string, std::string> PackTexts(const std::filesystem::path& content, const std::filesystem::path& game) {
-    const std::filesystem::path texts = content / "texts";
+std::map<std::string, std::string> PackTexts(const std::filesystem::path& content, const std::filesystem::path& game,
+                                             const std::filesystem::path& translations) {
     Levels levels = ReadLevels(game);
     std::vector<int> order = ReadOrder(content, levels);
-    Table english = SceneTexts(levels, "");
-    english.merge(Read<Table>(texts / "en.json"));
-
-    Table packed;
+    Table menus = Read<Table>(content / "texts/en.json"), packed;
     for (std::string code : languageCodes) {
-        std::filesystem::path file = code + ".json";
-        // The first to have a text gives it.
-        Table table = SceneTexts(levels, '_' + code);
-        if (exists(texts / "levels" / file)) table.merge(Read<Table>(texts / "levels" / file));
-        table.merge(Read<Table>(texts / file));
-        table.merge(Table(english));
-        packed["strings_" + code + ".json"] = json(table).dump();
+        std::filesystem::path file = translations / (code + ".mo");
+        std::string catalogue = exists(file) ? ReadFile(file) : "";
+        packed["strings_" + code + ".json"] = json(TextsIn(code, menus, levels, Catalogue(catalogue))).dump();
         packed["levels_" + code + ".json"] = json(OrderIn(code, order, levels)).dump();
+        packed[code + ".mo"] = std::move(catalogue);
     }
     return packed;
 }

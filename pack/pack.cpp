@@ -24,8 +24,8 @@ int main(int count, char** words) {
         if (what == "pictures" && paths.size() == 3) Archive::Write(paths[2], PackPictures(paths[0], paths[1]));
         else if (what == "sounds" && paths.size() == 2) Archive::Write(paths[1], PackSounds(paths[0]));
         else if (what == "scenes" && paths.size() == 2) Archive::Write(paths[1], PackScenes(paths[0]));
-        else if (what == "texts" && paths.size() == 3) Archive::Write(paths[2], PackTexts(paths[0], paths[1]));
-        else throw std::runtime_error("pack pictures SET.json FOLDER OUT | sounds FOLDER OUT | scenes FOLDER OUT | texts CONTENT GAME OUT");
+        else if (what == "texts" && paths.size() == 4) Archive::Write(paths[3], PackTexts(paths[0], paths[1], paths[2]));
+        else throw std::runtime_error("pack pictures SET.json FOLDER OUT | sounds FOLDER OUT | scenes FOLDER OUT | texts CONTENT GAME MO OUT");
         return 0;
     } catch (const std::exception& error) {
         LogError("pack: {}", error.what());

@@ -27,6 +27,26 @@ TEST(FillTest, PutsInWhatIsThereAndKeepsTheRest) {
     for (auto& [text, values, filled] : cases) EXPECT_EQ(Fill(text, values), filled);
 }
 
+TEST(FillTest, FindsTheValuesAgain) {
+    struct { const char *text, *pattern; std::vector<std::string> values; } cases[] = {
+        {"3 to go ...", "{0} to go ...", {"3"}},
+        {"1 = 2. And?", "{0} = {1}. And?", {"1", "2"}},
+        {"A fat 4 is still a 4.", "A fat {0} is still a {0}.", {"4"}},
+        {"3 to come ...", "{0} to go ...", {}},
+        {" to go ...", "{0} to go ...", {}},
+        {"3 to go ...", "3 to go ...", {}},
+    };
+    for (auto& [text, pattern, values] : cases) EXPECT_EQ(ValuesIn(text, pattern), values) << text;
+}
+
+// As the build makes it.
+static std::string MakeCatalogue(const std::string& entries) {
+    TestFolder folder;
+    ReplaceFile(folder / "po", "msgid \"\"\nmsgstr \"Content-Type: text/plain; charset=UTF-8\\n\"\n" + entries);
+    EXPECT_EQ(std::system(fmt::format("msgfmt -o {0}/mo {0}/po", folder.string()).c_str()), 0);
+    return ReadFile(folder / "mo");
+}
+
 class StringsTest : public testing::Test {
 protected:
     static Archive Pack() {
@@ -34,6 +54,27 @@ protected:
         for (std::string code : languageCodes) {
             entries["strings_" + code + ".json"] = json{{"name", code}, {"hours", code + " {0} h"}}.dump();
         }
+        entries["de.mo"] = MakeCatalogue(R"(
+msgctxt "Level7"
+msgid "Mine!"
+msgstr "Meins!"
+msgctxt "Level7 woman"
+msgid "I'm the boss!"
+msgstr "Ich bin die Chefin!"
+msgctxt "Level7"
+msgid "I'm the boss!"
+msgstr "Ich bin der Chef!"
+msgctxt "Level7"
+msgid "{0}? For {1}?"
+msgstr "Für {1}? {0}?"
+msgctxt "Level7"
+msgid "Gold"
+msgstr "Gold!"
+#, fuzzy
+msgctxt "Level7"
+msgid "Moo!"
+msgstr "Mäh!"
+)");
         Archive::Write(file, entries);
         return Archive(file);
     }
@@ -87,6 +128,21 @@ TEST_F(StringsTest, ChangeIsStoredAndTold) {
     EXPECT_THROW(strings.Text("question_1"), std::runtime_error);
 }
 
+TEST_F(StringsTest, WhatIsSaidInALevelIsTranslated) {
+    struct { const char *level, *piece, *english, *german; } cases[] = {
+        {"Level7", "man", "Mine!", "Meins!"},
+        {"Level70", "man", "Mine!", "Mine!"},
+        {"Level7", "woman", "I'm the boss!", "Ich bin die Chefin!"},
+        {"Level7", "man", "I'm the boss!", "Ich bin der Chef!"},
+        {"Level7", "man", "Gold? For 3?", "Für 3? Gold!?"},
+        {"Level7", "cow", "Moo!", "Moo!"},               // its translation is out of date
+    };
+    Strings strings(packed, preferences, "de");
+    for (auto& [level, piece, english, german] : cases) EXPECT_EQ(strings.Translate(level, piece, english), german);
+    strings.SetCurLang(Language::EN);
+    EXPECT_EQ(strings.Translate("Level7", "man", "Mine!"), "Mine!");
+}
+
 static std::string Places(const std::string& text) {
     static const std::regex place("\\{\\d\\}|<[^>]*>");
     std::multiset<std::string> places;
@@ -94,13 +150,14 @@ static std::string Places(const std::string& text) {
     return json(places).dump();
 }
 
-TEST(TextsTest, EveryLanguageSaysEverything) {
-    json english = json::parse(ReadFile(content / "en.json"));
+TEST(TextsTest, MenusSpeakEveryLanguage) {
+    const Archive packed(std::filesystem::canonical("/proc/self/exe").parent_path() / "texts.pack");
+    const json english = json::parse(ReadFile(content / "en.json"));
     for (std::string code : languageCodes) {
-        json texts = json::parse(ReadFile(content / (code + ".json")));
-        EXPECT_EQ(texts.size(), english.size()) << code;
+        if (code == "en") continue;
+        Catalogue texts(packed.Get(code + ".mo"));
         for (auto& [key, text] : english.items()) {
-            std::string translated = texts.value(key, "");
+            std::string translated(texts.Find(key, text.get<std::string>()));
             EXPECT_FALSE(translated.empty()) << code << ' ' << key;
             EXPECT_EQ(Places(translated), Places(text)) << code << ' ' << key;
         }
@@ -122,10 +179,18 @@ TEST(TextsTest, AQuestionHasTwoShortLines) {
 class PackTextsTest : public testing::Test {
 protected:
     void SetUp() override {
-        for (std::string code : languageCodes) Write("texts/" + code + ".json", "{}");
         Write("texts/en.json", R"({"next": "NEXT", "yes": "YES"})");
-        Write("texts/de.json", R"({"next": "WEITER"})");
-        Write("texts/levels/de.json", R"({"hint_7": "Schau hin.", "question_12": "Nicht dies."})");
+        Write("de.mo", MakeCatalogue(R"(
+msgctxt "next"
+msgid "NEXT"
+msgstr "WEITER"
+msgctxt "Level7"
+msgid "Look."
+msgstr "Schau hin."
+msgctxt "Level12"
+msgid "One letter!"
+msgstr "Nicht dies."
+)"));
         Write("order.json", R"({"weeklyOnly": [30], "levels": [12, 400]})");
         Write("game/levels/0-99/Level7.json", R"({"question": "Why?", "hint": "Look.", "pieces": {}})");
         Write("game/levels/0-99/Level12.json",
@@ -135,10 +200,10 @@ protected:
         Write("game/screens/Levels.json", "{}");
     }
     void Write(const std::string& file, const std::string& text) { ASSERT_TRUE(ReplaceFile(root / file, text)); }
-    json Pack(const std::string& name) { return json::parse(PackTexts(root, root / "game").at(name)); }
+    json Pack(const std::string& name) { return json::parse(PackTexts(root, root / "game", root).at(name)); }
     std::string Fault() {
         try {
-            PackTexts(root, root / "game");
+            PackTexts(root, root / "game", root);
             return "";
         } catch (const std::exception& error) {
             return error.what();
@@ -179,12 +244,12 @@ TEST_F(PackTextsTest, ReleasedLevelsKeepTheirPlaces) {
 TEST_F(PackTextsTest, SlipsInALevelAreRefused) {
     for (const char* slip : {R"("languages": ["gr"])", R"("pc": "Shaking")", R"("pieces": {"sign": {"text_rus": "?"}})"}) {
         Write("game/levels/0-99/Level7.json", std::string("{") + slip + "}");
-        EXPECT_THROW(PackTexts(root, root / "game"), std::runtime_error) << slip;
+        EXPECT_THROW(PackTexts(root, root / "game", root), std::runtime_error) << slip;
     }
 }
 
 TEST_F(PackTextsTest, BrokenFileIsNamed) {
-    for (const char* file : {"texts/levels/de.json", "game/levels/0-99/Level7.json", "texts/kr.json"}) {
+    for (const char* file : {"game/levels/0-99/Level7.json", "texts/en.json", "order.json"}) {
         std::string whole = ReadFile(root / file);
         Write(file, "{\"question\": ");
         EXPECT_NE(Fault().find(file), std::string::npos) << Fault();

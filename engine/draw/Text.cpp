@@ -66,10 +66,16 @@ static std::string TakeTags(const std::string& text, PangoAttrList* marks) {
     return plain;
 }
 
-// Korean may be broken after each letter, but a word that stays whole reads better.
-static void KeepWords(const std::string& text, PangoAttrList* marks) {
-    for (size_t begin = 0, end; begin < text.size(); begin = end + 1) {
-        end = std::min(text.find_first_of(" \n", begin), text.size());
+// Korean, Japanese and Chinese may be broken after each letter, but a phrase that stays whole reads better: it ends at a gap,
+// which may be invisible. No line begins with the dots of "Well ..." in any language.
+static void KeepPhrases(const std::string& text, const std::string& language, PangoAttrList* marks) {
+    static const std::string invisible = "\u200b", stops = ".!?:;";
+    const bool hasPhrases = language == "kr" || language == "jp" || language == "cns" || language == "cnt";
+    for (size_t begin = 0, end; begin < text.size(); begin = end + (text.compare(end, invisible.size(), invisible) ? 1 : invisible.size())) {
+        end = std::min({text.find_first_of(" \n", begin), text.find(invisible, begin), text.size()});
+        bool isStopped = end + 1 < text.size() && text[end] == ' ' && stops.find(text[end + 1]) != std::string::npos;
+        if (isStopped) end = std::min(text.find_first_of(" \n", end + 1), text.size());
+        if (!isStopped && !hasPhrases) continue;
         PangoAttribute* whole = pango_attr_allow_breaks_new(false);
         whole->start_index = guint(begin);
         whole->end_index = guint(end);
@@ -93,7 +99,7 @@ static Layout MakeLayout(const TextLook& look) {
     pango_attr_list_insert(marks, pango_attr_language_new(LanguageOf(look.language)));
     pango_attr_list_insert(marks, pango_attr_line_height_new_absolute(int(laidOut * 1.2f * PANGO_SCALE)));
     std::string text = TakeTags(look.text, marks);
-    if (look.language == "kr") KeepWords(text, marks);
+    KeepPhrases(text, look.language, marks);
     pango_layout_set_text(layout.get(), text.data(), int(text.size()));
     pango_layout_set_attributes(layout.get(), marks);
     pango_attr_list_unref(marks);

@@ -29,4 +29,7 @@ public:
     Pictures pictures;
     std::string language = "en";
     std::function<std::string(const std::string& scene, const std::string& key)> text;      // of that language
+    // What stands on a piece, or what it says.
+    std::function<std::string(const std::string& scene, const std::string& piece, const std::string& english)> translate =
+        [](auto&, auto&, auto& english) { return english; };
 };

@@ -1,9 +1,11 @@
 #include "engine/scene/Label.h"
 
 #include "engine/draw/Renderer.h"
+#include "engine/scene/Engine.h"
+#include "engine/scene/Scene.h"
 
 Label::Label(const Label& other, std::string name)
-    : Node(other, std::move(name)), letters(other.letters), lift(other.lift),
+    : Node(other, std::move(name)), letters(other.letters), speaker(other.speaker), lift(other.lift),
       look(other.look), writing(other.writing), fits(other.fits) {}
 
 std::unique_ptr<Node> Label::Clone(std::string copyName) const {
@@ -20,7 +22,9 @@ void Label::SetText(std::string_view text) {
 void Label::SetLook(TextLook changed) {
     look = std::move(changed);
     if (!writing) fits = size == Vec2{};
-    writing = DrawText(look);
+    TextLook translated = look;
+    translated.text = scene.engine.translate(scene.name, speaker.empty() ? name : speaker, look.text);
+    writing = DrawText(translated);
     if (fits) size = writing->size;
 }
 

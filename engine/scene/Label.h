@@ -2,7 +2,7 @@
 #include "engine/draw/Text.h"
 #include "engine/scene/Node.h"
 
-// A piece with a text on it, or one that is only a text.
+// A piece with a text on it, or one that is only a text. Scripts read and write it in English, the player sees it in his language.
 class Label : public Node {
 public:
     using Node::Node;
@@ -12,6 +12,7 @@ public:
     void SetLook(TextLook);
     const TextLook& Look() const { return look; }
     Colour letters;                  // its colour
+    std::string speaker;             // whose words these are, if it isn't the piece's own
     float lift = 0;                  // how far the letters stand above the middle
     Label& Copy(std::string_view name) { return static_cast<Label&>(Node::Copy(name)); }
 

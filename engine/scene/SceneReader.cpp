@@ -62,6 +62,14 @@ static void ChooseLanguage(Json& value, const std::string& language) {
         for (Json& part : value) ChooseLanguage(part, language);
 }
 
+// The texts among what a script gets.
+Json SceneReader::Translated(Json value) const {
+    if (value.is_string()) return engine.translate(scene->name, "", value);
+    if (value.is_structured())
+        for (Json& part : value) part = Translated(std::move(part));
+    return value;
+}
+
 Json SceneReader::Parse(const Engine& engine, const std::string& name) {
     std::string_view packed = engine.scenes.Get(name);
     size_t head = packed.find('\n');
@@ -87,10 +95,10 @@ Json SceneReader::Parse(const Engine& engine, const std::string& name) {
 std::unique_ptr<Scene> SceneReader::Read(const std::string& name) {
     Json json = Parse(engine, name);
     try {
-        for (const char* key : {"question", "hint", "endText", "pc", "languages", "won", "lost"}) json.erase(key);
+        for (const char* key : {"question", "hint", "endText", "asks", "pc", "languages", "won", "lost"}) json.erase(key);
         scene = std::make_unique<Scene>(engine, name);
         drawings = Take(json, "drawings");
-        values.values = Take(json, "values");
+        values.values = Translated(Take(json, "values"));
         Json pictures = Take(json, "pictures");
         for (auto& [key, art] : pictures.items()) values.pictures[key] = Art(art, {});
         std::string background = Take<std::string>(json, "background", "");

@@ -25,6 +25,7 @@ public:
     void Later(Action action) { later.push_back(std::move(action)); }        // once all pieces are there
 
 private:
+    Json Translated(Json value) const;
     Json Whole(Json piece);
     void ReadPieces(const Json& pieces, Node& parent);
     void ReadPiece(const std::string& name, Json piece, Node& parent);

@@ -1,8 +1,10 @@
 #include "engine/base/Files.h"
 #include "game/App.h"
 #include "game/commands/Commands.h"
+#include "game/commands/LevelTexts.h"
 #include "game/commands/Levels.h"
 #include "game/commands/MousePlayer.h"
+#include "game/commands/ScriptTexts.h"
 #include "game/commands/ShareOut.h"
 #include "game/core/Strings.h"
 #include "game/levels/framework/LevelBase.h"
@@ -63,10 +65,21 @@ struct End {
     Words left = {};                     // steps after it
 };
 
+// Tells of a text that the level shows and translators don't get.
+static void WatchTexts(App& app, const std::string& level, std::string& unknown) {
+    app.translate = [&unknown, level, texts = TextsOf(app, level)](auto& scene, auto& piece, auto& english) {
+        static const std::set<std::string> others = {"", "entry", "key", "question"};        // values, what is typed, and what is taken apart
+        if (scene == level && !others.contains(piece) && piece != english && HasLetters(english) && !texts.Have(english)) unknown = english;
+        return english;
+    };
+}
+
 static End Play(const std::filesystem::path& packs, const Case& wanted) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     app.strings.SetCurLang(LanguageOf(wanted.language));
+    std::string unknown;
+    if (wanted.language == "en" && !SceneReader::Parse(app, wanted.level).contains("languages")) WatchTexts(app, wanted.level, unknown);
     Scene& scene = OpenAlone(app, wanted.level);
     if (wanted.mouse) app.OpenControls(scene);
     auto& level = LevelIn(scene);
@@ -93,6 +106,7 @@ static End Play(const std::filesystem::path& packs, const Case& wanted) {
         if (!player->Failure().empty() && player->IsDone()) return {.failure = player->Failure()};
     }
     if (LoggedErrors() != errors) end.failure = "a script failed";
+    else if (!unknown.empty()) end.failure = "nobody can translate \"" + unknown + '"';
     return end;
 }
 

@@ -13,6 +13,8 @@ int TryLevels(const std::filesystem::path& packs, Words words);
 int DrawScene(const std::filesystem::path& packs, Words words);
 int DrawSet(const std::filesystem::path& packs, Words words);
 int ListSounds(const std::filesystem::path& packs, Words);
+int ListTexts(const std::filesystem::path& packs, Words words);
+int FitTexts(const std::filesystem::path& packs, Words words);
 int ListOrder(const std::filesystem::path& packs, Words);
 int RunBenchmark(const std::filesystem::path& packs, Words);
 int RunBackend(const std::filesystem::path& packs, Words words);

@@ -57,6 +57,38 @@ std::string Fill(std::string_view text, const std::vector<std::string>& values) 
     return filled;
 }
 
+std::vector<std::string> ValuesIn(std::string_view text, std::string_view pattern) {
+    std::vector<std::string> values;
+    size_t place = pattern.find("{0}");
+    if (place == std::string_view::npos || !text.starts_with(pattern.substr(0, place))) return {};
+    text.remove_prefix(place);
+    while (place != std::string_view::npos) {
+        size_t number = size_t(pattern[place + 1] - '0'), next = pattern.find('{', place + 3);
+        std::string_view between = pattern.substr(place + 3, next - place - 3);
+        bool isLast = next == std::string_view::npos;
+        size_t end = isLast ? text.size() - std::min(text.size(), between.size()) : text.find(between, 1);
+        if (end == 0 || end == std::string_view::npos || text.substr(end, between.size()) != between) return {};
+        values.resize(std::max(values.size(), number + 1));
+        values[number] = text.substr(0, end);
+        text.remove_prefix(end + between.size());
+        place = next;
+    }
+    return values;
+}
+
+std::string ByWords(const std::string& text, const std::function<std::string(const std::string&)>& translate) {
+    static const std::string gaps = " \n.,!?";
+    std::string translated;
+    for (size_t begin = 0, end; begin < text.size(); begin = end) {
+        bool isGap = gaps.find(text[begin]) != std::string::npos;
+        end = std::min(isGap ? text.find_first_not_of(gaps, begin) : text.find_first_of(gaps, begin), text.size());
+        std::string part = text.substr(begin, end - begin), word = isGap ? part : translate(part);
+        if (word.empty()) return "";
+        translated += word;
+    }
+    return translated;
+}
+
 Strings::Strings(const Archive& packed, Preferences& preferences, const std::string& locale)
     : packed(packed), preferences(preferences), curLang(StoredLanguage(preferences, "lang", SystemLanguage(locale))) {
     // The simplified script lasts for the run in which it was chosen.
@@ -73,10 +105,28 @@ void Strings::SetCurLang(Language language) {
 
 void Strings::Load() {
     texts = nlohmann::json::parse(packed.Get("strings_" + CodeOf(curLang) + ".json")).get<decltype(texts)>();
+    std::string file = CodeOf(curLang) + ".mo";
+    levels = Catalogue(packed.Has(file) ? packed.Get(file) : "");
 }
 
 const std::string& Strings::Find(std::string_view key) const {
     auto found = texts.find(key);
     if (found == texts.end()) throw std::runtime_error("there is no text \"" + std::string(key) + '"');
     return found->second;
+}
+
+std::string Strings::Translate(const std::string& level, const std::string& piece, const std::string& english) const {
+    auto find = [&](const std::string& text) {
+        std::string_view own = levels.Find(level + ' ' + piece, text);
+        return std::string(own.empty() ? levels.Find(level, text) : own);
+    };
+    if (std::string whole = find(english); !whole.empty()) return whole;
+    // Some are put together by a script: "3 to go" is known as "{0} to go".
+    for (auto& [pattern, translation] : levels.Patterns(level)) {
+        std::vector<std::string> values = ValuesIn(english, pattern);
+        for (std::string& value : values) value = Translate(level, piece, value);
+        if (!values.empty()) return Fill(translation, values);
+    }
+    std::string words = ByWords(english, find);
+    return words.empty() ? english : words;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Signal.h"
+#include "game/core/Catalogue.h"
 
 #include <array>
 #include <fmt/format.h>
@@ -25,6 +26,12 @@ Language StoredLanguage(const Preferences& preferences, const std::string& key, 
 // Puts the values in the places of {0}, {1} ... Braces around anything else stay as they stand.
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
 
+// And takes them out of it again. None when it is another text.
+std::vector<std::string> ValuesIn(std::string_view text, std::string_view pattern);
+
+// A text put together of single words that all have a translation: "DENTIST!!!". Empty when one has none.
+std::string ByWords(const std::string& text, const std::function<std::string(const std::string& word)>& translate);
+
 // The language that the environment asks for, such as "de_DE.UTF-8", whether or not the system has that locale.
 std::string SystemLocale();
 
@@ -44,6 +51,9 @@ public:
         return Fill(Find(key), {fmt::format("{}", values)...});
     }
 
+    // What a level's piece says, or what stands on it. As it is, where there is no translation yet.
+    std::string Translate(const std::string& level, const std::string& piece, const std::string& english) const;
+
 private:
     void Load();
     const std::string& Find(std::string_view key) const;       // throws when there is none
@@ -52,4 +62,5 @@ private:
     Preferences& preferences;
     Language curLang;
     std::map<std::string, std::string, std::less<>> texts;
+    Catalogue levels;                                          // what is said in them
 };

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <fmt/format.h>
 
 // Each penguin gets into two photos: one from the side, and one from the front.
 class Level53 : public LevelBase {
@@ -59,7 +60,7 @@ class Level53 : public LevelBase {
             if (surplus == 0) continue;
             Play("camera");
             Say(tourists[i], CountOut() == 0 ? "Very nice holes."
-                             : surplus < 0   ? "I paid for " + wishes[i].Text() + "!"
+                             : surplus < 0   ? fmt::format("I paid for {}!", wishes[i].Text())
                                              : "I'm not paying for that one!");
             return Wrong(guide);
         }

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // The zeros of the 100 are the wedding rings. Without them the sign asks for a single press.
 class Level88 : public LevelBase {
     PIECE(Node, button, sign, hatch, party, beside);
@@ -26,7 +28,7 @@ class Level88 : public LevelBase {
 
     void Read(Node& ring) {
         bool off = !ring.Meets(sign);
-        Say(astronaut, off ? "Press " + std::to_string(Wanted()) + "? That's better!" : "Clink? Since when do zeros clink?");
+        Say(astronaut, off ? fmt::format("Press {}? That's better!", Wanted()) : "Clink? Since when do zeros clink?");
     }
 
     void Find(Node& ring, Node& hand) {
@@ -47,7 +49,7 @@ class Level88 : public LevelBase {
         button->Punch(0.15f);
         int left = Wanted() - ++presses;
         if (left <= 0) Win(Marry());
-        else Say(astronaut, presses % 10 ? std::to_string(left) + " to go ..." : "Phew! Let me blow on your finger.");
+        else Say(astronaut, presses % 10 ? fmt::format("{} to go ...", left) : "Phew! Let me blow on your finger.");
     }
 
     Routine Marry() {

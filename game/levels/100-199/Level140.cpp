@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // None of the small ones is greater than the 9, but all of them are.
 class Level140 : public LevelBase {
     PIECES(Label, small, 3);
@@ -22,7 +24,7 @@ class Level140 : public LevelBase {
 
     void Slim() {
         four->ScaleTo(Size(), 0.3f);
-        Say(four, "A fat " + four->Text() + " is still a " + four->Text() + ".");
+        Say(four, fmt::format("A fat {0} is still a {0}.", four->Text()));
     }
 
     Routine Join(Label& one) {

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // Under water, what somebody says is in the bubble. Large enough it can be read. He is only hungry.
 class Level359 : public LevelBase {
     PIECE(Label, entry);
@@ -25,7 +27,7 @@ class Level359 : public LevelBase {
             Play("pop");
             code->FadeIn(0.3f);
             bubble->margin = 0;
-            Teach(diver, "bubble", answer + "? Why didn't he say so?");
+            Teach(diver, "bubble", fmt::format("{}? Why didn't he say so?", answer));
             WhenBrought(bubble, Pieces{entry, safe}, [this] { entry->SetText(answer); });
         }
         if (!IsOver() && entry->Text().size() == answer.size()) Check();

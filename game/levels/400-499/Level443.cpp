@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // At the pole the sun rises once a year, so it's the year that has to be put forward.
 class Level443 : public LevelBase {
     PIECES(Node, suns, 6);
@@ -29,7 +31,7 @@ class Level443 : public LevelBase {
         int hour = times[time++ % times.size()];
         Play("clock");
         if (hour == 12) Say(man, "Awoo! Awoo! Awoo! ... Twelve!");
-        else Say(woman, std::to_string(hour) + " o'clock. Still dark.");
+        else Say(woman, fmt::format("{} o'clock. Still dark.", hour));
         co_await hours->TurnTo(-30.f * float(hour), 0.4f);
     }
 

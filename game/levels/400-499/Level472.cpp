@@ -1,4 +1,5 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Stretched.h"
 
 #include <algorithm>
 
@@ -7,6 +8,7 @@ class Level472 : public LevelBase {
     PIECE(Label, words);
     PIECE(Node, stop, window, arms);
     PIECE(Person, prisoner, judge, policeman);
+    VALUE(std::string, sentence);
     static constexpr float walk = 10, run = 2.5f, letter = 30.5f, gap = 40;
     bool walks = false;
 
@@ -27,7 +29,7 @@ class Level472 : public LevelBase {
     void LateStep() override {
         float start = words->position.x, room = stop->position.x - start;
         size_t longer = size_t(std::max(0.f, room / letter - 8));
-        words->SetText("Ten y" + std::string(longer + 1, 'e') + "ars");
+        words->SetText(Stretched(sentence, longer));
         bool reachesWindow = stop->position.x > window->position.x - 2 * gap;
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);

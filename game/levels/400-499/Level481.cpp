@@ -59,7 +59,7 @@ class Level481 : public LevelBase {
         StopSounds();
         Play("hammer");
         std::string text = question->Text();
-        question->SetText(text.erase(text.find(word), word.size()));
+        if (size_t place = text.find(word); place != std::string::npos) question->SetText(text.erase(place, word.size() + 1));
         fallen->Show();
         fallen->TurnBy(-50, 1);
         co_await fallen->MoveYTo(-900, 1, Ease::InQuad);

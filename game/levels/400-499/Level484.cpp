@@ -3,7 +3,7 @@
 // Every tap brings the next letter on the same key. After the X two keys change places, but it's the letters that count.
 class Level484 : public LevelBase {
     PIECES(Label, keys, 4);
-    PIECE(Label, screen);
+    PIECE(Label, entry);
     PIECES(Node, views, 4);
     PIECES(Node, hands, 2);
     PIECE(Node, dark);
@@ -36,7 +36,7 @@ class Level484 : public LevelBase {
         const std::string& letters = key.Text();
         typed.back() = letters[(letters.find(typed.back()) + 1) % letters.size()];
         Play("buttonClick");
-        screen->SetText(typed);
+        entry->SetText(typed);
         key.Shake(5, 0.3f);
         if (typed == "BX" && !fellOut) FallOut();
     }
@@ -68,7 +68,7 @@ class Level484 : public LevelBase {
     void Clear() {
         typed.clear();
         latest = nullptr;
-        screen->SetText("");
+        entry->SetText("");
     }
 
     // The A comes before the B on its key.
@@ -79,7 +79,7 @@ class Level484 : public LevelBase {
 
     Routine SwitchOff() {
         Play("swish");
-        co_await screen->MoveBy({700, 300}, 0.9f, Ease::InQuad);
+        co_await entry->MoveBy({700, 300}, 0.9f, Ease::InQuad);
         hands[0].Nudge({70, 130}, 1);
         hands[1].Nudge({-70, 130}, 1);
         co_await Wait(0.5f);

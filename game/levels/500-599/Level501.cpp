@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <fmt/format.h>
 
 // They wear them already: the gold in the mouth, the silver on the head, and the bronze all over.
 class Level501 : public LevelBase {
@@ -42,7 +43,7 @@ class Level501 : public LevelBase {
         given[medal] = true;
         SetDraggable(medals[medal], false);
         medals[medal].SeatOn(guest);
-        Say(guest, metals[size_t(medal)] + "? " + (due == medal ? "For me?" : comment));
+        Say(guest, due == medal ? fmt::format("{}? For me?", metals[size_t(medal)]) : comment);
         allRight = allRight && due == medal;
         if (std::ranges::count(given, false)) return;
         if (allRight) Win(Marvel());

@@ -5,6 +5,7 @@ class Level585 : public LevelBase {
     PIECE(Node, lamp, paper, cat, catTurned, fridge, openFridge, wardrobe, openWardrobe, coats, thief);
     PIECE(Label, letter);
     PIECE(Person, policeman);
+    VALUE(std::string, written);
 
     void Start() override {
         WhenTapped(cat, [this] { TurnOver(cat, catTurned); });
@@ -35,10 +36,8 @@ class Level585 : public LevelBase {
         lamp->MoveTo(paper->position + Vec2{70, 250}, 0.5f);
         Play("sizzle");
         co_await paper->ColourTo("#f3dfb4", 1);
-        std::vector<std::string> letters = Characters(letter->Text());
-        letter->SetText("");
         letter->Show();
-        for (const std::string& next : letters) {
+        for (const std::string& next : Characters(written)) {
             letter->SetText(letter->Text() + next);
             Play("tick");
             co_await Wait(0.07f);

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // Everybody is asleep, and so is he: he's talking in his sleep, behind the map.
 class Level615 : public LevelBase {
     PIECES(Person, sleepers, 6);                 // the first one is the teacher
@@ -27,7 +29,7 @@ class Level615 : public LevelBase {
 
     void GoOn() {
         Play("talk");
-        words->SetText("... and in " + std::to_string(++year) + " ...");
+        words->SetText(fmt::format("... and in {} ...", ++year));
     }
 
     void Tap(int who) {

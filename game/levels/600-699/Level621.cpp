@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
+
 // It isn't seven o'clock: seven is how far he has counted. Six, five and four are missing.
 class Level621 : public LevelBase {
     PIECES(Label, cards, 3);
@@ -8,7 +10,6 @@ class Level621 : public LevelBase {
     PIECES(Node, bursts, 5);
     PIECE(Node, snow, scarf, rocket);
     PIECE(Person, oldMan);
-    VALUE(std::vector<std::string>, words);
     const std::vector<int> missing = {6, 5, 4}, tooFar = {3, 2, 1};
     std::vector<int> shown = {1, 1, 1};
 
@@ -36,13 +37,13 @@ class Level621 : public LevelBase {
 
     std::string Cards() const {
         std::string read;
-        for (int number : shown) read += words[size_t(number - 1)] + "! ";
+        for (int number : shown) read += std::to_string(number) + "! ";
         return read;
     }
 
     Routine Count() {
         Lock lock(oldMan);
-        Say(oldMan, "Ten! Nine! Eight! SEVEN! " + Cards() + "... Er.");
+        Say(oldMan, fmt::format("10! 9! 8! SEVEN! {}... Er.", Cards()));
         co_await Wait(3);
         for (Person& guest : crowd) guest.SetFace("tired-face", 2);
         Play("no");

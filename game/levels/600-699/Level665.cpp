@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <fmt/format.h>
 
 // The books on the shelves count down, or up: five, four, three, two, one.
 class Level665 : public LevelBase {
@@ -32,7 +33,7 @@ class Level665 : public LevelBase {
         rocket->Nudge({0, -14});
         std::string numbers;
         for (auto& row : rows) numbers += std::to_string(row.size()) + " ... ";
-        Say(astronaut, numbers + "That's no countdown!");
+        Say(astronaut, fmt::format("{}That's no countdown!", numbers));
     }
 
     void Hop() {

@@ -1,4 +1,5 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Stretched.h"
 
 // A goal has as many o's as he has seconds, or as two fingers pull out of it. Each rolls one seat further up the stand.
 class Level735 : public LevelBase {
@@ -6,6 +7,7 @@ class Level735 : public LevelBase {
     PIECE(Person, man);
     PIECE(Label, word);
     PIECE(Node, microphone, ball);
+    VALUE(std::string, cry);
     static constexpr int seats = 3;      // in a row
     std::vector<bool> awake = {false, false, false};
     float shouted = -1;                  // seconds; below 0 he is silent
@@ -32,7 +34,7 @@ class Level735 : public LevelBase {
         if (shouted < 0) return;
         int before = Seat();
         shouted = std::max(shouted + FrameSeconds(), (word->scale.x - 1) * float(fans.size()));
-        word->SetText("G" + std::string(size_t(Seat() + 1), 'o') + "al!");
+        word->SetText(Stretched(cry, size_t(Seat())));
         if (Seat() != before) fans[Seat()].Nudge({0, 24});
     }
 

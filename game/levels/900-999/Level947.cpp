@@ -1,6 +1,7 @@
 #include "engine/scene/Stroke.h"
 #include "game/levels/framework/Level.h"
 
+#include <fmt/format.h>
 #include <set>
 
 // He means it: one drive, through every green light and no red one.
@@ -47,7 +48,7 @@ class Level947 : public LevelBase {
 
     void TurnBack() {
         size_t missed = size_t(greens.size()) - flashing.size();
-        if (Distance(ambulance->position, hospital->position) < 130) Say(ambulance, "Stop! I've missed " + std::to_string(missed) + "!");
+        if (Distance(ambulance->position, hospital->position) < 130) Say(ambulance, fmt::format("Stop! I've missed {}!", missed));
         else Say(ambulance, "An ambulance never stops!");
         Play("swish");
         flashing.clear();

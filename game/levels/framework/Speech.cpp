@@ -12,13 +12,16 @@ static float SecondsToRead(const std::string& text) {
     return 1.2f + 0.05f * float(text.size());
 }
 
-static Label& Write(Node& bubble, const std::string& text) {
+TextLook Speech::Look() {
+    return {.text = {}, .font = 34, .width = longestLine};
+}
+
+static Label& Write(Node& bubble, const std::string& speaker, const std::string& text) {
     Scene& scene = bubble.scene;
     auto& label = static_cast<Label&>(scene.Add(std::make_unique<Label>(scene, "words"), bubble));
-    TextLook look;
+    label.speaker = speaker;
+    TextLook look = Speech::Look();
     look.text = text;
-    look.font = 34;
-    look.width = longestLine;
     look.language = scene.engine.language;
     label.letters = ParseColour("#3a3042");
     label.colour.a = 0;
@@ -33,7 +36,7 @@ void Speech::Say(Node& speaker, const std::string& text) {
 
     Node& bubble = scene.Add(std::make_unique<Node>(scene, "speech"), scene.root);
     Node& point = scene.Add(std::make_unique<Node>(scene, "point"), bubble);
-    bubble.size = Write(bubble, text).size + Vec2{2 * padding, 1.4f * padding};
+    bubble.size = Write(bubble, speaker.name, text).size + Vec2{2 * padding, 1.4f * padding};
     bubble.SetPicture(*scene.engine.pictures.Box(bubble.size, 28));
     point.size = {36, tail};
     point.SetPicture(*scene.engine.pictures.Polygon(point.size, {{-18, 13}, {18, 13}, {-4, -13}}));

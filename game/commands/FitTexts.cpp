@@ -1,0 +1,60 @@
+#include "game/commands/Commands.h"
+#include "game/commands/LevelTexts.h"
+#include "game/commands/Levels.h"
+#include "game/commands/ShareOut.h"
+#include "game/core/Strings.h"
+
+#include <algorithm>
+#include <fmt/format.h>
+
+// The share of their size at which the letters fit. What can grow ends at the screen's edge, and a bubble after five lines.
+static float FittingShare(TextLook look, std::string text) {
+    const Vec2 box = look.box != Vec2{} ? look.box : Vec2{look.width > 0 ? look.width : 740, 6 * look.font};
+    const float font = look.font;
+    look.text = std::move(text);
+    look.box = {};
+    look.width = box.x;
+    float share = 1;
+    for (; share > 0.1f; share -= 0.05f) {
+        look.font = share * font;
+        Vec2 size = DrawText(look)->size;
+        if (size.x <= box.x + 1 && size.y <= box.y + 1) break;
+    }
+    return share;
+}
+
+// A line for each text that doesn't fit, led by how far it has to shrink in hundredths.
+static std::string Misfits(App& app, const std::string& level, const std::string& language) {
+    constexpr float small = 0.8f;
+    app.language = "en";
+    LevelTexts texts = TextsOf(app, level);
+    app.language = language;
+    std::string misfits;
+    for (size_t i = 0; i < texts.all.size(); i++) {
+        LevelText& text = texts.all[i];
+        text.look.language = language;
+        std::string shown = app.strings.Translate(text.context, "", text.english);
+        float share = FittingShare(text.look, shown), least = std::min(small, FittingShare(text.look, text.english));
+        bool isLong = text.where == "question" && DrawText({.text = shown, .font = text.look.font, .width = text.look.box.x, .language = language})->size.y > 2.6f * 1.2f * text.look.font;
+        if (share >= least && !isLong) continue;
+        std::ranges::replace(shown, '\n', '/');
+        misfits += fmt::format("{:3} {}.{} {}{}: {}\n", int(100 * share), level.substr(5), i + 1, text.where, isLong ? ", three lines" : "", shown);
+    }
+    return misfits;
+}
+
+int FitTexts(const std::filesystem::path& packs, Words words) {
+    if (words.empty()) throw std::runtime_error("zindle fit pl [Level112 ...]");
+    const std::string language = words[0];
+    Clock clock;
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    app.strings.SetCurLang(LanguageOf(language));
+    words.erase(words.begin());
+    Words levels = words.empty() ? AllLevels(app.scenes) : words, misfits;
+    for (const std::string& told : ShareOut(levels.size(), [&](size_t i) { return Misfits(app, levels[i], language); }))
+        for (size_t begin = 0, end; (end = told.find('\n', begin)) != std::string::npos; begin = end + 1)
+            misfits.push_back(told.substr(begin, end - begin));
+    std::ranges::sort(misfits);
+    for (const std::string& line : misfits) fmt::print("{}\n", line);
+    return 0;
+}

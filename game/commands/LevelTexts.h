@@ -1,0 +1,19 @@
+#pragma once
+#include "game/App.h"
+
+// A text of a level that players read, with what a translator must know of it.
+struct LevelText {
+    std::string english;
+    std::string context;                 // by which its translation is found
+    std::string where;                   // question, hint, end, sign, or who says it
+    std::string cause;                   // what the player does to hear it
+    TextLook look;                       // how it is set there
+};
+
+// All that a level can say or show.
+struct LevelTexts {
+    std::vector<LevelText> all;
+    std::string trick, won, asks;        // whoever says "I" in the question
+    bool Have(const std::string& shown) const;                   // also with values in its places
+};
+LevelTexts TextsOf(App&, const std::string& level);

@@ -1,0 +1,21 @@
+// Reads a PO file and writes it with invisible spaces between the phrases: Japanese and Chinese have no others, and a line
+// that ends inside a phrase reads badly.
+import { createRequire } from "node:module";
+import { readFileSync } from "node:fs";
+
+const budoux = createRequire(import.meta.url)("../build/node_modules/budoux");
+const parsers = {
+    jp: budoux.loadDefaultJapaneseParser,
+    cns: budoux.loadDefaultSimplifiedChineseParser,
+    cnt: budoux.loadDefaultTraditionalChineseParser,
+};
+const parser = parsers[process.argv[2]]();
+const whole = /(\\.|\{\d\}|<[^>]*>)/;            // a line break, a value, a tag
+const mark = text => text.split(whole).map(part => whole.test(part) ? part : parser.parse(part).join("\u200b")).join("");
+
+let isTranslation = false;
+const lines = readFileSync(0, "utf8").split("\n").map(line => {
+    if (!line.startsWith('"')) isTranslation = line.startsWith("msgstr");
+    return isTranslation ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
+});
+process.stdout.write(lines.join("\n"));
