@@ -96,7 +96,7 @@ App::App(const Options& options, const Clock& clock)
                                              options.home, [this] { return socialLogin.IsBusy(); })),
       socialLogin(Make<SocialLoginService>(waits, analytics, backend, socialSignIn, progressSync, values)),
       loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, values, game, socialLogin)),
-      cashRewards(Make<LocalCashRewards>(standIns, preferences)),
+      cashRewards(Make<LocalCashRewards>(standIns, preferences, tellTale)),
       cashLink(Make<CashLinkManager>(sdk, backend, ads, cashRewards, values, outside, game,
                                      [this](const char* popup, const std::string& placement, Action closed) {
                                          CashLinkPopup::Open(*this, popup, placement, std::move(closed));
@@ -186,7 +186,7 @@ void App::ConnectServices() {
         order.TryPersistRemote(levels == active.end() ? "" : levels->second);
         achievements.ValuesCame();
         internetGate.Reevaluate();
-        cashLink.eligibilityMaybeChanged();
+        cashLink.ValuesCame();
     });
     sdk.consentFlow.isOnline = [this] { return outside.isOnline(); };
     sdk.consent.WhenKnown([this](const Consent& answer) {

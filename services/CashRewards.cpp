@@ -10,7 +10,8 @@ void LocalCashRewards::SetStatus(Status now) {
     changed();
 }
 
-void LocalCashRewards::Initialise(const std::string& deviceId, const std::string&) {
+void LocalCashRewards::Initialise(const std::string& deviceId, const std::string& accountId) {
+    tellTale.Write(fmt::format("the cash rewards know the player as {} {}", deviceId, accountId));
     if (!deviceId.empty() && status == Status::Unknown) SetStatus(preferences.Int(linkedKey) ? Status::Linked : Status::Eligible);
 }
 

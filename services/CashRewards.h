@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Signal.h"
 #include "services/StandIns.h"
+#include "services/TellTale.h"
 
 class Preferences;
 
@@ -25,7 +26,8 @@ public:
 // Stands in for the firm with a page of its own. Whoever links there is linked at once, late, never, or twice.
 class LocalCashRewards : public CashRewards {
 public:
-    LocalCashRewards(const StandIns& standIns, Preferences& preferences) : standIns(standIns), preferences(preferences) {}
+    LocalCashRewards(const StandIns& standIns, Preferences& preferences, TellTale& tellTale)
+        : standIns(standIns), preferences(preferences), tellTale(tellTale) {}
 
     void Initialise(const std::string& deviceId, const std::string& accountId) override;
     Status GetStatus() const override { return status; }
@@ -42,5 +44,6 @@ private:
 
     const StandIns& standIns;
     Preferences& preferences;
+    TellTale& tellTale;
     Status status = Status::Unknown;
 };

@@ -5,6 +5,7 @@
 #include "game/GameManager.h"
 #include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkScheduler.h"
+#include "sdk/Sdk.h"
 #include "services/CashRewards.h"
 #include "services/TellTale.h"
 #include "tests/TestFolder.h"
@@ -122,4 +123,37 @@ TEST_F(CashLinkTest, WhoWasLinkedElsewhereIsNotPaidHere) {
     game->Run(1);
     EXPECT_EQ(game->app.game.Coins(), 50);
     EXPECT_EQ(game->app.cashLink.EvaluateEntry(), CashLinkManager::Entry::Hidden);
+}
+
+TEST_F(CashLinkTest, WhatWasPromisedIsPaidThoughTheCampaignIsOver) {
+    auto game = Start("cash-rewards=silent");
+    Link(*game);
+    ReplaceFile(home / "remote.json", R"({"cash_link_config": {"selection": {"priority": ["other"]}, "freecash": {"active": false, "link_reward": 75}}})");
+    game.reset();
+    game = Start();
+    game->app.cashRewards.showPage = [](auto chosen) { chosen(true); };
+    game->app.cashRewards.StartLinking();                    // the firm tells only now
+    game->Run(1);
+    EXPECT_EQ(game->app.game.Coins(), 125);
+}
+
+TEST_F(CashLinkTest, OnlyWhatWillBePaidIsPromised) {
+    for (bool paid : {false, true}) {                        // on another device, with the same progress
+        Preferences preferences(home / "preferences.json");
+        preferences.Set("korvo.cashLink.freecash.rewardGranted", int(paid));
+        preferences.Store();
+        auto game = Start();
+        Scene& invitation = game->app.OpenPopup("FreeCashLinkPopup");
+        game->Run(3);
+        EXPECT_EQ(invitation.root.Find("reward")->IsShown(), !paid);
+    }
+}
+
+// Whoever has it is the player.
+TEST_F(CashLinkTest, NobodyElseLearnsTheDevicesId) {
+    auto game = Start();
+    Link(*game);
+    std::string told = ReadFile(home / "told.txt");
+    EXPECT_NE(told.find("the cash rewards know the player as "), told.npos);
+    EXPECT_EQ(told.find(game->app.sdk.origin.DeviceId()), told.npos) << told;
 }

@@ -2,6 +2,7 @@
 
 #include "backend/Backend.h"
 #include "engine/base/Preferences.h"
+#include "engine/base/Random.h"
 #include "game/GameManager.h"
 #include "game/core/GameValues.h"
 #include "game/core/Outside.h"
@@ -12,6 +13,8 @@ static constexpr const char* provider = "freecash";
 static constexpr const char *isLinked = "linked", *wasClicked = "clicked", *wasPaid = "rewardGranted", *infoShown = "infoShown";
 
 using Status = CashRewards::Status;
+
+static std::string Key(const char* flag) { return fmt::format("korvo.cashLink.{}.{}", provider, flag); }
 
 CashLinkManager::CashLinkManager(Sdk& sdk, Backend& backend, Ads& ads, CashRewards& cashRewards, const GameValues& values, Outside& outside,
                                  GameManager& game, Opener open)
@@ -36,9 +39,16 @@ CashLinkManager::CashLinkManager(Sdk& sdk, Backend& backend, Ads& ads, CashRewar
 // As soon as the firm may learn who the player is, and again with her account's id.
 void CashLinkManager::Initialise() {
     bool allowed = MayKnowHer();
-    if (allowed) cashRewards.Initialise(sdk.origin.DeviceId(), backend.GetAccount().Id());
+    if (allowed) cashRewards.Initialise(DeviceId(), backend.GetAccount().Id());
     cashRewards.SetPolling(allowed);
     eligibilityMaybeChanged();
+}
+
+// One that the firm has for itself: by the device's own, our servers know the player.
+std::string CashLinkManager::DeviceId() {
+    const std::string key = Key("deviceId");
+    if (!sdk.preferences.Has(key)) sdk.preferences.Set(key, MakeId());
+    return sdk.preferences.Text(key);
 }
 
 bool CashLinkManager::MayKnowHer() const {
@@ -49,7 +59,6 @@ Status CashLinkManager::GetStatus() const {
     return MayKnowHer() ? cashRewards.GetStatus() : Status::Unknown;
 }
 
-static std::string Key(const char* flag) { return fmt::format("korvo.cashLink.{}.{}", provider, flag); }
 bool CashLinkManager::Has(const char* flag) const { return sdk.preferences.Int(Key(flag)) == 1; }
 void CashLinkManager::Set(const char* flag) { sdk.preferences.Set(Key(flag), 1); }
 int CashLinkManager::ReachedLevel() const { return game.LastUnlockedLevel(); }
@@ -114,15 +123,26 @@ void CashLinkManager::OpenRewardProgression(const std::string& placement) {
     if (cashRewards.CanShowRewardHub()) cashRewards.ShowRewardHub();
 }
 
-// Bulbs are for those who have linked their account here, and once. A link that was there already is only noted.
+int CashLinkManager::LinkReward() const {
+    return Has(wasPaid) ? 0 : values.cashLink->linkReward;
+}
+
+void CashLinkManager::ValuesCame() {
+    CheckCompleted();
+    eligibilityMaybeChanged();
+}
+
+// Bulbs are for those who have linked their account here, and once, also when the campaign is over by then. A link that was
+// there already is only noted.
 void CashLinkManager::CheckCompleted() {
     if (Has(isLinked) || GetStatus() != Status::Linked) return;
-    bool here = Has(wasClicked), pays = here && !Has(wasPaid);
-    if (pays && !values.cashLink->active) return;                // as long as nobody knows what it is worth
+    bool here = Has(wasClicked);
+    if (here && !sdk.remote.IsReady() && !sdk.remote.HasCached()) return;        // as long as nobody knows what it is worth
     Set(isLinked);
-    if (pays) {
+    if (here) {
+        int bulbs = LinkReward();
         Set(wasPaid);
-        game.AddCoins(values.cashLink->linkReward);
+        game.AddCoins(bulbs);
     }
     Log(here ? "c_cash_link_success" : "c_cash_link_restored");
     linked();

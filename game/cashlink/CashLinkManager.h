@@ -17,6 +17,8 @@ public:
 
     enum class Entry { Hidden, Link, RewardProgression };
     Entry EvaluateEntry() const;                 // what there is for her on the start screen
+    int LinkReward() const;                      // the bulbs that linking still brings her
+    void ValuesCame();                           // the operator's
     Signal<> eligibilityMaybeChanged;
     Signal<> linked;
 
@@ -34,6 +36,7 @@ private:
     void Log(const char* event, const std::string& name = "", const std::string& value = "") const;
 
     void Initialise();
+    std::string DeviceId();
     bool MayKnowHer() const;
     CashRewards::Status GetStatus() const;
     void CheckCompleted();

@@ -13,9 +13,9 @@ class FreeCashLinkPopup : public CashLinkPopup {
         const CashLinkConfig& config = app.values.cashLink;
         std::string words = app.strings.Text("cash_link_fc_description", "<b><color=#FDA700>Zindle</color></b>");
         description->SetText("<color=#6b5a78>" + words + "</color>");
-        Say(reward, app.strings.Text("cash_link_popup_reward_line_1", config.linkReward));
+        Say(reward, app.strings.Text("cash_link_popup_reward_line_1", app.cashLink.LinkReward()));
         Say(cash, app.strings.Text("cash_link_popup_reward_line_3", config.cashReward));
-        reward->SetShown(config.linkReward > 0);
+        reward->SetShown(app.cashLink.LinkReward() > 0);
         cash->SetShown(!config.cashReward.empty());
         CashLinkPopup::Start();
         WhenTapped(link, [this, &app] { app.cashLink.OpenLink(placement); });
