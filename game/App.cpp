@@ -308,6 +308,7 @@ void App::Finish() {
 }
 
 void App::Step(float seconds) {
+    seconds = std::min(seconds, 1.f);            // the PC has slept, and nobody has played
     game.played += seconds;
     outside.Step();
     waits.Step(seconds);

@@ -1,7 +1,12 @@
 #include "engine/base/Clock.h"
 
+#include <ctime>
+
+// Also while the PC sleeps.
 double Clock::Seconds() const {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) * 1e-9;
 }
 
 WallTime Clock::Now() const {
