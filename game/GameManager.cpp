@@ -202,7 +202,8 @@ bool GameManager::Back() {
 
 bool GameManager::CanInterrupt() const {
     const Scene* screen = app.layers.Find(app.Shown());
-    return screen && screen->takesInput && screen->name != "Splash" && !app.layers.IsCovered();            // not over a win
+    bool isBusy = std::ranges::any_of(app.pointers.All(), [](auto& pointer) { return pointer->down; });      // drags something, perhaps
+    return screen && screen->takesInput && screen->name != "Splash" && !app.layers.IsCovered() && !isBusy;     // not over a win
 }
 
 void GameManager::GiveNotificationGift() {

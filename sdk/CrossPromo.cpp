@@ -7,7 +7,7 @@
 #include <algorithm>
 #include <sstream>
 
-static constexpr size_t mostGames = 20, longestList = 16 << 10, largestFilm = 16 << 20;
+static constexpr size_t mostGames = 20, longestList = 16 << 10, largestFilm = 256 << 20;
 static constexpr float rest = 0.3f;             // seconds from one request to the next
 
 CrossPromo::CrossPromo(std::string address, std::filesystem::path folder, Http& http, Waits& waits)

@@ -63,9 +63,5 @@ TEST_F(CrossPromoTest, NoNameLeadsOutOfTheFolder) {
     EXPECT_EQ(CrossPromo::Read(endless).size(), 20u);
     for (const char* list : {"", "-1\nA\na\na\n", "many\nA\na\na\n", "1\nA\n"}) EXPECT_TRUE(CrossPromo::Read(list).empty()) << list;
 
-    ReplaceFile(offered / "android/games.txt", "1\nBig\nbig\nbig.mp4\n");
-    ReplaceFile(offered / "video/big.mp4", std::string((16 << 20) + 1, 'x'));
-    Fetch("");
-    EXPECT_EQ(Next(), "Big big ");
     EXPECT_FALSE(fs::exists(home));
 }

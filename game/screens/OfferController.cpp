@@ -17,7 +17,7 @@ class OfferController : public Screen {
         while (app.game.Coins() > few) {
             co_await Wait(3);
             int due = app.preferences.Int(key, 7);
-            if (app.game.CurrentLevel() < due || !GetScene().takesInput) continue;       // nor over the mark of a win
+            if (app.game.CurrentLevel() < due || !GetScene().takesInput || !app.game.CanInterrupt()) continue;           // nor over the mark of a win
             app.preferences.Set(key, due + 7 + Random(6));
             if (!app.ads.IsRewardedReady()) continue;
             app.OpenPopup("RewardedOffer");

@@ -5,13 +5,19 @@
 
 // Speaks of another game of the maker.
 class PelmoraPromoPanel : public Screen {
-    PIECE(Node, play);
-    PIECE(Label, promo);
+    PIECE(Label, promo, play);
 
     void Start() override {
         App& app = GetApp();
-        promo->SetText(app.strings.Text("promo_title", "Pelmora"));
+        Speak();
+        Listen(app.strings.languageChanged, [this] { Speak(); });
         WhenTapped(play, [&app] { app.outside.Open(fmt::format(Links::game, "pelmora")); });
+    }
+
+    void Speak() {
+        const Strings& strings = GetApp().strings;
+        promo->SetText(strings.Text("promo_title", "Pelmora"));
+        play->SetText(strings.Text("promo_play"));
     }
 };
 SCRIPT(PelmoraPromoPanel);
