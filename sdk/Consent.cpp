@@ -33,12 +33,13 @@ ConsentState::ConsentState(Preferences& preferences, ConsentService& service)
     service.changed.Add([this] { Publish(); });
 }
 
-// Some services store the number as a text.
+// Some services store the number as a text, and some only what the law of a US state wants.
 Consent ConsentState::Read() {
     Consent read;
     std::string applies = preferences.Text("IABTCF_gdprApplies", std::to_string(preferences.Int("IABTCF_gdprApplies", -1)));
     if (applies == "1" || applies == "0") read.gdprApplies = applies == "1";
     else if (service.GetStatus() == ConsentService::Status::NotRequired) read.gdprApplies = false;
+    else if (service.GetStatus() == ConsentService::Status::Obtained) read.gdprApplies = !preferences.Text("IABTCF_TCString").empty();
     read.purposes = preferences.Text("IABTCF_PurposeConsents");
     read.vendors = preferences.Text("IABTCF_VendorConsents");
     read.additional = preferences.Text("IABTCF_AddtlConsent");

@@ -13,7 +13,10 @@ void ConsentFlow::Ask(const std::string& again, Action ended) {
     service.Refresh([this, end, again](const std::string& problem) {
         if (!problem.empty()) return end("update_error", problem);
         if (service.GetStatus() != ConsentService::Status::Required) return end(again.empty() ? "previous_consent" : "consent_gathered", "");
-        service.ShowForm([end](const std::string& problem) { end(problem.empty() ? "consent_gathered" : "form_error", problem); });
+        service.ShowForm([this, end, again](const std::string& problem) {
+            bool isOpen = again.empty() && service.GetStatus() == ConsentService::Status::Required;      // she has closed it without an answer
+            end(!problem.empty() ? "form_error" : isOpen ? "cannot_request_ads" : "consent_gathered", problem);
+        });
     });
 }
 

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <climits>
 #include <set>
 #include <stdexcept>
 
@@ -41,7 +40,8 @@ std::function<void(const std::string&, int&)> Between(int least, int most) {
 }
 
 void ReadRemote(const std::string& text, int& value) {
-    Between(0, INT_MAX)(text, value);
+    constexpr int most = 1'000'000'000;          // sums of such numbers are numbers, too
+    Between(-most, most)(text, value);
 }
 
 void ReadRemote(const std::string& text, bool& value) {

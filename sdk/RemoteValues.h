@@ -35,7 +35,7 @@ private:
 
 // How a value is read from the operator's text. Each throws for one that makes no sense. An empty one never comes here: it is the default.
 std::function<void(const std::string&, int&)> Between(int least, int most);
-void ReadRemote(const std::string& text, int& value);            // from 0 on
+void ReadRemote(const std::string& text, int& value);
 void ReadRemote(const std::string& text, bool& value);
 void ReadRemote(const std::string& text, std::string& value);
 

@@ -30,7 +30,7 @@ void Sdk::Start() {
 }
 
 void Sdk::TellFriends(const std::string& event) {
-    if (isSocialStarted && consent.Current().AnalyticsAllowed()) social.LogEvent(event);
+    if (isSocialStarted && consent.Current().AnalyticsAllowed()) social.LogEvent(event, 1);
 }
 
 void Sdk::WhenAnalyticsStarted(Action action) {
@@ -76,25 +76,25 @@ void Sdk::StartAds(const Done& done) {
     consent.WhenKnown([this](const Consent&) {
         if (std::exchange(isAdsStarted, true)) return;
         startAds();
-        serviceStarted("admob", "");
     });
     done(true);
 }
 
 void Sdk::StartSocial(const Done& done) {
-    auto apply = [this] {
-        social.SetDataCollection(consent.Current().AnalyticsAllowed());
-        social.SetLimitedUse(consent.Current().doNotSell);
-    };
     if (!consent.Current().AnalyticsAllowed()) done(true);       // it starts when she changes her mind
-    consent.WhenKnown([this, done, apply](const Consent& answer) {
-        if (isSocialStarted) return apply();
-        if (answer.AnalyticsAllowed()) social.Start(Reported("facebook", [this, done, apply](bool well) {
-            if (well && !std::exchange(isSocialStarted, true)) {
-                social.Activate();
-                apply();
-            }
+    consent.WhenKnown([this, done](const Consent& answer) {
+        if (isSocialStarted) return TellSocial();
+        if (answer.AnalyticsAllowed()) social.Start(Reported("facebook", [this, done](bool well) {
+            if (well && !std::exchange(isSocialStarted, true)) TellSocial();
             done(well);
         }));
     });
+}
+
+// It may have needed so long to start that she has changed her mind.
+void Sdk::TellSocial() {
+    bool allowed = consent.Current().AnalyticsAllowed();
+    if (allowed && !std::exchange(isSocialActive, true)) social.Activate();
+    social.SetDataCollection(allowed);
+    social.SetLimitedUse(consent.Current().doNotSell);
 }

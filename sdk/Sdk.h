@@ -63,11 +63,12 @@ private:
     Done Reported(const char* service, Done done);
     void StartAnalytics(const Done& done);
     void StartSocial(const Done& done);
+    void TellSocial();
     void AwaitValues(const Done& done);
     void StartAds(const Done& done);
 
     AnalyticsService& analyticsService;
     Social& social;
-    bool isAnalyticsStarted = false, isSocialStarted = false, isAdsStarted = false;
+    bool isAnalyticsStarted = false, isSocialStarted = false, isSocialActive = false, isAdsStarted = false;
     Signal<> analyticsStarted;
 };

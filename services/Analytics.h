@@ -24,7 +24,7 @@ public:
     struct Consent {
         bool analyticsStorage = false, adStorage = false, adUserData = false, adPersonalization = false;
     };
-    void Start(std::function<void(bool well)> done) { Begin(Once(std::move(done), 30, false)); }
+    void Start(std::function<void(bool well)> done) { Begin(EvenLate(std::move(done), 30, false)); }
     virtual void SetConsent(const Consent&) = 0;
 
 protected:

@@ -21,7 +21,7 @@ public:
         bool enabled = false, eea = true, adPersonalization = false, adUserData = false;
     };
 
-    void Start(Done done) { Begin(Once(std::move(done), 30, false)); }
+    void Start(Done done) { Begin(EvenLate(std::move(done), 30, false)); }
     void RequestAttribution(float seconds, Answer done) { Ask(Once(std::move(done), seconds, {})); }     // it may take so long
     virtual void ShareData(const Sharing&) = 0;
     virtual std::string AdvertisingId() const = 0;               // by which advertisers know the device

@@ -15,5 +15,5 @@ void LocalGameServices::SetSteps(const std::string& achievement, int atLeast) {
 }
 
 void LocalGameServices::Record(const Event& event) {
-    tellTale.Write("game event " + Analytics::LineOf(event.name, event.properties));
+    tellTale.Write("the platform's games service learns of " + Analytics::LineOf(event.name, event.properties));
 }

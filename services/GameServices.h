@@ -11,7 +11,7 @@ public:
         Analytics::Parameters properties;
     };
 
-    void SignIn(std::function<void(bool well)> done) { Ask(Once(std::move(done), 30, false)); }
+    void SignIn(std::function<void(bool well)> done) { Ask(EvenLate(std::move(done), 30, false)); }
     virtual bool IsSignedIn() const = 0;
     virtual void Unlock(const std::string& achievement) = 0;
     virtual void SetSteps(const std::string& achievement, int atLeast) = 0;

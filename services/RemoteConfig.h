@@ -10,7 +10,7 @@ public:
     using Values = std::map<std::string, std::string>;
     using Answer = std::function<void(const std::optional<Values>&)>;                // nothing: it failed
 
-    void Fetch(Answer done) { Ask(Once(std::move(done), 60, {})); }
+    void Fetch(Answer done) { Ask(EvenLate(std::move(done), 60, {})); }
 
 protected:
     using Service::Service;

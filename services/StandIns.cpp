@@ -23,7 +23,7 @@ StandIns::StandIns(Waits& waits, const std::string& words) : waits(waits) {
 void StandIns::Answer(const std::string& service, std::function<void(bool well)> tell) const {
     Manner manner = manners.at(service);
     if (manner == Manner::Silent) return;
-    float delay = manner == Manner::Late ? lateness : 0;
+    float delay = manner == Manner::Late ? late : 0;
     for (int times = manner == Manner::Twice ? 2 : 1; times > 0; times--)
         waits.Add(this, delay, [tell, manner] { tell(manner != Manner::Wrong); });
 }

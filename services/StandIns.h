@@ -12,6 +12,7 @@ enum class Manner { Well, Late, Wrong, Silent, Twice };
 class StandIns {
 public:
     static constexpr float lateness = 7;         // seconds
+    float late = lateness;
 
     explicit StandIns(Waits& waits, const std::string& manners = "");
 

@@ -17,7 +17,7 @@ protected:
 
     void SetUp() override {
         game.app.tellTale.told.Add([this](const std::string& line) {
-            if (line.starts_with("achievement ") || line.starts_with("game event ")) told.push_back(line);
+            if (line.starts_with("achievement ") || line.starts_with("the platform's games service learns of ")) told.push_back(line);
         });
     }
     bool WasTold(const std::string& line) const { return std::ranges::count(told, line) == 1; }
@@ -90,8 +90,8 @@ TEST(PlayGamesStatsTest, WaitsForTheSignIn) {
         stats.LevelCompleted(7, 3.14, 25);
         ASSERT_EQ(told.size(), expected);
         if (told.empty()) continue;
-        EXPECT_EQ(told.front(), "game event level_started level_no=7 bulb_balance=50");
-        EXPECT_EQ(told.back(), "game event level_completed level_no=7 duration=3.14 bulb_spent=25");
+        EXPECT_EQ(told.front(), "the platform's games service learns of level_started level_no=7 bulb_balance=50");
+        EXPECT_EQ(told.back(), "the platform's games service learns of level_completed level_no=7 duration=3.14 bulb_spent=25");
     }
 }
 

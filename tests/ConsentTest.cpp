@@ -54,6 +54,32 @@ TEST(ConsentTest, OptOutsOfTheStates) {
     for (auto& [gpp, ids, optOut] : cases) EXPECT_EQ(TryGetOptOut(gpp, ids), optOut) << gpp;
 }
 
+// Not every service keeps an answer to each question.
+TEST(ConsentTest, WhatTheServiceSaysDecidesWhereNothingIsStored) {
+    using enum ConsentService::Status;
+    struct Service : ConsentService {
+        Service(Waits& waits, Status status) : ConsentService(waits), status(status) {}
+        Status GetStatus() const override { return status; }
+        void Ask(Answer) override {}
+        void OpenForm(Answer) override {}
+        const Status status;
+    };
+    struct { ConsentService::Status status; const char* text; std::optional<bool> gdprApplies; } cases[] = {
+        {Unknown, "", {}}, {Required, "", {}}, {NotRequired, "", false}, {Obtained, "", false}, {Obtained, "CPXx", true}};
+    for (auto& [status, text, gdprApplies] : cases) {
+        Waits waits;
+        Service service(waits, status);
+        Preferences preferences("");
+        preferences.Set("IABTCF_TCString", text);
+        preferences.Set("IABGPP_HDR_GppString", "DBABLA~BVQVAAAAAgA.QA");
+        ConsentState state(preferences, service);
+        state.Publish();
+        EXPECT_EQ(state.Current().gdprApplies, gdprApplies) << int(status);
+        EXPECT_EQ(state.IsKnown(), gdprApplies.has_value());
+        EXPECT_TRUE(state.Current().doNotSell);
+    }
+}
+
 TEST(ConsentTest, StoredAnswers) {
     Waits waits;
     StandIns standIns(waits);

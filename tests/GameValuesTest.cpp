@@ -90,7 +90,7 @@ TEST_F(GameValuesTest, TheLastOnesHoldUntilNewOnesHaveCome) {
         next.Fetch();
         EXPECT_EQ(next.Active().at("level_challenge_reward_android"), "80");
         waits.Step(1);
-        waits.Step(60);
+        for (int seconds = 0; seconds < 60; seconds += 10) waits.Step(10);
         EXPECT_EQ(ended, 1);
         next.fetched.Remove(connection);
     }

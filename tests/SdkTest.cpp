@@ -104,6 +104,44 @@ TEST_F(SdkTest, NothingIsToldBeforeTheAnswer) {
     EXPECT_EQ(Told("c_") + Told("the player has") + Told("the social"), 0);
 }
 
+// A start that takes longer than anybody waits for it is one all the same.
+TEST_F(SdkTest, WhoStartsLateIsThereAfterAll) {
+    preferences.Set("IABTCF_gdprApplies", 0);
+    for (const char* service : {"analytics", "social", "attribution"}) standIns.manners[service] = Manner::Late;
+    standIns.late = 35;
+    sdk.Start();
+    Run(100);
+    EXPECT_EQ(calls["finished"], 1);
+    EXPECT_EQ(Failed(), "AdjustPart1FirebaseFacebook");
+    EXPECT_EQ(Told("the social network knows"), 1);
+    EXPECT_EQ(Told("the social network may collect data: true"), 1);
+    EXPECT_EQ(Told("c_adj_first_delay_cmp"), 1);
+}
+
+TEST_F(SdkTest, FriendsHearOnlyWhatSheAllows) {
+    auto change = [this](bool play) {
+        sdk.consentFlow.Change();
+        Run(1);
+        Answer(play, play);
+    };
+    standIns.manners["social"] = Manner::Late;
+    sdk.Start();
+    Run(1);
+    Answer(true, true);
+    Run(1);
+    change(false);                               // before it has started
+    Run(20);
+    EXPECT_EQ(Told("the social network knows"), 0);
+    EXPECT_EQ(Told("the social network may collect data: false"), 1);
+    change(true);
+    sdk.TellFriends("first");
+    change(false);
+    sdk.TellFriends("second");
+    EXPECT_EQ(Told("the social network knows"), 1);
+    EXPECT_EQ(Told("the social network learns of first"), 1);
+    EXPECT_EQ(Told("the social network learns of second"), 0);
+}
+
 // What happened before is told as soon as it may be.
 TEST_F(SdkTest, AnAnswerAfterAWhileReachesAll) {
     standIns.manners["consent"] = Manner::Twice;

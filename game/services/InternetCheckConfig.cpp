@@ -1,5 +1,6 @@
 #include "game/services/InternetCheckConfig.h"
 
+#include "engine/base/Log.h"
 #include "sdk/RemoteJson.h"
 
 #include <algorithm>
@@ -18,7 +19,10 @@ void ReadRemote(const std::string& text, InternetCheckConfig& config) {
         for (auto& [member, otherwise] : known.items())
             if (std::ranges::equal(name, member, isSame)) otherwise = value;
     InternetCheckConfig usual, read = known.get<InternetCheckConfig>();
-    if (!read.verificationUrl.starts_with("https://")) read.verifyWithUrl = false;       // nobody is shut out for that
+    if (read.verifyWithUrl && !read.verificationUrl.starts_with("https://")) {
+        read.verifyWithUrl = false;              // nobody is shut out for that
+        LogWarning("no page tells whether there is a connection: \"{}\" has no https:// address", read.verificationUrl);
+    }
     read.offlineLevelLimit = std::max(read.offlineLevelLimit, 0);
     if (!(read.checkIntervalSeconds > 0)) read.checkIntervalSeconds = usual.checkIntervalSeconds;
     read.urlVerifyIntervalSeconds = std::max(read.urlVerifyIntervalSeconds, read.checkIntervalSeconds);
