@@ -8,9 +8,8 @@ static constexpr const char *tokensFile = "tokenData.dat", *userFile = "user.dat
 static constexpr const char *tokensBackup = "backupTokenData.dat", *userBackup = "backupUser.dat";
 static constexpr const char* journal = "newAccount.dat";         // all three, until each is in its place
 
-std::string Account::Id() const {
-    return user.contains("id") ? TextOf(user["id"]) : "";
-}
+std::string Account::Id() const { return TextOf(user.value("id", Json())); }
+std::string Account::DeviceId() const { return TextOf(user.value("deviceId", Json())); }
 
 bool AccountFiles::Write(const Account& account) const {
     if (folder.empty()) return true;

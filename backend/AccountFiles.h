@@ -10,6 +10,7 @@ struct Account {
     std::string provider;                        // with which she has signed in: "GOOGLE", "FACEBOOK", "APPLE" or none
 
     std::string Id() const;                      // empty until the servers know her
+    std::string DeviceId() const;                // by which they know her; empty if it was lost
 };
 
 // Keeps the account in three files that only the player's user can read. What a kill leaves half written is finished

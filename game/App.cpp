@@ -210,6 +210,7 @@ void App::ConnectServices() {
     localConsent.showForm = [this](auto now, auto answered) { ConsentPopup::Ask(*this, now, std::move(answered), sdk.consentFlow.CanChange()); };
     adNetwork.showCard = [this](Action watched, Action closed) { HouseAd::Open(*this, std::move(watched), std::move(closed)); };
     adNetwork.showBanner = [this](bool isShown) { HouseAd::ShowBanner(*this, isShown); };
+    ads.awaited.Add([this](bool isAwaited) { HouseAd::ShowComing(*this, isAwaited); });
     socialSignIn.showPage = [this](const std::string& provider, std::function<void(int)> chosen) {
         StandInPage::Open(*this, strings.Text("_SIGN_IN_" + provider), {std::begin(LocalSocialSignIn::players), std::end(LocalSocialSignIn::players)}, std::move(chosen));
     };

@@ -73,9 +73,13 @@ void Origin::Take(int attempt, const std::optional<AttributionRecord>& record) {
         if (!IsTold()) sdk.WhenAnalyticsStarted([this, record] { Tell(*record); });
         return;
     }
-    if (attempt == limitedAttempts) log("c_adj_attribution_timeout");
-    if (attempt <= limitedAttempts) sdk.waits.Add(this, 2, [this, attempt] { Ask(attempt + 1); });
-    else log("c_adj_attribution_received_null");
+    bool isLast = attempt > limitedAttempts;
+    if (attempt >= limitedAttempts) {
+        log(isLast ? "c_adj_attribution_received_null" : "c_adj_attribution_timeout");
+        sdk.serviceStarted("adjust", isLast ? "GetAttribution without timeout returned null or threw"
+                                            : "Attribution is null after 3 GetAttributionWithTimeout attempts, waiting without timeout");
+    }
+    if (!isLast) sdk.waits.Add(this, 2, [this, attempt] { Ask(attempt + 1); });
 }
 
 void Origin::Keep(const AttributionRecord& record) {

@@ -27,8 +27,6 @@ Qa::~Qa() { sdk.waits.End(this); }
 
 bool Qa::IsPaired() const { return sdk.preferences.Has(pairedKey); }
 
-std::string Qa::DeviceId() const { return TextOf(backend.GetAccount().user.value("deviceId", Json())); }
-
 void Qa::Start(const std::string& code) {
     if (sdk.preferences.Int(pairedKey) == 1) Switch(true);
     if (!code.empty()) backend.authenticated.Add([this, code] { Pair(code, alias); });
@@ -38,11 +36,10 @@ void Qa::Start(const std::string& code) {
 Routine Qa::Pair(std::string code, std::string deviceAlias) {
     std::erase_if(code, [](unsigned char c) { return std::isspace(c); });
     if (!backend.IsAuthenticated()) co_return Say("[DevConsole] Pair: KorvoApi is not initialized yet.");
-    if (DeviceId().empty()) co_return Say("[DevConsole] Pair: no device id yet.");
+    if (backend.GetAccount().DeviceId().empty()) co_return Say("[DevConsole] Pair: no device id yet.");
     if (code.empty()) co_return Say("[DevConsole] Pair: pairing code is empty.");
-    const DeviceInfo& device = backend.device;
-    Json request = {{"code", code}, {"deviceId", DeviceId()}, {"deviceAlias", deviceAlias}, {"brand", device.model},
-                    {"model", device.model}, {"platform", "ANDROID"}, {"osVersion", device.osVersion}};
+    Json request = Describe(backend.device);
+    request.update({{"code", code}, {"deviceId", backend.GetAccount().DeviceId()}, {"deviceAlias", deviceAlias}});
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await backend.Call("Game.QATestObservabilityApi.Pair", arguments);
     if (answer.errorText.empty()) {
@@ -61,7 +58,7 @@ Routine Qa::Pair(std::string code, std::string deviceAlias) {
 Routine Qa::CheckPairing() {
     if (std::exchange(isChecking, true)) co_return;
     while (IsPaired()) {
-        Json arguments = {{"deviceId", DeviceId()}};
+        Json arguments = {{"deviceId", backend.GetAccount().DeviceId()}};
         ApiResponse answer = co_await backend.Call("Game.QATestObservabilityApi.Status", arguments);
         if (!IsPaired()) break;                  // it has ended here meanwhile
         if (answer.errorText.empty()) {

@@ -27,13 +27,13 @@ public:
     void Say(const std::string& line);
     Signal<const std::string&> said;
     std::map<std::string, std::string> typed;    // what she has typed in this run, by its name
+    std::string session;                         // with our servers, as she knows it
 
 private:
     bool IsPaired() const;
     void Take(const Json& pairing);
     void Switch(bool on);
     void Refused();
-    std::string DeviceId() const;
     void RoutineFailed(std::exception_ptr) override;
 
     Sdk& sdk;

@@ -76,10 +76,9 @@ void QaDelivery::Send() {
         snapshot["sessionId"] = session;
         Deliver("Game.QATestObservabilityApi.RemoteConfig", snapshot);
     }
-    const DeviceInfo& device = backend.device;
-    Json common = {{"sessionId", session}, {"deviceId", backend.GetAccount().user["deviceId"]}, {"appVersion", services.appVersion},
-                   {"buildNumber", "0"}, {"deviceAlias", alias}, {"platform", "ANDROID"}, {"brand", device.model},
-                   {"model", device.model}, {"osVersion", device.osVersion}, {"acquisitionNetwork", sdk.origin.NetworkInfo()}};
+    Json common = Describe(backend.device);
+    common.update({{"sessionId", session}, {"deviceId", backend.GetAccount().DeviceId()}, {"appVersion", services.appVersion},
+                   {"buildNumber", "0"}, {"deviceAlias", alias}, {"acquisitionNetwork", sdk.origin.NetworkInfo()}});
     for (Json& lines : std::exchange(batches, {})) {
         for (Json& line : lines) line.update(common);
         Deliver("Game.QATestObservabilityApi.Logs", lines);

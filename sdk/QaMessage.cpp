@@ -91,9 +91,13 @@ QaMessage QaMessages::AdTold(const AdNews& news) {
         message.ad.update({{"network", payment.payer}, {"revenue", payment.amount}, {"currency", payment.currency}});
         message.details["revenuePrecision"] = payment.precision;
     } else {
+        const AdReport& report = news.report;
         std::ranges::transform(event, event.begin(), tolower);
-        message.description += event;
+        message.description += report.errorMessage.empty() ? event + " from " + report.payer : event + ": " + report.errorMessage;
         if (event == "loaded") message.ad["latencyMs"] = Milliseconds(news.seconds);
+        for (auto& [name, text] : {std::pair("network", report.payer), std::pair("placement", report.placement),
+                                   std::pair("errorCode", report.errorCode), std::pair("errorMessage", report.errorMessage)})
+            if (!text.empty()) message.ad[name] = text;
     }
     // Of three that ask one after the other, the first two have names of their own.
     if (auto unit = std::ranges::find(supply.units, news.unit) - supply.units.begin(); supply.units.size() == 3 && unit < 2)
@@ -152,6 +156,11 @@ QaMessage QaMessages::Left() {
 
 QaMessage QaMessages::CameBack(double secondsAway) {
     return {"APP_RESUMED", "app", "info", fmt::format("App resumed after {:.0f}s", secondsAway), {{"pausedSeconds", Tenths(secondsAway)}}};
+}
+
+Json Describe(const DeviceInfo& device) {
+    return {{"platform", "ANDROID"}, {"brand", device.model.substr(0, device.model.find(' '))}, {"model", device.model},
+            {"osVersion", device.osVersion}};
 }
 
 std::string MakeUlid(WallTime time) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "backend/Models.h"
+#include "backend/Backend.h"
 #include "sdk/Sdk.h"
 #include "sdk/ads/AdBlocks.h"
 #include "sdk/ads/Ads.h"
@@ -31,6 +31,8 @@ QaMessage Heartbeat(Ads&, double framesASecond, bool isOnline);
 QaMessage Left();
 QaMessage CameBack(double secondsAway);
 }
+
+Json Describe(const DeviceInfo&);
 
 // As testers are used to read it.
 inline const char* TrueOrFalse(bool value) { return value ? "True" : "False"; }

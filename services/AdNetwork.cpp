@@ -21,8 +21,11 @@ void AdShow::Earn() {
     if (Action pay = std::exchange(earned, {})) pay();
 }
 
-void AdShow::Fail() {
-    if (state == State::Awaited || state == State::GivenUp) state = State::Failed;
+void AdShow::Fail(const std::string& errorCode, const std::string& errorMessage) {
+    if (state != State::Awaited && state != State::GivenUp) return;
+    state = State::Failed;
+    report.errorCode = errorCode;
+    report.errorMessage = errorMessage;
 }
 
 void AdShow::GiveUp() {

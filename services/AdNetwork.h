@@ -22,16 +22,24 @@ struct AdPayment {
     std::string currency = "USD", payer = "Unknown", precision = "Estimated";
 };
 
+// What its network tells of an advertisement that was loaded or shown, or why there is none.
+struct AdReport {
+    bool well;
+    std::string payer = {}, placement = {};      // who fills it, and how its place is called there
+    std::string errorCode = {}, errorMessage = {};
+};
+
 // One advertisement on its way to the player. What its network says again changes nothing.
 class AdShow {
 public:
-    AdShow(Action opened, Action earned, Action kept) : opened(std::move(opened)), earned(std::move(earned)), kept(std::move(kept)) {}
+    AdShow(AdReport loaded, Action opened, Action earned, Action kept)
+        : report(std::move(loaded)), opened(std::move(opened)), earned(std::move(earned)), kept(std::move(kept)) {}
 
     // For the network.
     bool IsWanted();               // just before it would cover the game. False: nobody waits for it now, so it stays loaded
     void Open();                   // it covers the game; then it counts, whoever still waits for it
     void Earn();                   // it was watched to its end, however late that is told
-    void Fail();
+    void Fail(const std::string& errorCode, const std::string& errorMessage);
 
     // For who has asked for it.
     bool IsAwaited() const { return state == State::Awaited; }
@@ -40,16 +48,21 @@ public:
     bool HasEarned() const { return !earned; }
     bool IsMissing() const { return state == State::GivenUp; }   // its network has said nothing of it so far
     void GiveUp();                 // unless it has opened
+    const AdReport& Report() const { return report; }
 
 private:
     enum class State { Awaited, Opened, Failed, GivenUp } state = State::Awaited;
+    AdReport report;
     Action opened, earned, kept;
 };
 
-// An outside network of advertisements.
+// Outside networks of advertisements. What they are asked before they have started waits there.
 class AdNetwork : public Service {
 public:
-    void Load(const AdUnit& unit, std::function<void(bool well)> done) { Ask(unit, Once(std::move(done), 60, false)); }      // one more
+    using Loaded = std::function<void(const AdReport&)>;
+
+    void Start(const std::string& seller, std::function<void(bool well)> done) { Begin(seller, EvenLate(std::move(done), 30, false)); }
+    void Load(const AdUnit& unit, Loaded done) { Ask(unit, Once(std::move(done), 60, {.well = false, .errorMessage = "no answer"})); }   // one more
     virtual void Show(const AdUnit&, std::shared_ptr<AdShow>) = 0;                   // one that is loaded
     virtual bool IsOpen() const = 0;                                                 // one covers the game
     virtual void SetBanner(std::optional<AdUnit>) = 0;                               // below the game, or none
@@ -57,9 +70,11 @@ public:
     virtual void SetUserConsent(bool) = 0;       // to advertisements that suit her, where the law asks for it
     virtual void SetDoNotSell(bool) = 0;         // what it knows of her
     Signal<const AdPayment&> paid;
-    Signal<AdFormat> clicked;                    // the player follows one that covers the game
+    virtual void SetExtra(const std::string& name, const std::string& value) = 0;    // a setting for the mediation
+    Signal<AdFormat> clicked;                    // the player follows one
 
 protected:
     using Service::Service;
-    virtual void Ask(const AdUnit&, std::function<void(bool well)> done) = 0;
+    virtual void Begin(const std::string& seller, std::function<void(bool well)> done) = 0;
+    virtual void Ask(const AdUnit&, Loaded done) = 0;
 };

@@ -13,6 +13,7 @@ public:
     void SetBanner(std::optional<AdUnit>) override;
     void Fill(Node& frame, const AdUnit&) override;              // its picture stands there already
     void SetUserConsent(bool on) override { tellTale.Write(fmt::format("advertisements may suit the player: {}", on)); }
+    void SetExtra(const std::string& name, const std::string& value) override { tellTale.Write(fmt::format("the mediation learns {}={}", name, value)); }
     void SetDoNotSell(bool on) override { tellTale.Write(fmt::format("the mediation may not sell what it knows of her: {}", on)); }
 
     void Click() { clicked(format); }            // on the card that is open
@@ -22,7 +23,8 @@ public:
     std::function<void(bool)> showBanner = [](bool) {};
 
 private:
-    void Ask(const AdUnit&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
+    void Begin(const std::string&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
+    void Ask(const AdUnit&, Loaded done) override;
 
     const StandIns& standIns;
     TellTale& tellTale;

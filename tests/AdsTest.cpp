@@ -23,13 +23,14 @@ public:
 
     explicit FakeNetwork(Waits& waits) : AdNetwork(waits), waits(waits) {}
 
-    void Ask(const AdUnit& unit, std::function<void(bool)> done) override {
+    void Begin(const std::string&, std::function<void(bool)> done) override { done(true); }
+    void Ask(const AdUnit& unit, Loaded done) override {
         asked.push_back(unit.id);
-        Tell(unit, 0, [done = std::move(done), well = manners[unit.id].loads] { done(well); });
+        Tell(unit, 0, [done = std::move(done), well = manners[unit.id].loads] { done({.well = well}); });
     }
     void Show(const AdUnit& unit, std::shared_ptr<AdShow> show) override {
         const Manner& manner = manners[unit.id];
-        if (manner.fails) return Tell(unit, 0, [show] { show->Fail(); });
+        if (manner.fails) return Tell(unit, 0, [show] { show->Fail("3", "no"); });
         Tell(unit, manner.opens, [this, show, obeys = manner.obeys] {
             if (obeys && !show->IsWanted()) return;
             isOpen = true;
@@ -44,6 +45,7 @@ public:
     void Fill(Node&, const AdUnit&) override {}
     void SetUserConsent(bool) override {}
     void SetDoNotSell(bool) override {}
+    void SetExtra(const std::string&, const std::string&) override {}
 
 private:
     void Tell(const AdUnit& unit, float delay, const Action& what) {
@@ -112,8 +114,8 @@ TEST_F(AdsTest, EachSourceHasItsPace) {
     }
 }
 
-// Whatever the network does, the player is told once, never later than a moment after the last thing seen, and is paid
-// once for a whole view.
+// Whatever the network does, the player is told once, after ten seconds at most in which nothing is to be seen, and is
+// paid once for a whole view.
 TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
     struct { const char* name; AdFormat format; FakeNetwork::Manner manner; float seconds; const char* expected; } cases[] = {
         {"watched", Rewarded, {}, 5.2f, "earned well "},
@@ -122,12 +124,13 @@ TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
         {"the reward is told long after the end", Rewarded, {.earns = 12}, 12.1f, "badly earned "},
         {"closed early", Rewarded, {.earns = -1, .closes = 2}, 3.2f, "badly "},
         {"told twice", Rewarded, {.times = 2}, 6, "earned well "},
-        {"never there", Rewarded, {.opens = -1, .earns = 1}, 1.2f, "badly "},
-        {"there too late", Rewarded, {.opens = 3}, 1.2f, "badly "},
-        {"there too late all the same", Rewarded, {.opens = 3, .obeys = false}, 5.2f, "badly earned "},
+        {"never there", Rewarded, {.opens = -1, .earns = 1}, 10.2f, "badly "},
+        {"there late", Rewarded, {.opens = 9, .earns = 14, .closes = 14}, 14.2f, "earned well "},
+        {"there too late", Rewarded, {.opens = 12}, 10.2f, "badly "},
+        {"there too late all the same", Rewarded, {.opens = 12, .earns = 15, .closes = 15, .obeys = false}, 15.2f, "badly earned "},
         {"fails", Rewarded, {.fails = true}, 1.2f, "badly "},
         {"a break", Interstitial, {}, 5.2f, "well "},
-        {"a break that is never there", Interstitial, {.opens = -1}, 1.2f, "badly "},
+        {"a break that is never there", Interstitial, {.opens = -1}, 10.2f, "badly "},
     };
     for (auto& [name, format, manner, seconds, expected] : cases) {
         SCOPED_TRACE(name);
@@ -136,7 +139,7 @@ TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
         Start({{{format, "", "", 0, 2}, {"a"}}});
         Run(1);
         EXPECT_EQ(Show(format, seconds), expected);
-        Run(manner.opens < 0 ? 600 : 20);
+        Run(manner.opens < 0 ? 120 : 20);
         EXPECT_FALSE(network.IsOpen());
         EXPECT_TRUE(ads->IsReady(format));
     }
@@ -144,7 +147,7 @@ TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
 
 TEST_F(AdsTest, ANetworkThatFallsSilentHoldsNobodyForLong) {
     rules.pause = [] { return 30; };
-    Start({{AdSources::mediatedInterstitial, {"a"}}, {AdSources::backfillInterstitial, {"b"}}});
+    Start({{AdSources::mediatedInterstitial, {"a"}}, {AdSources::backfillInterstitial, {"b"}}, {AdSources::mediatedRewarded, {"c"}}});
     Run(10);
     network.manners["a"].closes = -1;
     EXPECT_EQ(Show(Interstitial, 91), "well ");
@@ -152,8 +155,8 @@ TEST_F(AdsTest, ANetworkThatFallsSilentHoldsNobodyForLong) {
 
     Run(30);
     network.Close();
-    network.manners["a"] = {.opens = 3, .obeys = false};
-    EXPECT_EQ(Show(Interstitial, 1.2f), "badly ");
+    network.manners["a"] = {.opens = 12, .closes = 15, .obeys = false};
+    EXPECT_EQ(Show(Interstitial, 10.2f), "badly ");
     Run(5);
     EXPECT_FALSE(ads->IsReady(Interstitial));                // it came all the same, so the pause has begun
     Run(30);
@@ -162,19 +165,26 @@ TEST_F(AdsTest, ANetworkThatFallsSilentHoldsNobodyForLong) {
     for (const char* unit : {"a", "b"}) {                    // each is waited for once, not at every level's end
         network.manners[unit] = {.opens = -1};
         EXPECT_TRUE(ads->IsReady(Interstitial));
-        EXPECT_EQ(Show(Interstitial, 1.2f), "badly ");
+        EXPECT_EQ(Show(Interstitial, 10.2f), "badly ");
     }
     EXPECT_FALSE(ads->IsReady(Interstitial));
-    Run(600);
+    EXPECT_TRUE(ads->IsReady(Rewarded));                     // the same network may do better there
+    Run(120);
     EXPECT_TRUE(ads->IsReady(Interstitial));
 }
 
 TEST_F(AdsTest, OneThatComesTooLateIsKeptForTheNextTime) {
-    network.manners["a"] = {.opens = 3};
+    network.manners["a"] = {.opens = 12};
     Start({{AdSources::mediatedRewarded, {"a"}}});
+    bool isAwaited = false;
+    ads->awaited.Add([&](bool now) { isAwaited = now; });
     Run(6);
     network.manners["a"].loads = false;
-    EXPECT_EQ(Show(Rewarded, 2), "badly ");
+    EXPECT_EQ(Show(Rewarded, 9), "");
+    EXPECT_TRUE(isAwaited);
+    Run(2);
+    EXPECT_EQ(told, "badly ");
+    EXPECT_FALSE(isAwaited);
     EXPECT_FALSE(ads->IsReady(Rewarded));
     Run(2);
     EXPECT_TRUE(ads->IsReady(Rewarded));
@@ -260,8 +270,9 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
         {"the link counts once", [&] { goFor(2); }, 70, comeBack},
         {"from a reward's advertisement", [&] { ads->Show(Rewarded, [] {}, [](bool) {}), goFor(10); }, 100, ""},
         {"the next morning", [&] { clock.Pass(23 * 3600), begin(); }, 10, ""},
-        {"with one that is too old", [&] { clock.Pass(3600), begin(); }, 10, ""},
-        {"the next day", begin, 10, start},
+        {"with one that is too old", [&] { clock.Pass(3600), begin(); }, 10, start},         // the next one loads
+        {"back from a banner", [&] { clock.Pass(100), network.clicked(Banner), goFor(10); }, 10, ""},
+        {"a banner followed in vain", [&] { network.clicked(Banner), Run(5), goFor(10); }, 70, comeBack},
     };
     for (auto& [name, happens, then, expected] : steps) {
         analytics.events.clear();
@@ -274,7 +285,7 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
 
 TEST(AdBlocksTest, TheOperatorSwitchesDevicesOff) {
     const char* const byModel = R"({"Admob": {"banner": "Fox 1 , Owl 2", "inter": null}, "amazonAPS": {"ALL": "Owl 2"}, "new": {"x": "y"}, "version": 3})";
-    const char* const byMemory = R"({"admob": {"all": ["0-1024", "5000-", "a-b", "1-2-3"], "rewarded": {"all": [" 1025 - 1500"], "rewarded_2": ["0-2048"]}}})";
+    const char* const byMemory = R"({"admob": {"all": ["0-1024", "5000-", "a-b", "1-2-3", "-5-30000", "20000-99999999999"], "rewarded": {"all": [" 1025 - 1500"], "rewarded_2": ["0-2048"]}}})";
     struct { const char *models, *memory; DeviceKind device; const char *network, *format; int index; bool blocked; } cases[] = {
         {byModel, "", {"Fox 1"}, "admob", "banner", 0, true},
         {byModel, "", {"Owl 2"}, "admob", "banner", 0, true},
@@ -288,6 +299,7 @@ TEST(AdBlocksTest, TheOperatorSwitchesDevicesOff) {
         {"", byMemory, {"", 2048}, "admob", "rewarded", 2, true},
         {"", byMemory, {"", 2049}, "admob", "rewarded", 2, false},
         {"", byMemory, {"", 6000}, "admob", "banner", 0, false},
+        {"", byMemory, {"", 24100}, "admob", "banner", 0, false},
     };
     for (auto& [modelText, memoryText, device, network, format, index, blocked] : cases) {
         BlockedModels models;

@@ -190,9 +190,12 @@ TEST(QaMessageTest, TestersReadWhatTheyKnow) {
          R"({"outcome":"form_error","umpStatus":"Required","gdprType":"None","canRequestAds":false,"durationMs":2000,"errorMessage":"no form"})"},
         {QaMessages::EventLogged("c_start", {{"level", "0007"}, {"bulb", int64_t(50)}}, false),
          R"(ANALYTICS_EVENT analytics warning: c_start {"level":"0007","bulb":50,"firebaseReady":false})"},
-        {QaMessages::AdTold({"LOADED", dear, "b", 0.5}),
-         R"(AD_LOADED ads info: max interstitial loaded {"interstitialLevel":"medium"} )"
-         R"({"type":"LOADED","mediation":"max","adType":"interstitial","adUnit":"b","latencyMs":500})"},
+        {QaMessages::AdTold({"LOADED", dear, "b", 0.5, {}, {.well = true, .payer = "A", .placement = "Home"}}),
+         R"(AD_LOADED ads info: max interstitial loaded from A {"interstitialLevel":"medium"} )"
+         R"({"type":"LOADED","mediation":"max","adType":"interstitial","adUnit":"b","latencyMs":500,"network":"A","placement":"Home"})"},
+        {QaMessages::AdTold({"LOAD_FAILED", spare, "d", 0.5, {}, {.well = false, .errorCode = "3", .errorMessage = "no fill"}}),
+         R"(AD_LOAD_FAILED ads warning: admob-backfill rewarded load_failed: no fill {} )"
+         R"({"type":"LOAD_FAILED","mediation":"admob-backfill","adType":"rewarded","adUnit":"d","errorCode":"3","errorMessage":"no fill"})"},
         {QaMessages::AdTold({"REVENUE", spare, "d", 0, {{AdFormat::Rewarded, "d"}, 0.0015, "EUR", "A"}}),
          R"(AD_REVENUE ads info: admob-backfill rewarded revenue 0.0015 EUR from A {"revenuePrecision":"Estimated"} )"
          R"({"type":"REVENUE","mediation":"admob-backfill","adType":"rewarded","adUnit":"d","network":"A","revenue":0.0015,"currency":"EUR"})"},

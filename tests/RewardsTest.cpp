@@ -64,7 +64,7 @@ protected:
 TEST_F(RewardsTest, EachButtonGivesWhatWasEarnedWhateverTheNetworkDoes) {
     struct { const char* services; float watched; bool earned; } ways[] = {
         {"", 5.2f, true}, {"", 2, false}, {"ads=wrong", 2, false}, {"ads=silent", 2, false},
-        {"ad-shows=wrong", 2, false}, {"ad-shows=late", 2, false}, {"ad-shows=silent", 2, false}, {"ad-shows=twice", 5.2f, true},
+        {"ad-shows=wrong", 2, false}, {"ad-shows=late", 12.2f, true}, {"ad-shows=silent", 10, false}, {"ad-shows=twice", 5.2f, true},
         {"ad-rewards=late", 5.2f, true}, {"ad-rewards=silent", 5.2f, false}, {"ad-rewards=twice", 5.2f, true},
     };
     for (const RewardButton& button : buttons) {

@@ -95,14 +95,14 @@ TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
     game->Run(5);                                // until the start has been told
     std::vector<std::string> told;
     game->app.tellTale.told.Add([&](const std::string& line) {
-        if (!line.starts_with("game event") && !line.starts_with("achievement")) told.push_back(line);
+        if (!line.starts_with("the platform's games") && !line.starts_with("achievement")) told.push_back(line);
     });
     game->app.game.OpenLevel(5);
     game->Run(5);
     game->app.game.SkipLevel();
     std::vector<std::string> expected = {"c_StartLevel_005", "c_start_level level=0005 bulb=50", "c_level_complete_5",
                                          "c_complete_level level=0005 duration=5 bulb=50", "Level_Completed_EN Level=5",
-                                         "the social network learns of Level_Completed_005_EN"};
+                                         "the social network learns of Level_Completed_005_EN: 1"};
     EXPECT_EQ(told, expected);
 }
 
@@ -181,22 +181,22 @@ TEST_F(RoadTest, TheBackKeyActsOnce) {
     }
 }
 
-// Whatever the advertisement after a level does, one success screen follows, at once when there is nothing to see.
+// Whatever the advertisement after a level does, one success screen follows, at once when there is none.
 TEST_F(RoadTest, ABreakEndsOnceAndNeverKeepsThePlayer) {
-    struct { const char* services; bool opens; } cases[] = {
-        {"", true}, {"ad-shows=twice", true}, {"ads=wrong", false}, {"ads=silent", false}, {"ad-shows=wrong", false},
-        {"ad-shows=late", false}, {"ad-shows=silent", false},
+    struct { const char* services; float seconds; bool opens; } cases[] = {
+        {"", 3, true}, {"ad-shows=twice", 3, true}, {"ads=wrong", 3, false}, {"ads=silent", 3, false}, {"ad-shows=wrong", 3, false},
+        {"ad-shows=late", 10, true}, {"ad-shows=silent", 13, false},
     };
-    for (auto& [services, opens] : cases) {
+    for (auto& [services, seconds, opens] : cases) {
         SCOPED_TRACE(services);
         OpenLevel(6, services);
         game->Tap("answer");
-        game->Run(3);
+        game->Run(seconds);
         EXPECT_EQ(Shown(), opens ? Level(6) : "NextLevel");
         if (opens) game->Tap("close");
         EXPECT_EQ(Shown(), "NextLevel");
-        game->Run(10);                           // one that comes too late doesn't come
-        EXPECT_FALSE(game->app.layers.Find("HouseAd"));
+        game->Run(10);
+        EXPECT_FALSE(game->app.layers.Find("HouseAd") || game->app.layers.Find("AdComing"));
     }
 }
 

@@ -134,7 +134,7 @@ TEST(ScreensTest, NoButtonPromisesWhatCantBeHad) {
             EXPECT_EQ(game.Seen(button) != nullptr, services != "ads=silent");
             if (services != "ad-shows=silent") continue;
             game.Tap(button);
-            game.Run(1);
+            game.Run(10);
             EXPECT_FALSE(game.Seen(button)) << "the network has fallen silent";
         }
     }

@@ -24,7 +24,7 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
           .startGap = [&values] { return *values.appOpenAdOnStartGap; },
           .returnGap = [&values] { return *values.appOpenAdOnResumeGap; },
           .shortAbsence = [&values] { return *values.appOpenAdSafeExitGap; }}) {
-    sdk.startAds = [this] { ads.Start(); };
+    sdk.startAds = [this, &network] { Start(network); };
     sdk.consent.WhenKnown([&network](const Consent& answer) {
         if (auto consent = answer.MediationHasUserConsent()) network.SetUserConsent(*consent);
         network.SetDoNotSell(answer.doNotSell);
@@ -34,6 +34,18 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
     ads.paid.Add([this](const AdSource& source, const AdPayment& payment) { Earned(source, payment); });
     sdk.waits.Add(this, 10, [this, &sdk] { sdk.WhenAnalyticsStarted([this] { TellDevice(); }); });
     economy.adsRemoved.Add([this] { ads.UpdateBanner(); });
+}
+
+void AdManager::Start(AdNetwork& network) {
+    if (std::string offer = sdk.origin.OfferIdInfo(); !offer.empty()) network.SetExtra("offer_id", offer);
+    std::set<std::string> sellers;
+    for (const AdSupply& supply : ads.Plan())
+        if (supply.source.label) sellers.insert(supply.source.label);
+    for (const std::string& seller : sellers) {
+        std::string known = seller == "admobbackfill" ? "admob_backfill" : seller;       // to testers
+        network.Start(seller, [this, known](bool well) { sdk.serviceStarted(known, well ? "" : "it has failed"); });
+    }
+    ads.Start();
 }
 
 void AdManager::Earned(const AdSource& source, const AdPayment& payment) {
@@ -71,11 +83,16 @@ bool AdManager::MayLoad(const AdSupply& supply) const {
     using enum AdFormat;
     AdFormat format = supply.source.format;
     bool isOn = format == AppOpen ? values.appOpenAdEnabled : format == Display ? values.immersiveAdsActive : true;
-    bool isWanted = format == Rewarded || (isOn && !economy.DontShowAds());
-    return isWanted && !IsBlockedHere(supply);
+    return isOn && IsWanted(format) && !IsBlockedHere(supply);
+}
+
+// Whoever has paid for fewer advertisements can still watch one for a reward.
+bool AdManager::IsWanted(AdFormat format) const {
+    return format == AdFormat::Rewarded || !economy.DontShowAds();
 }
 
 bool AdManager::MayShow(AdFormat format) const {
+    if (!IsWanted(format)) return false;
     if (format == AdFormat::Interstitial) return game.CurrentLevel() >= values.firstInterstitialShow;
     return format != AdFormat::Banner || game.SafeReachedLevel() >= values.firstBannerLevel;
 }

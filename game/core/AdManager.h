@@ -29,6 +29,8 @@ public:
     Signal<const QaMessage&> blocked;            // on this device the operator wants none of them
 
 private:
+    void Start(AdNetwork&);
+    bool IsWanted(AdFormat) const;
     bool MayLoad(const AdSupply&) const;
     bool MayShow(AdFormat) const;
     bool IsBlockedHere(const AdSupply&) const;

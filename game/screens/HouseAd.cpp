@@ -8,10 +8,10 @@ void HouseAd::Open(App& app, Action watched, Action closed) {
     card.closed = std::move(closed);
 }
 
-void HouseAd::ShowBanner(App& app, bool shown) {
-    Scene* open = app.layers.Find("HouseBanner");
-    if (shown && !open) app.OpenAd("HouseBanner", false);
-    if (!shown && open) app.layers.Close(*open);
+void HouseAd::SetOpen(App& app, const char* scene, bool covers, bool open) {
+    Scene* present = app.layers.Find(scene);
+    if (open && !present) app.OpenAd(scene, covers);
+    if (!open && present) app.layers.Close(*present);
 }
 
 void HouseAd::Start() {

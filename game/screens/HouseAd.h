@@ -5,10 +5,12 @@
 class HouseAd : public Screen {
 public:
     static void Open(App& app, Action watched, Action closed);
-    static void ShowBanner(App& app, bool shown);                // the smaller one below the game
+    static void ShowBanner(App& app, bool shown) { SetOpen(app, "HouseBanner", false, shown); }      // the smaller one below the game
+    static void ShowComing(App& app, bool shown) { SetOpen(app, "AdComing", true, shown); }          // as long as a network needs
     bool Back() override { Close(); return true; }
 
 private:
+    static void SetOpen(App& app, const char* scene, bool covers, bool open);
     PIECE(Node, panel, play, close);
     PIECE(Label, countdown);
 

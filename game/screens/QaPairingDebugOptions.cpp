@@ -7,23 +7,23 @@
 // Brings a tester and this device together.
 class QaPairingDebugOptions : public DebugPage {
     const std::string category = "Korvo / QA Pairing";
-    std::string session;
 
     void Start() override {
         DebugPage::Start();
         App& app = GetApp();
+        std::string& session = app.qa.session;
         AddValue(category, "Pairing Code", "");
         AddValue(category, "Device Alias", app.backend.device.name);
         AddAction(category, "Pair", [this, &app] { app.qa.Pair(Typed("Pairing Code"), Typed("Device Alias")); });
         AddAction(category, "Check Pairing Status", [this] { CheckPairing(); });
         AddAction(category, "Copy User Info", [this, &app] {
-            app.outside.copy(UserInfo(TextOf(app.backend.GetAccount().user.value("deviceId", Json()))));
+            app.outside.copy(UserInfo(app.backend.GetAccount().DeviceId()));
             Say("User info copied to clipboard.");
         });
         AddAction(category, "Log User Info", [this] { Say("User info:\n" + UserInfo("only copied")); });
         AddAction(category, "Create Test Session", [this] { CreateSession(); });
-        AddAction(category, "Log Session Id", [this] { Say("SessionId: " + (session.empty() ? "N/A" : session)); });
-        AddAction(category, "Clear Session Id", [this] {
+        AddAction(category, "Log Session Id", [this, &session] { Say("SessionId: " + (session.empty() ? "N/A" : session)); });
+        AddAction(category, "Clear Session Id", [this, &session] {
             session.clear();
             Say("SessionId cleared.");
         });
@@ -48,6 +48,7 @@ class QaPairingDebugOptions : public DebugPage {
 
     Routine CreateSession() {
         BackendServices& services = GetApp().backendServices;
+        std::string& session = GetApp().qa.session;
         bool exists = services.HasSession();
         if (GetApp().qa.IsOn()) session = co_await services.SessionId();
         Say(session.empty() ? "CreateTestSession failed" : (exists ? "Test session already exists: " : "Test session created: ") + session);
@@ -57,7 +58,7 @@ class QaPairingDebugOptions : public DebugPage {
         if (!GetApp().qa.IsOn()) co_return Say("Test log not sent: nobody reads along.");
         co_await CreateSession();
         GetApp().qa.Add({"TEST_LOG", "SDK", "info", "TEST_LOG", {{"key", 1}}});
-        Say("Test log sent. SessionId: " + session);
+        Say("Test log sent. SessionId: " + GetApp().qa.session);
     }
 };
 SCRIPT(QaPairingDebugOptions);

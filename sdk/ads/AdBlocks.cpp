@@ -3,8 +3,9 @@
 #include "backend/Models.h"
 
 #include <algorithm>
-#include <cstdio>
+#include <charconv>
 #include <nlohmann/json.hpp>
+#include <optional>
 #include <sstream>
 
 using nlohmann::json;
@@ -33,13 +34,21 @@ void ReadBlockedModels(const std::string& text, BlockedModels& blocked) {
     });
 }
 
+static std::optional<int> ReadNumber(const std::string& text) {
+    std::string digits = Trimmed(text);
+    int number = 0;
+    auto [rest, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+    return error == std::errc() && !*rest ? std::optional(number) : std::nullopt;
+}
+
 // Ranges look like "0-2048". Others block nothing.
 static std::vector<std::pair<int, int>> ReadRanges(const json& list) {
     std::vector<std::pair<int, int>> ranges;
     for (const std::string& text : list.get<std::vector<std::string>>()) {
-        int from, to, length = -1;
-        std::string range = Trimmed(text);
-        if (std::sscanf(range.c_str(), "%d - %d%n", &from, &to, &length) == 2 && length == int(range.size())) ranges.emplace_back(from, to);
+        size_t hyphen = text.find('-');
+        if (hyphen == std::string::npos || text.find('-', hyphen + 1) != std::string::npos) continue;
+        auto from = ReadNumber(text.substr(0, hyphen)), to = ReadNumber(text.substr(hyphen + 1));
+        if (from && to) ranges.emplace_back(*from, *to);
     }
     return ranges;
 }

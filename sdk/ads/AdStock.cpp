@@ -23,9 +23,9 @@ void AdStock::Load() {
 // What isn't allowed now may be later.
 void AdStock::Ask(size_t unit) {
     if (!allowed(supply)) return Retry();
-    network.Load({supply.source.format, supply.units[unit]}, [this, unit, asked = clock.Seconds()](bool well) {
-        news({well ? "LOADED" : "LOAD_FAILED", supply, supply.units[unit], clock.Seconds() - asked});
-        if (well) Put(unit);
+    network.Load({supply.source.format, supply.units[unit]}, [this, unit, asked = clock.Seconds()](const AdReport& report) {
+        news({report.well ? "LOADED" : "LOAD_FAILED", supply, supply.units[unit], clock.Seconds() - asked, {}, report});
+        if (report.well) Put(unit, report);
         else if (unit + 1 < supply.units.size()) Ask(unit + 1);
         else {
             failed();
@@ -34,10 +34,10 @@ void AdStock::Ask(size_t unit) {
     });
 }
 
-void AdStock::Put(size_t unit) {
+void AdStock::Put(size_t unit, const AdReport& report) {
     failures = 0;
     loading = false;
-    Keep(supply.units[unit]);
+    Keep(supply.units[unit], report);
     Load();
 }
 
@@ -48,8 +48,8 @@ void AdStock::Retry() {
     waits.Add(this, pause, [this] { Ask(0); });
 }
 
-void AdStock::Keep(const std::string& unit) {
-    loaded.push_back({unit, clock.Seconds()});
+void AdStock::Keep(const std::string& unit, const AdReport& report) {
+    loaded.push_back({unit, report, clock.Seconds()});
     filled();
 }
 
@@ -61,8 +61,9 @@ AdUnit AdStock::Take() {
 }
 
 std::shared_ptr<AdShow> AdStock::Show(Action opened, Action earned) {
+    AdReport report = loaded.front().report;
     AdUnit unit = Take();
-    auto show = std::make_shared<AdShow>(std::move(opened), std::move(earned), [this, id = unit.id] { Keep(id); });
+    auto show = std::make_shared<AdShow>(report, std::move(opened), std::move(earned), [this, id = unit.id, report] { Keep(id, report); });
     network.Show(unit, show);
     return show;
 }

@@ -23,13 +23,14 @@ public:
 private:
     struct Loaded {
         std::string unit;
+        AdReport report;
         double since;
     };
     void Load();
     void Ask(size_t unit);
-    void Put(size_t unit);
+    void Put(size_t unit, const AdReport&);
     void Retry();
-    void Keep(const std::string& unit);
+    void Keep(const std::string& unit, const AdReport&);
 
     AdNetwork& network;
     const Clock& clock;

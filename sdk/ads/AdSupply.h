@@ -45,4 +45,5 @@ struct AdNews {
     std::string unit;
     double seconds = 0;                          // that it took to load
     AdPayment payment = {};
+    AdReport report = {.well = true};
 };

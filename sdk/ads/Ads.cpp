@@ -5,9 +5,10 @@
 #include <algorithm>
 
 static constexpr float moment = 1;               // seconds that a player doesn't take for waiting
+static constexpr float patience = 10;            // seconds that a network may need to open one
 static constexpr float glance = 0.05f;           // seconds from one look at what goes on to the next
 static constexpr float longest = 90;             // seconds that one can take, whatever its network says
-static constexpr double silence = 600;           // seconds in which a network that didn't answer isn't asked again
+static constexpr double silence = 120;           // seconds in which a network that didn't answer isn't asked for the like again
 
 Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules)
     : network(network), clock(clock), waits(waits), plan(std::move(plan)), rules(std::move(rules)) {
@@ -28,6 +29,7 @@ void Ads::Start() {
         stocks.back()->news.Add([this](const AdNews& told) { news(told); });
         stocks.back()->filled.Add([this, format = supply.source.format] {
             if (format == AdFormat::Rewarded) rewardedLoaded();
+            if (format == AdFormat::AppOpen) greetingLoaded();
             if (format == AdFormat::Banner) UpdateBanner();
         });
         if (supply.source.format == AdFormat::Display) stocks.back()->failed.Add([this] { displayFailed(); });
@@ -37,13 +39,13 @@ void Ads::Start() {
 AdStock* Ads::FindReady(AdFormat format, const AdStock* after) {
     for (auto& stock : stocks) {
         if (stock.get() == after) after = nullptr;
-        else if (!after && stock->supply.source.format == format && !IsSilent(stock->supply.source.network) && stock->IsReady()) return stock.get();
+        else if (!after && stock->supply.source.format == format && !IsSilent(stock->supply.source) && stock->IsReady()) return stock.get();
     }
     return nullptr;
 }
 
-bool Ads::IsSilent(const std::string& of) const {
-    auto last = missing.find(of);
+bool Ads::IsSilent(const AdSource& source) const {
+    auto last = missing.find({source.network, source.format});
     return last != missing.end() && last->second.show->IsMissing() && clock.Seconds() - last->second.since < silence;
 }
 
@@ -70,19 +72,22 @@ void Ads::Show(AdFormat format, Action earned, Answer over) {
 Routine Ads::Follow(AdFormat format, Action earned, Answer over) {
     isAsked = true;
     std::shared_ptr<AdShow> show;
-    float patience = moment;
+    waits.Add(&awaited, moment, [this] { awaited(true); });
+    float waited = 0;
     for (AdStock* stock = FindReady(format); stock; stock = show->HasFailed() ? FindReady(format, stock) : nullptr) {
         std::string unit = stock->First().id;
         show = stock->Show([this, format] { Cover(format); }, earned);
-        for (; show->IsAwaited() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
-        if (!show->IsAwaited()) news({show->HasOpened() ? "SHOWN" : "SHOW_FAILED", stock->supply, unit});
-        else missing[stock->supply.source.network] = {show, clock.Seconds()};
+        for (; show->IsAwaited() && waited < patience; waited += glance) co_await waits.Wait(this, glance);
+        if (show->IsAwaited()) missing[{stock->supply.source.network, format}] = {show, clock.Seconds()};
+        else news({show->HasOpened() ? "SHOWN" : "SHOW_FAILED", stock->supply, unit, 0, {}, show->Report()});
     }
     show->GiveUp();
+    waits.End(&awaited);
+    awaited(false);
     while (isCovered) co_await waits.Wait(this, glance);
     isAsked = false;
     bool paysLate = format == AdFormat::Rewarded && show->HasOpened();
-    for (patience = moment; paysLate && !show->HasEarned() && patience > 0; patience -= glance) co_await waits.Wait(this, glance);
+    for (waited = 0; paysLate && !show->HasEarned() && waited < moment; waited += glance) co_await waits.Wait(this, glance);
     over(format == AdFormat::Rewarded ? show->HasEarned() : show->HasOpened());
 }
 

@@ -29,7 +29,8 @@ public:
     void UpdateBanner();                         // something has changed that decides on it
     bool Fill(Node& frame);                      // a piece of a scene, if there is one for it
 
-    Signal<> rewardedLoaded, displayFailed;
+    Signal<> rewardedLoaded, greetingLoaded, displayFailed;
+    Signal<bool> awaited;                        // one needs so long to open that the player waits for it, or she no longer does
     Signal<const AdSource&, const AdPayment&> paid;          // one has earned something
     Signal<AdFormat> clicked;
     Signal<AdFormat, bool> covering;             // an advertisement opens over the game, or has gone
@@ -43,7 +44,7 @@ public:
 private:
     std::string Hindrance(AdFormat);
     AdStock* FindReady(AdFormat, const AdStock* after = nullptr);
-    bool IsSilent(const std::string& of) const;
+    bool IsSilent(const AdSource&) const;
     Routine Follow(AdFormat, Action earned, Answer over);
     Routine Cover(AdFormat);
     void RoutineFailed(std::exception_ptr) override;
@@ -58,7 +59,7 @@ private:
         std::shared_ptr<AdShow> show;
         double since;
     };
-    std::map<std::string, Missing> missing;      // what each network has said nothing of
+    std::map<std::pair<std::string, AdFormat>, Missing> missing;         // what each network has said nothing of
     bool isAsked = false, isCovered = false;     // for one; by one
     std::optional<double> lastBreak;             // the end of the last interstitial
 };

@@ -31,16 +31,31 @@ AppOpenAds::AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, A
     ads.covering.Add([this](AdFormat format, bool open) {
         if (format == AdFormat::AppOpen) open ? Opened() : Closed();
     });
-    ads.clicked.Add([&analytics](AdFormat format) {
-        if (format == AdFormat::AppOpen) analytics.LogEvent("c_ad_openads_click_total");
+    ads.clicked.Add([this](AdFormat format) {
+        if (format == AdFormat::AppOpen) this->analytics.LogEvent("c_ad_openads_click_total");
+        if (format == AdFormat::Banner) bannerFollowed = this->clock.Seconds();
     });
+    ads.greetingLoaded.Add([this] { Greet(); });
 }
 
 void AppOpenAds::GameStarted() {
+    isGreetingDue = true;
+    Greet();
+}
+
+void AppOpenAds::Greet() {
+    if (!isGreetingDue || !ads.IsReady(AdFormat::AppOpen)) return;
+    isGreetingDue = false;
     auto last = Read(preferences.Text(lastShownKey));
     bool isRecent = last && std::chrono::abs(clock.Now() - *last) < std::chrono::hours(rules.startGap());       // the clock may have been wrong then
     if (!rules.onStart() || isRecent) return;
     Show(true);
+}
+
+void AppOpenAds::PlayerLeft() {
+    constexpr double moment = 2;                 // seconds in which a browser opens
+    left = clock.Seconds();
+    if (left - bannerFollowed < moment) SetSafeExit();
 }
 
 void AppOpenAds::PlayerCameBack() {

@@ -17,11 +17,12 @@ public:
     AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, Analytics& analytics, Rules rules);
 
     void GameStarted();
-    void PlayerLeft() { left = clock.Seconds(); }
+    void PlayerLeft();
     void PlayerCameBack();
     void SetSafeExit() { safeExit = true; }                  // the game itself sends the player out: the next return is free
 
 private:
+    void Greet();
     void Show(bool onStart);
     void Opened();
     void Closed();
@@ -31,6 +32,7 @@ private:
     Preferences& preferences;
     Analytics& analytics;
     const Rules rules;
-    double left, lastClosed;
+    double left, lastClosed, bannerFollowed = -INFINITY;
     bool safeExit = false, isOnStart = false;
+    bool isGreetingDue = false;                  // the game has started, but nothing has loaded yet
 };
