@@ -23,20 +23,20 @@ struct Wire {
     std::vector<std::string> ended;
 };
 
-// Nine at once are more than go to one service. Who waits for a place has all of its time left.
+// Nine at once are more than go to one service. Who waits for a place has all of its time left, and is sent.
 TEST(HttpTest, ASlowServiceHoldsUpNoOther) {
     const TestFolder folder;
     StandIn server(folder);
-    server.Obey("/slow late 2");
+    server.Obey("/slow silent");
     Wire wire;
     for (int i = 0; i < 9; i++) {
-        wire.Send({.address = server.Address() + "/slow", .seconds = 3, .service = "slow"});
+        wire.Send({.address = server.Address() + "/slow", .seconds = 2, .service = "slow"});
         std::this_thread::sleep_for(std::chrono::milliseconds(20));              // few can wait at the server's door
     }
     wire.Send({.address = server.Address() + "/cross/android/games.txt", .method = "HEAD", .service = "other"});
     EXPECT_TRUE(wire.Until([&] { return wire.ended.size() == 10; }));
     EXPECT_EQ(wire.ended[0], "other200");
-    EXPECT_EQ(std::ranges::count(wire.ended, std::string("slow404")), 9);
+    EXPECT_EQ(std::ranges::count(server.Heard(), "GET /slow"), 9);
 }
 
 // Answers what it is asked, but reads an order and closes the connection.
