@@ -11,10 +11,7 @@ class Level827 : public LevelBase {
 
     void Start() override {
         WhenPressed(hers, [this](int i) { Recognise(i); });
-        WhenTapped(visitors, [&](Person& visitor) {
-                if (IsFirstSlip()) Thank(visitor);
-                else Res(Thank(visitor));
-            });
+        WhenTapped(visitors, [this](Person& visitor) { Res(Thank(visitor)); });
     }
 
     void Recognise(int child) {

@@ -31,11 +31,12 @@ class Level828 : public LevelBase {
             children[child].SetFace("relieved-face");
             Say(children[child], "Sorry!");
             if (++sorries == children.size()) Win(Sleep());
-        } else if (IsFirstSlip()) Say(children[child], "Not before the one who hit me!");
-        else Res(Fight());
+        } else Res(Fight(children[child]));
     }
 
-    Routine Fight() {
+    Routine Fight(Person& child) {
+        Say(child, "Not before the one who hit me!");
+        co_await Wait(1);
         Play("scream");
         for (Node& pillow : pillows) {
             pillow.ToFront();

@@ -35,7 +35,6 @@ class Level829 : public LevelBase {
     }
 
     void Try() {
-        if (IsOver()) return;
         if (asleep == 2) Win(Sleep());
         else Say(girl, asleep == 1 ? "I fell out on the other side! There's one missing here." : "In the middle of what?");
     }

@@ -52,16 +52,14 @@ class Level830 : public LevelBase {
 
     void Light(int window) {
         Node& glow = *windows[window].Find("glow");
-        if (glow.IsShown()) return;
         int towel = hung[size_t(window)];
         auto light = size_t(towel + 1);          // the first is that of white curtains
         Play("switch");
         glow.SetColour(lights[light]);
         glow.Show();
         Say(van, calls[light]);
-        if (towel == 0) return void(Win(Stop()));
-        After(1.5f, [&glow] { glow.Hide(); });
-        if (!IsFirstSlip()) Res();
+        if (towel == 0) Win(Stop());
+        else Res();
     }
 
     Routine Stop() {

@@ -2,12 +2,12 @@
 
 // What Mum and Dad make isn't a number: it's she herself.
 class Level832 : public LevelBase {
-    PIECE(Node, mum, dad, plus, equals, frame, portrait, brother);
+    PIECE(Node, mum, dad, frame, portrait, brother);
     PIECE(Person, girl);
     PIECE(Label, calculator);
 
     void Start() override {
-        WhenBrought(girl, Pieces{frame, mum, dad, plus, equals}, [this] { Win(Solve()); });
+        WhenBrought(girl, frame, [this] { Win(Solve()); });
         WhenBrought(Pieces{mum, dad}, girl, [this] { Say(girl, "I love them both. But what do they make?"); });
     }
 

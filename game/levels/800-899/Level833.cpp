@@ -11,7 +11,7 @@ class Level833 : public LevelBase {
     PIECE(Person, man);
     static constexpr float patience = 3;
     std::vector<int> touched;
-    int lifts = 0;
+    int lifts = 0, begun = 0;        // how often all fingers had left when the first corner was touched
 
     void Start() override {
         for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
@@ -20,12 +20,13 @@ class Level833 : public LevelBase {
     }
 
     void Touch(int corner) {
-        bool closes = touched.size() == 3 && corner == touched.front();
-        if (closes) return Disappear();
+        if (touched.size() == 3 && lifts != begun) Wipe();
+        if (touched.size() == 3 && corner == touched.front()) return Disappear();
         if (std::ranges::count(touched, corner)) return;
         Play("snap");
         flamingos[corner].Punch(0.2f);
         if (!touched.empty()) Draw(touched.back(), corner);
+        else begun = lifts;
         touched.push_back(corner);
         auto hasFinger = [this](int one) { return GetScene().engine.pointers.CountOver(flamingos[one]) > 0; };
         if (touched.size() == 3 && std::ranges::count_if(touched, hasFinger) > 1) Disappear();

@@ -6,10 +6,7 @@ class Level835 : public LevelBase {
     PIECE(Node, dirt, floor, room, door, garden, steam, sponge, towel, eyes, narrow, third);
 
     void Start() override {
-        WhenPasses(boy, Pieces{floor, room}, [this] {
-            if (IsFirstSlip()) Refuse(boy, mother, "Nobody gets past behind my back!");
-            else Res(Catch());
-        });
+        WhenPasses(boy, Pieces{floor, room}, [this] { Res(Catch()); });
         WhenMeet(boy, door, [this] { Win(Leave()); });
         WhenPasses(boy, steam, [this] { Wash(); });
         WhenTaken(boy, [this] { boy->KillTweens(); });
@@ -43,7 +40,7 @@ class Level835 : public LevelBase {
         towel->Show();
         co_await towel->MoveTo(boy->Place() + Vec2{0, 80}, 0.4f);
         boy->SetFace("disappointed-face");
-        Say(mother, "And who's going to dry up?");
+        Say(mother, "Nobody gets past behind my back!\nAnd who's going to dry up?");
     }
 
     Routine Leave() {

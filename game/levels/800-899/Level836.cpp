@@ -2,12 +2,12 @@
 
 // No shout wakes a star, but somebody else in his light does.
 class Level836 : public LevelBase {
-    PIECE(Node, light, beam, hen, seat, megaphone, face);
+    PIECE(Node, light, hen, seat, megaphone, face);
     PIECE(Person, star, director);
     int shouts = 0;
 
     void Start() override {
-        WhenBrought(Pieces{hen, director}, Pieces{light, beam}, [&, this](Node& rival) { Win(Leap(rival)); });
+        WhenBrought(Pieces{hen, director}, light, [&, this](Node& rival) { Win(Leap(rival)); });
         WhenTapped(director, [this] { Shout(); });
     }
 

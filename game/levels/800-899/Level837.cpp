@@ -8,7 +8,7 @@ class Level837 : public LevelBase {
     void Start() override {
         WhenBrought(carrot, cook, [this] { Give(carrot, nose); });
         WhenBrought(broom, cook, [this] { Give(broom, besom); });
-        WhenBrought(sieve, Pieces{cook, above}, [this] { Snow(); });
+        WhenBrought(sieve, above, [this] { Snow(); });
     }
 
     bool IsDressed() const { return nose->IsShown() && besom->IsShown(); }

@@ -51,22 +51,16 @@ class Level838 : public LevelBase {
 
     void Judge(int who) {
         if (!waits) return;              // a nervous finger, between two pictures
-        if (who != film[at]) return void(Fail("I've never been so ashamed."));
+        if (who != film[at]) return Fail("I've never been so ashamed.");
         waits = false;
         Shown().Hide();
         if (++at == film.size()) Win(End());
         else After(gap, [this] { ShowNext(); });
     }
 
-    Routine Fail(std::string text) {
-        waits = false;
+    void Fail(const std::string& text) {
         Say(screen, text);
-        if (!IsFirstSlip()) co_return Res();
-        co_await Wait(2);
-        Shown().Hide();
-        Say(screen, "And that picture once more!");
-        co_await Wait(1.5f);
-        ShowNext();
+        Res();
     }
 
     Routine End() {

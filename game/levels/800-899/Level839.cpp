@@ -17,11 +17,6 @@ class Level839 : public LevelBase {
             if (tired && wig->Meets(cactus)) Meet();
             else Refuse(man, man, "Ouch! It isn't sitting here!");
         });
-        WhenBrought(cactus, man, [this] {
-            cactus->SetParent(man);
-            cactus->SeatOn(atop);
-            Win(Sit("Ouch.", 290));
-        });
         WhenBrought(dog, man, [this] { tired && wig->Holds(perches[2].Place()) ? Meet() : void(TryOn()); });
         Flutter();
     }
@@ -50,17 +45,13 @@ class Level839 : public LevelBase {
     }
 
     void Meet() {
-        if (IsOver()) return;
-        if (tired) Win(Sit("Purrr."));
-        else if (IsFirstSlip()) {
-            man->LetGo();
-            Refuse(man, man, "Missed! It's so shy when it flies.");
-        } else Res(Escape());
+        if (tired) Win(Sit());
+        else Res(Escape());
     }
 
     Routine Escape() {
         Play("fly");
-        Say(man, "You've frightened it!");
+        Say(man, "Missed! It's so shy when it flies.");
         co_await wig->MoveTo(away, 1, Ease::InQuad);
         Play("duck");
     }
@@ -81,13 +72,13 @@ class Level839 : public LevelBase {
         co_await dog->GoHome();
     }
 
-    Routine Sit(std::string words, float height = 134) {
+    Routine Sit() {
         wig->StopPlaying();
         wig->KillTweens();
         wig->SetParent(man);
-        co_await wig->MoveTo(Vec2{0, height}, 0.4f);
+        co_await wig->MoveTo(Vec2{0, 134}, 0.4f);
         Play("purr");
-        Say(wig, words);
+        Say(wig, "Purrr.");
         co_await wig->TurnBy(360, 0.6f);
         co_await man->GoHome();
         man->SetFace("smirking-face");

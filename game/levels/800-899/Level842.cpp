@@ -65,14 +65,7 @@ class Level842 : public LevelBase {
         if (IsOver()) co_return;
         std::vector<Person*> left;
         for (Person& man : men) if (Holds(man)) left.push_back(&man);
-        if (!IsFirstSlip()) co_return void(Res(Flop(left)));
-        Lock lock(GetNode());
-        co_await Flop(left);
-        co_await Wait(1);
-        Say(camera, "Take two!");
-        for (Person* man : left) Join(*man);
-        co_await rope->GoHome();
-        pulls = false;
+        Res(Flop(left));
     }
 
     Routine Flop(std::vector<Person*> fallen) {

@@ -29,10 +29,7 @@ class Level843 : public LevelBase {
 
     void Tear() {
         double now = GetScene().waits.Now();
-        if (now < quiet) {
-            Blurt();
-            return;
-        }
+        if (now < quiet) return void(Res(Blurt()));
         quiet = now + roll;
         Play("paper");
         Drum();
@@ -45,14 +42,10 @@ class Level843 : public LevelBase {
 
     // It's out before anybody has woken up.
     Routine Blurt() {
-        Lock hands(envelope, lady);
         Play("paper");
         for (Person& guest : guests) guest.SetFace("yawning-face");
         Say(lady, "Andthewinneris... Oops! Too quick.");
-        if (!IsFirstSlip()) Res();
-        torn = 0;
-        flap->ScaleTo({1, 1}, 0.5f);
-        co_await Wait(2);
+        co_return;
     }
 
     Routine Announce() {

@@ -5,7 +5,7 @@ class Level844 : public LevelBase {
     PIECE(Node, arm, popcorn, mouth, bits);
     PIECE(Person, boy);
     PIECES(Person, crowd, 8);
-    static constexpr float breath = 7, sentence = 3;
+    static constexpr float breath = 12, sentence = 3;
 
     void Start() override {
         WhenMeet(popcorn, mouth, [this] { Win(Chew()); });
@@ -16,18 +16,19 @@ class Level844 : public LevelBase {
     }
 
     Routine Tell() {
-        Play("wind");
-        boy->SetFace("face-with-open-mouth");
-        Say(boy, "Haaah ... I know who did it!");
-        co_await Wait(breath);
-        if (IsOver()) co_return;
-        Say(boy, "The murderer is ...");
-        for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
-        co_await Wait(sentence);
-        if (IsOver()) co_return;
-        if (!IsFirstSlip()) co_return void(Res(Spoil()));
-        Say(crowd[7], "SHHHHH! Can't somebody stop him?");
-        Tell();
+        for (bool hushed : {false, true}) {
+            Play("wind");
+            boy->SetFace("face-with-open-mouth");
+            Say(boy, "Haaah ... I know who did it!");
+            co_await Wait(breath);
+            if (IsOver()) co_return;
+            Say(boy, "The murderer is ...");
+            for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
+            co_await Wait(sentence);
+            if (IsOver()) co_return;
+            if (hushed) Res(Spoil());
+            else Say(crowd[7], "SHHHHH! Can't somebody stop him?");
+        }
     }
 
     Routine Spoil() {

@@ -9,7 +9,6 @@ class Level845 : public LevelBase {
     void Start() override {
         WhenPasses(Pieces{mime, lady}, wall, [&, this](Node& runner) { Hit(runner); });
         WhenPasses(mime, pigeon, [this] { Refuse(mime, pigeon, "Coo! This seat's taken."); });
-        WhenDrawn(wall, [this] { Hit(mime); });        // a door drawn there leads to the next wall
     }
 
     void Hit(Node& runner) {

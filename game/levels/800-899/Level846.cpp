@@ -43,7 +43,6 @@ class Level846 : public LevelBase {
     void Offer(Node& animal, int eaters, Node& tray, int food) {
         if (served.contains(&animal) || served.contains(&tray)) return;
         if (eaters == food) Serve(animal, tray);
-        else if (IsFirstSlip()) Refuse(tray, cook, "Stop! Did you count them, or only the heads?");
         else if (food > eaters) Res(Complain(animal, tray, "Too much! ... Burp. My zip!"));
         else Res(Complain(animal, tray, food ? "That's mine! No, mine! ... Rrrip." : "Very funny. And now lunch!"));
     }

@@ -4,17 +4,14 @@
 class Level851 : public LevelBase {
     PIECE(Node, souffle, oven, remote, spoon, cat, television, bars, theirs, paused);
     PIECE(Person, cook, star);
-    static constexpr float baking = 3, standing = 2, almost = 0.8f;
+    static constexpr float baking = 3, standing = 2, begun = 0.4f, almost = 0.8f;
     bool rising = false, high = false, pressed = false;
 
     void Start() override {
         WhenPressed(Pieces{oven, remote, spoon, cat, television, bars, cook}, [this] { Bake(); });
-        for (Node& piece : Pieces{remote, bars}) {
-            WhenBrought(piece, oven, [this] { if (high) Win(Pause()); });
-            WhenDropped(piece, [&piece, this] { if (!high && piece.Meets(oven)) Hurry(); });
-        }
+        WhenBrought(Pieces{remote, bars}, oven, [this] { Press(); });
         WhenBrought(remote, television, [this] { Resume(); });
-        WhenTapped(remote, [this] { Click(); });
+        WhenTapped(remote, [this] { souffle->scale.y < begun ? Click() : Press(); });
     }
 
     Routine Bake() {
@@ -23,7 +20,6 @@ class Level851 : public LevelBase {
         co_await souffle->ScaleTo({1, 1}, baking, Ease::Linear);
         high = true;
         cook->SetFace("star-struck");
-        for (Node& piece : Pieces{remote, bars}) pressed |= piece.IsHeld() && piece.Meets(oven);
         if (pressed) Win(Pause());
         co_await Wait(standing);
         if (!IsOver()) Collapse();
@@ -35,21 +31,16 @@ class Level851 : public LevelBase {
         souffle->ScaleTo({1, 0.2f}, 0.4f);
         Say(cook, "Pffft. Every time!");
         cook->SetFace("loudly-crying-face");
-        rising = false;
+        rising = pressed = false;
     }
 
-    void Hurry() {
-        if (souffle->scale.y > almost) pressed = true;
-        else if (IsFirstSlip()) Say(cook, "Half a soufflé, for half a guest? Wait for it!");
+    void Press() {
+        if (high) Win(Pause());
+        else if (souffle->scale.y > almost) pressed = true;
         else Res(Halve());
     }
 
     void Click() {
-        if (high) {
-            Win(Pause());
-            return;
-        }
-        pressed = souffle->scale.y > almost;
         Play("buttonClick");
         cat->PauseTweens();
         After(0.7f, [this] { cat->ResumeTweens(); });
@@ -75,7 +66,7 @@ class Level851 : public LevelBase {
 
     Routine Halve() {
         souffle->KillTweens();
-        Say(cook, "Half a soufflé, for half a guest.");
+        Say(cook, "Half a soufflé, for half a guest? Wait for it!");
         co_await Wait(0.5f);
     }
 };

@@ -36,7 +36,7 @@ class Level852 : public LevelBase {
         clothes[piece].opacity = 0.35f;
         SetDraggable(clothes[piece], false);
         ShowClothes();
-        if (piece == Trousers && !Wears(Underpants)) IsFirstSlip() ? Undress() : Res(Fly());
+        if (piece == Trousers && !Wears(Underpants)) Res(Fly());
         else if (worn == order.size()) Win(Read());
     }
 
@@ -48,21 +48,6 @@ class Level852 : public LevelBase {
         look.trousers = Wears(Trousers) ? "#3b4a6b" : Wears(Underpants) ? "#e8303a" : "#f4f6fd";
         man->SetLook(look, width);
         tie->SetShown(Wears(Tie) && !Wears(Jacket));
-    }
-
-    Routine Undress() {
-        Lock lock(GetNode());
-        co_await Fly();
-        co_await Wait(1.5f);
-        Say(man, "Not again! Everything off, and back to 1.");
-        outside->Hide();
-        boy->SetPose("stand");
-        worn = 0;
-        ShowClothes();
-        for (Node& piece : clothes) {
-            piece.opacity = 1;
-            SetDraggable(piece, true);
-        }
     }
 
     Routine Fly() {

@@ -26,11 +26,7 @@ class Level853 : public LevelBase {
 
     void Pass(Node& group) {
         int number = heads[size_t(groups.IndexOf(group))];
-        if (number > missing) {
-            if (!IsFirstSlip()) return void(Res(Collapse()));
-            castle->Shake(20, 0.8f);
-            return Say(director, "Too many! My castle's only paper!");
-        }
+        if (number > missing) return void(Res(Collapse()));
         missing -= number;
         counter->SetText(std::to_string(missing));
         std::erase(passed, &group);
@@ -63,7 +59,7 @@ class Level853 : public LevelBase {
         castle->MoveYTo(-60, 0.6f, Ease::InQuad);
         co_await castle->ScaleTo(Vec2{1.1f, 0.1f}, 0.6f, Ease::InQuad);
         Play("boom");
-        Say(director, "My castle!");
+        Say(director, "Too many! My castle's only paper!");
     }
 
     Routine Meet(Node& group) {

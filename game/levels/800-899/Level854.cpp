@@ -20,7 +20,7 @@ class Level854 : public LevelBase {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        WhenMeet(skier, trees, [this] { if (!IsOver()) !hasLeant || IsFirstSlip() ? GetUp() : Res(Crash()); });
+        WhenMeet(skier, trees, [this] { hasLeant ? Res(Crash()) : GetUp(); });
         WhenMeet(skier, goal, [this] { Win(Cheer()); });
     }
 
@@ -63,7 +63,7 @@ class Level854 : public LevelBase {
         co_await Wait(0.5f);
     }
 
-    // This time he waits at the top until she leans.
+    // Nobody has touched anything yet. This time he waits at the top until she leans.
     Routine GetUp() {
         Lock lock(view, room);
         co_await Crash();

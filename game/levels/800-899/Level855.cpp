@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // An ant has two antennae. For a crumb each, five of them sit down on the television.
 class Level855 : public LevelBase {
     PIECES(Node, ants, 5);
@@ -14,7 +16,7 @@ class Level855 : public LevelBase {
         WhenPasses(cloth, puddle, [this] { Wipe(); });
         for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
         for (Node& ant : ants) {
-            WhenPasses(ant, puddle, [&, this] { if (!dry) Wade(ant); });
+            WhenPasses(ant, puddle, [&, this] { if (!dry) Res(Slip(ant)); });
             WhenBrought(ant, crumbs, [&, this](Node& crumb) { Carry(ant, crumb); });
         }
     }
@@ -25,20 +27,20 @@ class Level855 : public LevelBase {
         puddle->Vanish(0.5f);
     }
 
-    void Wade(Node& ant) {
-        if (IsFirstSlip()) Refuse(ant, ant, "There's a lake down there! I'm getting dizzy!");
-        else Res(Slip(ant));
-    }
-
     Routine Slip(Node& ant) {
         Play("plop");
         ant.SetMood("dizzy");
         co_await ant.MoveTo(puddle, 0.3f);
         co_await ant.TurnTo(180, 0.4f);
+        Say(ant, "There's a lake down here!");
+    }
+
+    bool HasCrumb(const Node& ant) {
+        return std::ranges::any_of(crumbs, [&](Node& crumb) { return crumb.Parent() == &ant; });
     }
 
     Routine Carry(Node& ant, Node& crumb) {
-        if (ants.IndexOf(*crumb.Parent()) >= 0) co_return;         // somebody has it
+        if (ants.IndexOf(*crumb.Parent()) >= 0 || HasCrumb(ant)) co_return;
         Lock lock(ant, crumb);
         Play("eat");
         crumb.SetParent(ant);

@@ -4,28 +4,27 @@
 class Level856 : public LevelBase {
     PIECE(Node, camera, lens, mirror, between, puff, nose);
     PIECE(Person, actress);
-    static constexpr float strikePoseHold = 0.2f, retryPunchDelay = 8;
-    bool shooting = false, aside = false;
+    static constexpr float strikePoseHold = 0.2f, retryPunchDelay = 12;
+    bool aside = false;
 
     void Start() override {
         WhenSwiped(actress, [this] { LeanAside(); });
-        WhenBrought(mirror, between, [this] {
-            Play("sparkle");
-            Shoot();
-        });
-        WhenBrought(camera, mirror, [this] { if (!mirror->Meets(between)) Introduce(); });
+        WhenBrought(mirror, Pieces{between, camera}, [this] { Win(Introduce()); });
         WhenBrought(puff, actress, [this] { Powder(); });
         After(reading, [this] { Film(); });
     }
 
     Routine Introduce() {
-        Play("swish");
-        SendHome(camera);
+        Play("sparkle");
         co_await mirror->MoveTo(between, 0.5f);
-        Shoot();
+        co_await Reach(mirror->position.x - lens->Place().x - 40);
+        co_await Faint();
     }
 
+    // The first time she's quick enough herself.
     Routine Film() {
+        LeanAside();
+        Say(actress, "Phew! Next time it'll get me!");
         while (!IsOver()) {
             Shoot();
             co_await Wait(retryPunchDelay);
@@ -37,29 +36,21 @@ class Level856 : public LevelBase {
         actress->TurnTo(-16, 0.25f);
     }
 
-    // Once she's quick enough herself.
-    void Duck() {
-        LeanAside();
-        Say(actress, "Phew! Next time it'll get me!");
-    }
-
     void Powder() {
         nose->SetColour("#fff4f4");
         Say(actress, "Now it's a fat white nose!");
     }
 
     Routine Shoot() {
-        if (shooting || IsOver()) co_return;
-        shooting = true;
-        Play("bounce");
-        bool seesItself = mirror->Meets(between);
-        if (!seesItself && IsFirstSlip()) Duck();
-        float reach = seesItself ? mirror->position.x - lens->Place().x - 40 : 415;
-        co_await lens->ScaleTo({std::max(1.0f, reach / lens->size.x), 1}, strikePoseHold);
-        if (seesItself) Win(Faint());
-        else if (aside) co_await Miss();
+        co_await Reach(415);
+        if (IsOver()) co_return;
+        if (aside) co_await Miss();
         else Res(Hit());
-        shooting = false;
+    }
+
+    Tween Reach(float far) {
+        Play("bounce");
+        return lens->ScaleTo({far / lens->size.x, 1}, strikePoseHold);
     }
 
     Routine Miss() {

@@ -12,9 +12,11 @@ class Level857 : public LevelBase {
         SetDraggable(signA, false);
         WhenBrought(broom, cafe, [this] { KnockOff(); });
         WhenBrought(Pieces{reportA, report}, remote, [this] { Insert(reportA); });
-        WhenBrought(signA, remote, [this] { Insert(signA); });
-        WhenTapped(signA, [this] { Say(girl, isDown ? "An A! A real one!" : "It's got one last screw. But my arm's too short!"); });
+        WhenBrought(signA, remote, [this] { isDown ? Insert(signA) : Reach(); });
+        WhenTapped(signA, [this] { Reach(); });
     }
+
+    void Reach() { Say(girl, isDown ? "An A! A real one!" : "It's got one last screw. But my arm's too short!"); }
 
     Routine KnockOff() {
         if (isDown) co_return;

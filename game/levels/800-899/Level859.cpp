@@ -14,7 +14,7 @@ class Level859 : public LevelBase {
         WhenTapped(acrobat, [this] { Jump(seat); });
         WhenTapped(stools, [this](int i) { Jump(i); });
         WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
-        WhenBrought(microphone, acrobat, [this] { if (!flying) Snub(); });
+        WhenBrought(microphone, acrobat, [this] { if (!flying) Res(Snub()); });
     }
 
     Routine Jump(int from) {
@@ -36,15 +36,11 @@ class Level859 : public LevelBase {
         Say(acrobat, seat ? "... without trousers!" : "... a crocodile!");
     }
 
-    void Snub() {
-        SendHome(microphone);
-        if (!IsFirstSlip()) return void(Res(TurnAway()));
-        acrobat->SetFace("face-with-rolling-eyes", 2);
+    Routine Snub() {
+        acrobat->SetFace("face-with-rolling-eyes");
         lamp->Punch(0.3f);
         Say(acrobat, "Mm-mm! Can't you read?");
-    }
-
-    Routine TurnAway() {
+        co_await Wait(1.5f);
         acrobat->SetFace("behind");
         co_await Wait(0.7f);
         Play("fall");

@@ -66,20 +66,14 @@ class Level861 : public LevelBase {
         Say(face, "Lovely! And now the beard.");
     }
 
-    void BackOff() {
-        mower->LetGo();
-        mower->MoveBy(Turned({0, -90}, mower->angle), 0.3f);
-        Say(mower, "Krrk! I only eat grass.");
-    }
-
     void Break(Node& stone) {
         Play("crack");
         stone.Shake(8);
         mower->Shake(14);
-        if (IsFirstSlip()) return BackOff();
+        Say(mower, "Krrk! I only eat grass.");
         smoke->SetPlace(stone.Place());
         smoke->PopIn();
-        Res(1.2f);
+        Res();
     }
 };
 LEVEL(Level861);

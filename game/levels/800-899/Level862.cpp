@@ -15,7 +15,6 @@ class Level862 : public LevelBase {
 
     void Reach() {
         if (IsSoft()) Win(Land());
-        else if (IsFirstSlip()) Refuse(broom, moon, "Don't poke me! It's hard down there!");
         else Res(Crash());
     }
 

@@ -30,7 +30,6 @@ class Level863 : public LevelBase {
 
     void Pull() {
         if (planted) Win(Unveil());
-        else if (IsFirstSlip()) Peep();
         else Res(Ruin());
     }
 

@@ -26,11 +26,6 @@ class Level866 : public LevelBase {
             if (IsOver()) co_return;
         }
         clock->SetText("0");
-        if (IsFirstSlip()) {
-            Say(visitors[1], "Late? Like our bus. 20 seconds more!");
-            co_await Wait(2);
-            co_return void(CountDown());
-        }
         for (Node& visitor : visitors) visitor.SetMood("angry");
         Say(visitors[1], "Our money back!");
         Res();

@@ -44,7 +44,6 @@ class Level867 : public LevelBase {
         Say(captain, IsCovered(sun) ? "Breakfast!" : "The sun's up! Breakfast!");
         co_await Wait(1.3f);
         if (IsCovered(egg)) Leave();
-        else if (IsFirstSlip()) SleepOn();
         else Res(Eat());
     }
 
@@ -54,21 +53,6 @@ class Level867 : public LevelBase {
         co_await Wait(1.2f);
         co_await captain->MoveXTo(650, 0.8f, Ease::InQuad);
         gone = true;
-    }
-
-    Routine SleepOn() {
-        Lock lock(GetNode());
-        Say(captain, "Oh, an egg! ... But I'm still so tired.");
-        co_await Wait(1.8f);
-        captain->SetPose("lie");
-        captain->SetFace("sleeping-face");
-        clouds[1].ToFront();
-        for (int cover : {0, 1}) {
-            SendHome(clouds[cover]);
-            clouds[cover].GoHome();
-        }
-        co_await Wait(0.5f);
-        awake = false;
     }
 
     Routine Eat() {

@@ -39,9 +39,6 @@ class Level868 : public LevelBase {
             Refuse(guest, guest, cool ? "Ah, nice and cool! And who opens the door?" : "Knock, knock! Is it open?");
         } else if (unplugged->IsShown()) {
             Win(Sleep());
-        } else if (IsFirstSlip()) {
-            Play("sizzle");
-            Refuse(guest, guest, "Ouch! Lovely window, but who left the heating on?");
         } else {
             Res(Melt());
         }
@@ -64,7 +61,7 @@ class Level868 : public LevelBase {
         co_await guest->SeatOn(inside);
         Play("sizzle");
         guest->ReplaceWith(puddle);
-        Say(puddle, "A bit warm.");
+        Say(puddle, "Lovely window! But who left the heating on?");
     }
 };
 LEVEL(Level868);

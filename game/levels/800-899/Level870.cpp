@@ -34,12 +34,7 @@ class Level870 : public LevelBase {
         Lock lock(jumper, stools[0]);
         co_await Leap(at + 1);
         if (at == spots.size() - 1) Win(Dress());
-        if (at != gap || filled) co_return;
-        Play("splash");
-        if (!IsFirstSlip()) co_return Shrink();
-        Say(boy, "Careful! It's wool, it shrinks!");
-        co_await jumper->MoveYTo(spots[gap].position.y - 20, 0.3f);
-        co_await Leap(gap - 1);
+        if (at == gap && !filled) Res(Shrink());
     }
 
     Tween Leap(int next) {
@@ -48,9 +43,9 @@ class Level870 : public LevelBase {
         return jumper->JumpTo(spots[at].position + seat, 95, 0.55f);
     }
 
-    void Shrink() {
-        Res(2);
-        jumper->ScaleTo(0.35f, 0.6f);
+    Routine Shrink() {
+        Play("splash");
+        co_await jumper->ScaleTo(0.35f, 0.6f);
         Say(boy, "Now it fits my hamster.");
     }
 

@@ -7,19 +7,14 @@ class Level871 : public LevelBase {
     VALUE(std::vector<std::string>, words);
     VALUE(std::vector<std::string>, corrections);        // from the second square on: nobody can be wrong about the first
     int counted = 0;
-    bool heard = false;                                  // a stroke slips only once
 
     void Start() override {
-        for (int i = 0; i < squares.size(); i++) {
-            WhenDrawn(squares[i], [this, i] { Count(i); });
-            WhenBrought(girl, squares[i], [this, i] { Count(i); });
-        }
-        WhenLifted([this] { heard = false; });
-        WhenTaken(girl, [this] { heard = false; });
+        WhenTapped(squares, [this](int square) { Count(square); });
+        WhenBrought(girl, squares, [this](int square) { Count(square); });
     }
 
     void Count(int square) {
-        if (heard || square < counted) return;
+        if (square < counted) return;
         if (square > counted) return Correct(square);
         Play("jump");
         squares[square].ColourTo("#6fa508", 0.2f);
@@ -28,11 +23,10 @@ class Level871 : public LevelBase {
     }
 
     void Correct(int square) {
-        heard = true;
         squares[square].Shake(10);
-        girl->SetFace("face-with-steam-from-nose", 2);
+        girl->SetFace("face-with-steam-from-nose");
         Say(girl, corrections[size_t(square) - 1]);
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Hop() {

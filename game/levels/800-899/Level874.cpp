@@ -33,22 +33,13 @@ class Level874 : public LevelBase {
         if (!square->Holds(man->Place())) Stumble();
     }
 
-    Routine Stumble() {
-        if (!walking || IsOver()) co_return;
-        walking = false;
-        taps = 0;
-        bool wentLeft = man->scale.x < 0;
+    void Stumble() {
+        Res(1);
         Play("splash");
         man->SetFace("smirking-face");
         man->SetPose("hips");
-        man->scale.x = 1;
         Say(man, "I meant to do that.");
-        if (wentLeft) Say(wife, "Left at last! Only one street too early.");
-        if (!IsFirstSlip()) co_return Res(1);
-        Lock lock(man);
-        co_await Wait(1.5f);
-        co_await man->GoHome();
-        man->SetPose("stand");
+        if (man->scale.x < 0) Say(wife, "Left at last! Only one street too early.");
     }
 
     Routine ComeHome() {

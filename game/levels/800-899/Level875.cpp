@@ -45,9 +45,8 @@ class Level875 : public LevelBase {
     void Try(int who) {
         static constexpr const char* why[] = {"Me! ... But my curls don't fit in.", "Me! ... It ends at my shoulders.", "Woof!"};
         Say(animals[who], why[who]);
-        SendHome(coat);
         animals[who].Shake(10);
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Dress() {

@@ -34,22 +34,14 @@ class Level880 : public LevelBase {
 
     void Finish() {
         if (turns[0] == turns[1]) Win(Bow());
-        else if (IsFirstSlip()) Return();
         else Res(Leave());
-    }
-
-    Routine Return() {
-        Lock lock(dancer);
-        turns = {0, 0};
-        co_await Wait(0.6f);
-        Say(shoemaker, "Stay on the stage! You've got two feet!");
-        co_await dancer->MoveTo(dancer->Home(), 0.8f);
     }
 
     Routine Leave() {
         co_await Wait(0.4f);
         co_await dancer->MoveXTo(turns[0] > turns[1] ? 700 : -700, 0.8f, Ease::InQuad);
         Play("fall");
+        Say(shoemaker, "Stay on the stage! You've got two feet!");
     }
 
     Routine Bow() {

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // A frog is the right waiter for a fly in the soup, but not everything small and black is one.
 class Level881 : public LevelBase {
     PIECE(Node, frog, tongue, pad, prince);
@@ -8,7 +10,7 @@ class Level881 : public LevelBase {
     VALUE(std::vector<std::string>, complaints);
     static constexpr float turning = 50, wide = 28, narrow = 13;       // degrees a second; how far off a tap may be
     bool shoots = false;
-    int eaten = 0;
+    std::set<int> eaten;
 
     void Start() override {
         WhenPressed(pad, [this] { Shoot(Ahead()); });
@@ -66,18 +68,14 @@ class Level881 : public LevelBase {
     void Serve(int food) {
         guests[food].SetFace("face-savoring-food");
         guests[food].SetPose("cheer");
-        if (++eaten == 3) Win(Praise());
+        eaten.insert(food);
+        if (eaten.size() == 3) Win(Praise());
     }
 
     void Complain(int food) {
         Say(guests[food], complaints[size_t(food / 2)]);
-        guests[food].SetFace("astonished-face", 2);
-        if (IsFirstSlip()) {
-            foods[food].position = foods[food].Home();
-            foods[food].PopIn();
-        } else {
-            Res(Change(food));
-        }
+        guests[food].SetFace("astonished-face");
+        Res(Change(food));
     }
 
     // Whoever kisses a princess doesn't stay a waiter.

@@ -31,7 +31,6 @@ class Level882 : public LevelBase {
         Play("steps");
         if (soft) Win(Bounce());
         else if (guest->Meets(jelly)) Pudding();
-        else if (IsFirstSlip()) Clonk();
         else Res(Clonk());
     }
 
@@ -42,18 +41,12 @@ class Level882 : public LevelBase {
     }
 
     Routine Clonk() {
-        Lock lock(guest);
         co_await guest->MoveTo(belly->Place() + Vec2{-170, -20}, 0.2f);
         Play("hit");
         guest->SetFace("face-with-spiral-eyes");
         guest->MoveBy({-70, -95}, 0.4f, Ease::InQuad);
         co_await guest->TurnTo(90, 0.4f);
         Say(bouncer, "You see? They never bounce!");
-        co_await Wait(1.5f);
-        if (IsOver()) co_return;
-        guest->TurnTo(0, 0.3f);
-        guest->SetFace("neutral-face");
-        guest->GoHome();
     }
 
     Routine Bounce() {

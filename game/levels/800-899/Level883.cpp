@@ -20,13 +20,11 @@ class Level883 : public LevelBase {
         WhenShaken([this] { while (left) Poke(2); });
     }
 
-    Routine Accuse(Person& cook) {
-        Lock lock(silent[0], silent[1]);
+    void Accuse(Person& cook) {
         Play("plop");
-        cook.SetFace("face-with-open-mouth", 1.5f);
+        cook.SetFace("face-with-open-mouth");
         Say(cook, "Who, me? I haven't said a word!");
-        if (!IsFirstSlip()) Res();
-        co_await Wait(1.5f);
+        Res();
     }
 
     void Poke(int cook) {

@@ -70,7 +70,7 @@ class Level885 : public LevelBase {
     void Burn(Node& course) {
         Play("fry");
         Refuse(course, waiter, "Black! That one was ready, sir.");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Feast(Node& burger) {

@@ -62,7 +62,7 @@ class Level887 : public LevelBase {
         if (IsOver() || !hands[0].IsHeld() || !hands[0].Meets(steak) || (stroked += way) < toAndFro) return;
         stroked = 0;
         if (held) Win(Melt());
-        else if (distracted && !IsFirstSlip()) Res(Spill());
+        else if (distracted) Res(Spill());
         else Say(steak, Wish());
     }
 

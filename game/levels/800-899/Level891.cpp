@@ -62,22 +62,21 @@ class Level891 : public LevelBase {
     Routine Pull() {
         Lock lock(GetNode());
         pulls = true;
-        size_t before = cut.size();
         Play("swish");
         for (Node& wheel : wheels) wheel.MoveTo(magnet, 0.8f, Ease::Linear);
         co_await Wait(0.9f);
         pulls = false;
         Play("hit");
+        Say(man, "Now they're hanging on me, too!");
         if (cut.size() == 3) Win(Gather());
-        else if (cut.size() > before || IsFirstSlip()) LetGo();
-        else Res();
+        else if (!cut.empty()) LetGo();
+        else Res(0.5f);
     }
 
     void LetGo() {
-        Say(man, "Now they're hanging on me, too!");
         for (Node& wheel : wheels) wheel.GoHome();
         for (int i = 0; i < girls.size(); i++)
-            if (!cut.empty() && !IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
+            if (!IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
     }
 
     Routine Gather() {

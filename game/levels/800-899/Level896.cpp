@@ -7,14 +7,21 @@ class Level896 : public LevelBase {
     PIECES(Node, coins, 3);
     PIECES(Node, ties, 3);
     PIECES(Person, policemen, 2);
+    static constexpr float doorstep = -150;
     int loose = 0, paid = 0;
 
     void Start() override {
-        WhenDropped(sack, [this] { Loosen(); });
+        WhenDropped(sack, [this] { sack->position.y > doorstep ? GiveBack() : Loosen(); });
         WhenShaken([this] { if (loose < ties.size()) Loosen(); });
         WhenTapped(car, [this] { Push(); });
         WhenBrought(glove, car, [this] { Push(); });
         WhenBrought(coins, Pieces{slot, car}, [&, this](Node& coin) { Pay(coin); });
+    }
+
+    void GiveBack() {
+        Play("fall");
+        sack->MoveTo({220, -370}, 0.5f, Ease::InQuad);
+        Say(robber, "Give it back? I've only just got it!");
     }
 
     void Push() {

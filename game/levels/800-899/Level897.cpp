@@ -10,7 +10,7 @@ class Level897 : public LevelBase {
     void Start() override {
         WhenTapped(button, [this] { Switch(); });
         WhenTapped(guard, [this] { Run(); });
-        WhenSwiped(robber, [this] { Win(PullOut()); });
+        WhenDropped(robber, [this] { if (!screen->Holds(robber->Middle())) Win(PullOut()); });
         WhenBrought(dog, screen, [this] { Sniff(); });
     }
 

@@ -11,7 +11,7 @@ class Level898 : public LevelBase {
     void Start() override {
         WhenBrought(catchers, air, [&, this](Node& catcher) {
             if (catcher.position.y > chin->position.y) Win(Catch(catcher, true));
-            else Tails(catcher);
+            else Res(Catch(catcher, false));
         });
         Juggle(coin, 0);
         Juggle(lemons[0], 0.75f);
@@ -26,11 +26,6 @@ class Level898 : public LevelBase {
             if (IsOver()) co_return;
             co_await piece.MoveTo(left, passSeconds);
         }
-    }
-
-    void Tails(Node& catcher) {
-        if (IsFirstSlip()) Refuse(catcher, gentleman, "That low? It would land on my tails!");
-        else Res(Catch(catcher, false));
     }
 
     Routine Catch(Node& catcher, bool heads) {

@@ -52,9 +52,11 @@ class Level901 : public LevelBase {
     }
 
     void Serve(Node& lens) {
-        if (served && IsFirstSlip()) return Refuse(lens, director, "No, no! With two I'd see everything!");
+        if (!up) {
+            SendHome(lens);
+            return Peep();
+        }
         Play("snap");
-        Rise();
         lens.SetParent(director);
         lens.SeatOn(eyeglass);
         if (served) Res(Alarm());
@@ -73,7 +75,7 @@ class Level901 : public LevelBase {
     Routine Alarm() {
         co_await Wait(0.4f);
         Play("alarm");
-        Say(director, "Masks! They're wearing masks!");
+        Say(director, "With two I see everything! MASKS!");
         for (Person& robber : robbers) robber.SetFace("face-screaming-in-fear");
         co_await Wait(1);
     }

@@ -53,9 +53,7 @@ class Level907 : public LevelBase {
             couple[i].Shake(10);
             red[i].Show();
         }
-        SendHome(cards[card]);
-        while (done > 0) cards[--done].PopIn();
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Meet() {

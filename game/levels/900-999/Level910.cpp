@@ -11,6 +11,7 @@ class Level910 : public LevelBase {
 
     void Start() override {
         WhenTaken(tram, [this] {
+            doorway->ReplaceWith(door);
             stopped = moving;
             if (moving) Stop();
         });

@@ -31,17 +31,16 @@ class Level911 : public LevelBase {
         Play("robot");
         co_await arm->MoveYTo(arm->Home().y - grip, 0.3f);
         if (loaded == piles.size()) co_return void(Win(Lift()));
-        if (loaded == 0 && !IsFirstSlip()) co_return void(Res(Topple()));
+        if (loaded == 0) co_return void(Res(Topple()));
         co_await Wobble();
     }
 
     // As far as his back lets him.
     Routine Wobble() {
-        float height = loaded ? 50 : 15;
-        arm->MoveBy({0, height}, 0.5f);
-        computer->MoveBy({0, height}, 0.5f);
-        co_await robot->TurnTo(loaded ? -5 : -12, 0.5f);
-        Say(robot, loaded ? "Nearly! My back is still too light." : "Whoa! My back is much too light!");
+        arm->MoveBy({0, 50}, 0.5f);
+        computer->MoveBy({0, 50}, 0.5f);
+        co_await robot->TurnTo(-5, 0.5f);
+        Say(robot, "Nearly! My back is still too light.");
         co_await Wait(0.8f);
         robot->TurnTo(0, 0.4f);
         computer->GoHome();
@@ -55,7 +54,7 @@ class Level911 : public LevelBase {
         head->SetParent(GetNode());
         head->JumpTo({-30, -340}, 260, 0.7f);
         boss->SetFace("face-screaming-in-fear");
-        co_await Wait(1);
+        Say(boss, "His back is much too light!");
     }
 
     Routine Lift() {

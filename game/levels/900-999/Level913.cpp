@@ -5,17 +5,12 @@ class Level913 : public LevelBase {
     PIECE(Node, leftSign, rightSign, mark);
     PICTURE(star);
     static constexpr float tapped = 5;           // so little is no turn, but shows that it can be turned
-    bool swiped = false;                         // straight across its middle
 
     void Start() override {
-        WhenPressed(rightSign, [this] {
-            rightSign->KillTweens();
-            swiped = false;
-        });
-        WhenSwiped(rightSign, [this] { swiped = true; });
+        WhenPressed(rightSign, [this] { rightSign->KillTweens(); });
         WhenReleased(rightSign, [this] {
             float turned = std::abs(Signed(rightSign->angle));
-            if (turned >= 90 || (swiped && turned < tapped)) Win(Correct());
+            if (turned >= 90) Win(Correct());
             else if (turned < tapped) Wriggle();
             else rightSign->TurnTo(0, 0.22f);
         });

@@ -46,7 +46,6 @@ class Level915 : public LevelBase {
         else if (WasNeverBorn()) Say(heads[2], "Mum? Dad? I feel so thin ...");
         if (!full) return;
         if (!met && !WasNeverBorn()) Win(Date());
-        else if (IsFirstSlip()) Send(who, places[size_t(who)]);
         else Res(met ? Explode() : Disappear());
     }
 

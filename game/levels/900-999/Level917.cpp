@@ -40,17 +40,8 @@ class Level917 : public LevelBase {
     }
 
     void Lean() {
-        if (IsOver()) return;
         if (tight) Win(Kiss());
-        else if (IsFirstSlip()) Catch();
         else Res(Fall());
-    }
-
-    Routine Catch() {
-        Lock lock(robot);
-        Say(robot, "Whoa! Nearly number five!");
-        co_await robot->TurnTo(-25, 0.4f);
-        co_await robot->TurnTo(0, 0.4f);
     }
 
     Routine Fall() {

@@ -7,20 +7,15 @@ class Level918 : public LevelBase {
     PIECE(Person, girl);
     Sound scratching;
     static constexpr float closeEnough = 1.6f;
-    static constexpr float earshot = 250;
 
     void Step() override {
         if (!violin->IsShown() && room->scale.x >= closeEnough) Discover();
-        if (!IsOver() && violin->IsHeld() && !screen->Holds(violin->Middle())) Win(ThrowAway());
+        if (violin->IsHeld() && !screen->Holds(violin->Middle())) Win(ThrowAway());
     }
 
     void Start() override {
         scratching = Repeat("scratch", 2);
-        WhenDropped(violin, [this] {
-            if (IsOver()) return;
-            bool isFar = Distance(violin->Place(), violin->Parent()->World().Out(violin->Home())) > earshot;
-            isFar ? void(Win(ThrowAway())) : Say(girl, "Further away!");
-        });
+        WhenDropped(violin, [this] { if (!IsOver()) Say(girl, "Further away!"); });
     }
 
     void Discover() {

@@ -5,11 +5,13 @@
 class Level920 : public LevelBase {
     PIECE(Node, clock, robot, head, seat, legs, above, crown, wayOut);
     PIECE(Person, oldMan);
-    static constexpr float near = 60, leaning = 0.35f;
+    static constexpr float near = 60, leaning = 0.6f, moment = 0.5f;
+    float leant = 0;                     // for how long
 
     void Step() override {
         if (IsOver()) return;
-        if (Phone().Gravity().x > leaning) Win(Slide());
+        leant = Phone().Gravity().x > leaning ? leant + FrameSeconds() : 0;
+        if (leant > moment) Win(Slide());
         else if (std::abs(clock->position.x - above->position.x) < near) Win(Strike());
     }
 

@@ -2,14 +2,12 @@
 
 // Everybody knows Bob by his cap and his glasses, so whoever wears them is Bob.
 class Level924 : public LevelBase {
-    PIECE(Node, bear, photo, cap, glasses, capPlace, glassesPlace, portraitBeard, door, hatch, inside);
+    PIECE(Node, bear, cap, glasses, capPlace, glassesPlace, portraitBeard, door, hatch, inside);
     int worn = 0;
 
     void Start() override {
         WhenBrought(cap, bear, [this] { Wear(cap, capPlace); });
         WhenBrought(glasses, bear, [this] { Wear(glasses, glassesPlace); });
-        WhenBrought(photo, bear, [this] { WearAll(); });
-        WhenBrought(bear, photo, [this] { WearAll(); });
         WhenBrought(bear, door, [this] { Knock(); });
         WhenTapped(door, [this] { Knock(); });
     }
@@ -21,11 +19,6 @@ class Level924 : public LevelBase {
         Say(hatch, worn ? "I know you! Or don't I?" : "Staff only!");
         co_await Wait(1.6f);
         hatch->Hide();
-    }
-
-    void WearAll() {
-        Wear(cap, capPlace);
-        Wear(glasses, glassesPlace);
     }
 
     void Wear(Node& piece, Node& place) {

@@ -31,8 +31,7 @@ class Level928 : public LevelBase {
     void Burn() {
         Play("ouch");
         Say(penguin, "Ouch! That's soup!");
-        SendHome(bowl);
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Unplug() {

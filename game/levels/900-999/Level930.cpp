@@ -33,20 +33,12 @@ class Level930 : public LevelBase {
     void Accuse(int bridge) {
         if (!asked) Say(explorer, "I can't just accuse somebody! I'd have to ask first.");
         else if (bridge == 0) Win(Cross());
-        else if (IsFirstSlip()) Hesitate();
         else Res(StepOn(0));
-    }
-
-    Routine Hesitate() {
-        Lock lock(bridges[1], bubbles[1]);
-        Say(explorer, "That one? It hasn't said a word.");
-        co_await Wait(2);
     }
 
     void Tread(int bridge) {
         if (!asked) Refuse(explorer, explorer, "Not before somebody has asked them!");
         else if (bridge == 1) Win(Cross());
-        else if (IsFirstSlip()) Refuse(explorer, explorer, "Since when do bridges talk?");
         else Res(StepOn(bridge));
     }
 

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // Everybody is afraid of something, if only somebody says it loudly enough. The parrot does.
 class Level932 : public LevelBase {
     PIECE(Node, parrot, crown);
@@ -9,7 +11,8 @@ class Level932 : public LevelBase {
     VALUE(std::vector<std::string>, farewells);
     static constexpr int none = -1;
     std::vector<bool> loud = std::vector<bool>(6);
-    int gone = 0, cry = none;            // the word that the parrot has on its tongue
+    std::set<int> fled;
+    int cry = none;                      // the word that the parrot has on its tongue
 
     void Start() override {
         for (int word = 0; word < words.size(); word++) {
@@ -39,6 +42,7 @@ class Level932 : public LevelBase {
     void Hear(int beast, int word) {
         SendHome(words[word]);
         SendHome(beasts[beast]);
+        if (fled.contains(beast)) return;
         bool right = word == beast;
         if (!loud[size_t(word)]) Whisper(beast, right);
         else if (right) Flee(beast);
@@ -52,11 +56,12 @@ class Level932 : public LevelBase {
 
     Routine Flee(int beast) {
         cry = none;
+        fled.insert(beast);
         words[beast].Vanish();
         Play("scream");
         Say(beasts[beast], farewells[size_t(beast)]);
         SetDraggable(beasts[beast], false);
-        if (++gone == beasts.size()) Win(Pass());
+        if (int(fled.size()) == beasts.size()) Win(Pass());
         co_await Wait(1.6f);
         if (beast == 2) beasts[beast].JumpTo(crown->position, 150, 0.8f);
         else beasts[beast].MoveBy({beast == 0 ? -500.f : 800.f, 0}, 0.9f, Ease::InQuad);
@@ -66,7 +71,6 @@ class Level932 : public LevelBase {
         static const std::vector<std::string> replies = {"Boo who?", "Lunch? Where?", "Party? Here? Now!"};
         Play("laugh");
         Say(beasts[beast], word < 3 ? "Me? I love that!" : replies[size_t(word - 3)]);
-        if (IsFirstSlip()) return;
         for (Node& other : beasts) other.StartPlaying("sway", 8, 0.5f);
         girl->SetFace("face-screaming-in-fear");
         Res(2);
