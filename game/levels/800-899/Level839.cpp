@@ -14,12 +14,14 @@ class Level839 : public LevelBase {
         WhenBrought(man, wig, [this] { Meet(); });
         WhenBrought(wig, man, [this] { Meet(); });
         WhenBrought(man, cactus, [this] {
-            if (tired && wig->Meets(cactus)) Meet();
+            if (SitsOn(0)) Meet();
             else Refuse(man, man, "Ouch! It isn't sitting here!");
         });
-        WhenBrought(dog, man, [this] { tired && wig->Holds(perches[2].Place()) ? Meet() : void(TryOn()); });
+        WhenBrought(dog, man, [this] { SitsOn(2) ? Meet() : void(TryOn()); });
         Flutter();
     }
+
+    bool SitsOn(int perch) { return tired && wig->Holds(perches[perch].Place()); }
 
     Routine Flutter() {
         constexpr float flight = 2.6f, landing = 0.6f, rest = 4;

@@ -10,7 +10,12 @@ class Level882 : public LevelBase {
     void Start() override {
         WhenBrought(jelly, bouncer, [this] { Pad(); });
         WhenTapped(jelly, [this] { Wobble(); });
-        WhenDropped(guest, [this] { if (guest->position.x > guest->Home().x + push) Run(); });
+        WhenDropped(guest, [this] { if (IsThrownOut()) Run(); });
+    }
+
+    bool IsThrownOut() {
+        Vec2 way = guest->position - guest->Home();
+        return guest->Meets(bouncer) || (way.x > push && std::abs(way.y) < push);
     }
 
     void Wobble() {
