@@ -26,7 +26,6 @@ class Level589 : public LevelBase {
     void PutOut() {
         if (count == slices.size()) Win(Water());
         else if (count) Drip();
-        else if (IsFirstSlip()) Refuse(dog, fireman, "Not a drop! He's as dry as I am.");
         else Res(Think());
     }
 

@@ -10,10 +10,7 @@ class Level628 : public LevelBase {
     void Start() override {
         for (int i = 0; i < pants.size(); i++) {
             WhenBrought(pants[i], oar, [this, i] { Hang(i); });
-            WhenBrought(pants[i], fire, [this, i] {
-                if (IsFirstSlip()) Refuse(pants[i], man, "Not so low! They'd burn!");
-                else Res(Burn(i));
-            });
+            WhenBrought(pants[i], fire, [this, i] { Res(Burn(i)); });
             WhenBrought(pants[i], warm, [this, i] { Flutter(pants[i]); });
         }
         WhenBrought(oar, Pieces{fire, warm}, [this] { Heat(); });

@@ -23,7 +23,7 @@ class Level633 : public LevelBase {
         co_await Wait(reading);
         co_await balloon->MoveTo(top, flight, Ease::Linear);
         if (fed == animals.size()) co_return;
-        if (fed > before || IsFirstSlip()) Sink();
+        if (fed > before) Sink();
         else Res(Leave());
     }
 

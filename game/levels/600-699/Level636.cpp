@@ -10,8 +10,8 @@ class Level636 : public LevelBase {
     void Start() override {
         WhenReleased(bones, [this] { Settle(); });
         WhenBrought(skull, patch, [this] { crossed ? void(Win(Scare())) : RollOff(); });
-        WhenBrought(apple, patch, [this] { Add(apple, "An apple a day. Very wise!"); });
-        WhenBrought(ball, patch, [this] { Add(ball, "And lots of exercise!"); });
+        WhenBrought(apple, patch, [this] { Res(Praise(apple, "An apple a day. Very wise!")); });
+        WhenBrought(ball, patch, [this] { Res(Praise(ball, "And lots of exercise!")); });
         WhenTapped(pirates, [&, this](Person& pirate) { Threaten(pirate); });
     }
 
@@ -34,10 +34,6 @@ class Level636 : public LevelBase {
         Say(pirate, "Your money or your life!");
         co_await Wait(1.5f);
         if (!IsOver()) Say(patients[1], "Have you got something for my cough?");
-    }
-
-    void Add(Node& thing, const char* words) {
-        IsFirstSlip() ? Refuse(thing, patients[2], words) : void(Res(Praise(thing, words)));
     }
 
     Routine Praise(Node& thing, const char* words) {

@@ -7,7 +7,7 @@ class Level638 : public LevelBase {
     PIECES(Person, children, 3);
     static constexpr float speed = 800, grabDistance = 80;
     static constexpr float shade = -170;         // left of that the tent hides him from her
-    bool runs = false, isFeeding = false, isOffering = false;
+    bool runs = false, isFeeding = false;
 
     void Start() override {
         WhenBrought(Pieces{grandma, pot}, bear, [this] { Feed(); });
@@ -19,31 +19,19 @@ class Level638 : public LevelBase {
     }
 
     void Step() override {
-        if (isFeeding || isOffering || IsOver() || grandma->IsHeld()) return;
+        if (isFeeding || IsOver() || grandma->IsHeld()) return;
         if (!runs && boy->position.x > shade) Run();
         if (!runs) return;
         Vec2 way = boy->position - grandma->position;
         grandma->position += way * std::min(1.f, speed * FrameSeconds() / Length(way));
         if (grandma->Meets(bear)) Feed();
-        else if (Length(way) < grabDistance) IsFirstSlip() ? Offer() : Res(Stuff());
+        else if (Length(way) < grabDistance) Res(Stuff());
     }
 
     void Run() {
         runs = true;
         Play("steps");
         Say(grandma, "All skin and bones!");
-    }
-
-    // He gets away with one spoonful.
-    Routine Offer() {
-        isOffering = true;
-        Lock lock(boy, grandma, bear);
-        SendHome(boy);
-        Play("swallow");
-        tummy->Punch(0.3f);
-        Say(boy, "Mmpf! Can't she feed somebody else?");
-        co_await grandma->GoHome();
-        runs = isOffering = false;
     }
 
     Routine Stuff() {

@@ -10,11 +10,10 @@ class Level650 : public LevelBase {
     PIECE(Person, viking, bather);
     PIECES(Node, huts, 4);                       // to the left, below, to the right, above
     using Cell = Grid::Cell;
-    static constexpr Cell start{1, 2};
     static constexpr Vec2 feet{0, -60};
     const Grid lake{ice, 4, 4};
     std::set<Cell> holes;
-    Cell at = start;
+    Cell at{1, 2};
 
     void Start() override {
         WhenPressed(ice, [this] { Press(lake.At(ice->Finger())); });
@@ -41,11 +40,7 @@ class Level650 : public LevelBase {
         at = at + way;
         if (!lake.Has(at)) {
             Node& hut = huts[way.column ? way.column + 1 : way.row + 2];
-            if (!IsFirstSlip()) co_return void(Res(WarmUp(hut)));
-            co_await WarmUp(hut);
-            holes.clear();
-            at = start;
-            co_return;
+            co_return void(Res(WarmUp(hut)));
         }
         co_await viking->MoveTo(lake.Middle(at) - feet, 0.3f);
         if (holes.contains(at)) Win(FallIn());
@@ -67,8 +62,6 @@ class Level650 : public LevelBase {
         Play("door");
         viking->Hide();
         co_await Wait(1);
-        for (Node* fresh : Named("fresh")) fresh->Destroy();
-        viking->SetPlace(lake.Middle(start) - feet);
         viking->Show();
         cocoa->Show();
         Say(viking, "Any moment now!");

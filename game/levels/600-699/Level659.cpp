@@ -12,9 +12,7 @@ class Level659 : public LevelBase {
     }
 
     void Tell() {
-        if (isGone) Win(Read());
-        else if (IsFirstSlip()) Refuse(book, boy, "But she's still in it!");
-        else Res(Pinch());
+        isGone ? Win(Read()) : Res(Pinch());
     }
 
     Routine FlyAway() {

@@ -7,10 +7,7 @@ class Level661 : public LevelBase {
     PIECES(Node, wrongBanks, 3);
 
     void Start() override {
-        WhenBrought(man, wrongBanks, [this] {
-            if (IsFirstSlip()) Say(man, "And how do I find my place again?");
-            else Res(DiveAgain());
-        });
+        WhenBrought(man, wrongBanks, [this] { Res(DiveAgain()); });
         WhenBrought(man, Pieces{ribbon, rightBank}, [this] { Win(ClimbOut()); });
         WhenBrought(ribbon, man, [this] { Win(ClimbOut()); });
         WhenTaken(man, [this] {

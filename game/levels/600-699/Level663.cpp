@@ -61,17 +61,8 @@ class Level663 : public LevelBase {
     void Check() {
         for (int i = 0; i < sleepers.size(); i++)
             for (int book : dreams[size_t(i)].food)
-                if (IsBeside(sleepers[i], book)) return void(IsFirstSlip() ? Warn(i, book) : Res(Eat(i, book)));
+                if (IsBeside(sleepers[i], book)) return void(Res(Eat(i, book)));
         if (!std::ranges::count(cells, floor)) Win(Sleep());
-    }
-
-    Routine Warn(int sleeper, int book) {
-        Lock lock(books[book]);
-        cells[size_t(book)] = floor;
-        Say(sleepers[sleeper], dreams[size_t(sleeper)].says);
-        co_await Wait(2);
-        Say(books[book], "I'd rather sleep on the floor!");
-        Put(book, floor);
     }
 
     Routine Eat(int sleeper, int book) {

@@ -16,8 +16,7 @@ class Level688 : public LevelBase {
     void Start() override {
         WhenTapped(buses, [this](int i) { Choose(i); });
         WhenBrought(woman, buses[Here], [this] { Refuse(woman, woman, "It isn't here yet!"); });
-        WhenBrought(buses[Near], woman, [this] { Refuse(buses[Near], woman, "Where did that one come from?"); });
-        WhenBrought(buses[Far], woman, [this] { Win(Arrive()); });
+        WhenBrought(Pieces{buses[Far], buses[Near]}, woman, [this](Node& bus) { Refuse(bus, woman, "Where did that one come from?"); });
         for (Node& one : buses)
             for (Node& other : buses)
                 if (one.scale.x < other.scale.x) WhenBrought(one, other, [&, this] { Join(one); });
@@ -29,8 +28,7 @@ class Level688 : public LevelBase {
         buses[bus].Punch(0.15f);
         for (Node& eye : eyes) eye.Appear(0.8f);
         if (taps.Order().size() < size_t(numbers.size())) return;
-        if (taps.Order() == arrival) Win(Arrive());
-        else IsFirstSlip() ? Leave() : Res(Leave());
+        taps.Order() == arrival ? Win(Arrive()) : Res(Leave());
     }
 
     void Join(Node& smaller) {
@@ -65,15 +63,12 @@ class Level688 : public LevelBase {
     }
 
     Routine Leave() {
-        Lock lock(GetNode());
         co_await Wait(0.6f);
         std::vector<int> order = taps.Order();
         bool backwards = std::ranges::is_permutation(order, arrival);
         taps.Clear();
         co_await Drive(order, 0.5f);
         Say(woman, backwards ? "It's driving backwards!" : "Gone! And I hadn't even put my hand up.");
-        co_await Wait(2);
-        for (Node& bus : buses) bus.Show();
     }
 };
 LEVEL(Level688);

@@ -6,7 +6,7 @@ class Level694 : public LevelBase {
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
     static constexpr float race = 3;
-    bool ready = false, started = false, quiet = false, beaten = false;
+    bool ready = false, started = false, quiet = false;
 
     void Start() override {
         Count();
@@ -37,8 +37,7 @@ class Level694 : public LevelBase {
     void Press() {
         Play("buttonClick");
         button->Punch(-0.1f);
-        if (!ready && IsFirstSlip()) Say(girl, "Not before it says GO!");
-        else if (!ready) Res(Stumble());
+        if (!ready) Res(Stumble());
         else if (quiet) Win(Creep());
         else if (!std::exchange(started, true)) Roar();
     }
@@ -56,18 +55,7 @@ class Level694 : public LevelBase {
         Say(driver, "ROARRR!");
         pedals->MoveBy({120, 0}, race, Ease::Linear);
         co_await racer->MoveXTo(line->position.x, race, Ease::InQuad);
-        if (quiet) co_return;
-        if (std::exchange(beaten, true)) Res(Wake());
-        else co_await Rematch();
-    }
-
-    Routine Rematch() {
-        Lock lock(baby, pram, mother);
-        co_await Wake();
-        Say(driver, "Sorry, madam! Next time I'll roar more softly.");
-        pedals->GoHome();
-        co_await racer->GoHome();
-        started = false;
+        if (!quiet) Res(Wake());
     }
 
     Routine Wake() {

@@ -40,9 +40,7 @@ class Level695 : public LevelBase {
     bool IsTooFast() const { return tooFast || IsUpsideDown(box); }
 
     void Go() {
-        if (IsTooFast()) Win(Pose());
-        else if (IsFirstSlip()) ComeAgain();
-        else Res(Pass());
+        IsTooFast() ? Win(Pose()) : Res(Pass());
     }
 
     void Push() {
@@ -62,13 +60,6 @@ class Level695 : public LevelBase {
         man->SetPose("wave");
         co_await Rattle(700, 2);
         Say(box, "Thirty? *Yawn*");
-    }
-
-    Routine ComeAgain() {
-        Lock lock(car, box);
-        co_await Pass();
-        car->position.x = -900;
-        co_await Rattle(car->Home().x, 2);
     }
 
     Routine Pose() {

@@ -14,7 +14,7 @@ class Level698 : public LevelBase {
             if (hangs) Squirt();
             else Say(squid, "I'm not buying anything! And I squirt!");
         });
-        for (Node* place : {&squid.Get(), &near.Get(), &horse.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
+        for (Node* place : {&squid.Get(), &near.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });
     }
 
@@ -39,7 +39,7 @@ class Level698 : public LevelBase {
         empty = true;
         constexpr float splash = 110;
         if (hangs) Win(Sign());
-        else if (Distance(horse->position, aim) < splash) IsFirstSlip() ? Rinse() : Res(Blacken());
+        else if (Distance(horse->position, aim) < splash) Res(Blacken());
         else {
             blot->position = aim;
             blot->PopIn();
@@ -53,15 +53,6 @@ class Level698 : public LevelBase {
             Say(horse, "Sign here, please!");
             Squirt();
         }
-    }
-
-    Routine Rinse() {
-        horse->LetGo();
-        horse->SetPicture(black, 2);
-        Say(horse, "Pfui! Not on me! On the form!");
-        co_await Wait(2);
-        co_await horse->GoHome();
-        aims = squirts = empty = false;
     }
 
     Routine Blacken() {

@@ -46,9 +46,7 @@ class Level699 : public LevelBase {
         for (int i = 0; i < fish.size(); i++) {
             if (!Hears(*sorted[i])) {
                 Say(*sorted[i], "Pardon?");
-                if (!IsFirstSlip()) Wrong(*sorted[i]);
-                shout->Show();
-                co_return;
+                co_return Res();
             }
             Play("talk");
             sorted[i]->Punch(0.2f);

@@ -3,7 +3,7 @@
 // On her back she is as round as a boat.
 class Level702 : public LevelBase {
     PIECE(Node, tortoise, bag, tummy, sea, surface, beach, sand);
-    static constexpr float tide = 25, ebb = 5, flood = 190, sinking = 3.5f, overEdge = 120, shore = 170;
+    static constexpr float tide = 25, flood = 190, sinking = 3.5f, overEdge = 120, shore = 170;
     bool onBack = false, inWater = false;
 
     void Start() override {
@@ -22,12 +22,8 @@ class Level702 : public LevelBase {
 
     Routine Rise() {
         co_await sea->MoveBy({0, flood}, tide, Ease::Linear);
-        if (IsOver()) co_return;
-        if (onBack || tortoise->IsHeld()) co_return void(Win(Float()));
-        if (!IsFirstSlip()) co_return void(Res(Sink()));
-        Say(tortoise, "Phew, it's going out! But it'll be back.");
-        co_await sea->MoveBy({0, -flood}, ebb);
-        if (!IsOver()) Rise();
+        if (onBack) Say(tortoise, "A boat wants to get wet!");
+        else Res(Sink());
     }
 
     void TurnOver() {
@@ -57,12 +53,7 @@ class Level702 : public LevelBase {
         if (onBack) co_return void(Win(Float()));
         Say(tortoise, "Glug! I'm too flat down there!");
         co_await tortoise->MoveBy({0, -90}, sinking, Ease::Linear);
-        if (onBack) co_return;
-        if (!IsFirstSlip()) co_return void(Res(Sink()));
-        co_await tortoise->GoHome();
-        Say(tortoise, "Brrr! Only my top is round!");
-        SetDraggable(tortoise, true);
-        inWater = false;
+        if (!onBack) Res(Sink());
     }
 
     Routine Sink() {

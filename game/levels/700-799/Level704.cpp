@@ -13,7 +13,7 @@ class Level704 : public LevelBase {
 
     void Start() override {
         WhenTapped(Pieces{cord, cannon}, [this] { Pull(); });
-        WhenDropped(wedge, [this] { if (wedge->position.x > cannon->position.x - 60) Hold(); });
+        WhenBrought(wedge, chock, [this] { Hold(); });
         WhenDropped(trolley, [this, start = trolley->position.x] {
             long moved = std::lround(trolley->position.x - start);
             if (moved < 0) Say(pirates[1], "Any closer, and we can load it!");
@@ -31,9 +31,7 @@ class Level704 : public LevelBase {
     }
 
     void Pull() {
-        if (IsSafe()) Win(Light());
-        else if (IsFirstSlip()) Rehearse();
-        else Res(Splash());
+        IsSafe() ? Win(Light()) : Res(Splash());
     }
 
     void Step() override {
@@ -44,6 +42,7 @@ class Level704 : public LevelBase {
 
     Tween Fire() {
         Play("boom");
+        SetDraggable(cannon, false);         // or it would fly home from its kick
         ball->Show();
         ball->MoveBy({-700, 260}, 0.8f, Ease::Linear);
         cord->MoveBy({kick, 0}, 0.35f);
@@ -57,20 +56,6 @@ class Level704 : public LevelBase {
         trolley->Shake(20);
         for (Person& pirate : pirates) pirate.SetFace("unamused-face");
         Say(pirates[1], "Every year!");
-    }
-
-    // There is a second cake, and nobody has learned anything.
-    Routine Rehearse() {
-        Lock lock(cord, cannon, trolley);
-        co_await Splash();
-        co_await Wait(1.5f);
-        cream->Hide();
-        for (Person& pirate : pirates) pirate.SetFace("slightly-smiling-face");
-        Say(pirates[0], "Good thing I've baked two. Same place?");
-        cord->GoHome();
-        co_await cannon->GoHome();
-        ball->Hide();
-        ball->position = ball->Home();
     }
 
     Routine Light() {

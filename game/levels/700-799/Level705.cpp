@@ -17,9 +17,7 @@ class Level705 : public LevelBase {
     }
 
     void Send() {
-        if (empty) Win(Float());
-        else if (IsFirstSlip()) ThrowBack();
-        else Res(Sink());
+        empty ? Win(Float()) : Res(Sink());
     }
 
     Routine Drink() {
@@ -43,14 +41,6 @@ class Level705 : public LevelBase {
         co_await bottle->MoveTo(heap, 1.4f, Ease::InQuad);
         Say(mermaid, "Another one!");
         man->SetFace("crying-face");
-    }
-
-    Routine ThrowBack() {
-        Lock lock(bottle, man);
-        co_await Sink();
-        co_await Wait(1.5f);
-        Say(mermaid, "Catch! I'm still reading the last one.");
-        co_await bottle->GoHome();
     }
 
     Routine Float() {

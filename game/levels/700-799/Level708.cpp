@@ -13,7 +13,7 @@ class Level708 : public LevelBase {
     void Start() override {
         WhenBrought(glasses, Pieces{head, neck}, [this] { Cover(); });
         WhenBrought(towel, head, [this] { Haunt(); });
-        WhenSwiped(head, "up", [this] { covered ? Win(Breathe()) : IsFirstSlip() ? Surface() : Res(Surface()); });
+        WhenSwiped(head, "up", [this] { covered ? Win(Breathe()) : Res(Surface()); });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(head, way, [this] { Say(head, "Mmmh! Air's up there!"); });
         WhenTapped(head, [this] {
             if (covered) Win(Breathe());
@@ -56,14 +56,10 @@ class Level708 : public LevelBase {
     }
 
     Routine Surface() {
-        Lock lock(head);
         co_await Lift();
         Say(photographers[1], "It's him!");
         co_await Shoot();
-        head->SetMood("dizzy", 3);
-        column->ScaleTo(Vec2{1, 0.5f}, rise);
-        co_await head->MoveYTo(head->Home().y, rise);
-        column->ReplaceWith(neck);
+        head->SetMood("dizzy");
     }
 
     Routine Breathe() {

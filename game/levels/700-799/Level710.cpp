@@ -23,8 +23,8 @@ class Level710 : public LevelBase {
     }
 
     void Try() {
-        if (!IsFirstSlip()) Res(Sink());
-        else Say(lady, lying ? "One step, and then? I'd sink!" : "In there? I'd sink!");
+        if (lying) Say(lady, "One step, and then? I'd sink!");
+        else Res(Sink());
     }
 
     Routine Cross() {
@@ -41,8 +41,7 @@ class Level710 : public LevelBase {
     }
 
     Routine Sink() {
-        for (int step = 0; step < lying; step++) co_await lady->JumpTo(places[step].position + Vec2{0, 150}, 90, 0.6f);
-        co_await lady->JumpTo(places[lying].position + Vec2{0, 80}, 90, 0.6f);
+        co_await lady->JumpTo(places[0].position + Vec2{0, 80}, 90, 0.6f);
         Play("plop");
         lady->SetParent(swamp);
         co_await lady->MoveBy({0, -150}, 1);
