@@ -19,7 +19,18 @@ class Level567 : public LevelBase {
                     Stack(hats[i], hats[j]);
                 });
             }
+        WhenBrought(hats, broom, [this](Node& hat) { Plant(hat); });
         WhenBrought(star, hats, [this] { Refuse(star, dwarfs[1], "Lovely. But so short!"); });
+    }
+
+    // A tree may have a trunk.
+    void Plant(Node& hat) {
+        if (bottom && bottom != &hat) return Stack(hat, *bottom);
+        bottom = &hat;
+        broom->TurnTo(45, 0.3f);
+        hat.SetHome(broom->Home() + Vec2{0, 130});
+        SendHome(hat);
+        Say(dwarfs[2], "O Christmas tr...");
     }
 
     // The first one that gets another hat on top stays the lowest.
@@ -29,7 +40,7 @@ class Level567 : public LevelBase {
             SendHome(hat);
             return Stack(below, hat);
         }
-        if (hat.Parent() == bottom) return SendHome(hat);
+        if (hat.Parent() == bottom) return;
         Play("plop");
         hat.SetParent(*bottom);
         hat.MoveTo(Vec2{0, height * float(++count)}, 0.25f);

@@ -50,7 +50,7 @@ class Level578 : public LevelBase {
         Say(hen, "Somebody likes it!");
         Teach(hen, "tap", "Oh, thank you, thank you!");
         hammer->SetParent(GetNode());
-        co_await hammer->MoveBy({-30, -70}, 0.4f, Ease::InQuad);
+        co_await hammer->JumpTo({120, -450}, 120, 0.5f);
         Play("hammer");
         hammer->SetHome(hammer->position);
         hammer->SetTouchable(true);

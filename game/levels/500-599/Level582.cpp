@@ -22,7 +22,7 @@ class Level582 : public LevelBase {
 
     bool IsPastMayor() const {
         constexpr float shoulder = 80;
-        return bucket->Place().x > mayor->Place().x + shoulder;
+        return bucket->Place().x > mayor->Home().x + shoulder;
     }
 
     void Cut() { IsPastMayor() ? Win(Quench()) : Res(Drench()); }

@@ -7,12 +7,10 @@ class Level587 : public LevelBase {
     PIECES(Node, lemons, 3);
     PIECES(Node, hideouts, 3);
     static constexpr float way = 12;
-    bool isBalanced = false;
 
     void Start() override {
         Walk();
         WhenBrought(bowl, cake, [this] { Balance(); });
-        WhenDropped(bowl, [this] { if (isBalanced || !bowl->Meets(cake)) TurnOver(); });
         WhenTapped(bowl, [this] { TurnOver(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (bowl->IsShown()) TurnOver(); });
         WhenBrought(turned, cake, [this] { Win(Search()); });
@@ -36,7 +34,7 @@ class Level587 : public LevelBase {
     // Like a hat the wrong way up.
     void Balance() {
         Play("plop");
-        bowl->MoveTo(onCake, 0.2f).Then([this] { isBalanced = true; });
+        bowl->MoveTo(onCake, 0.2f);
         Spill(cake);
         Say(fireman, "I can still see it burning!");
     }

@@ -11,7 +11,6 @@ class Level614 : public LevelBase {
     int pointedAt = 0;
 
     void Start() override {
-        WhenSwiped(arm, "down", [this] { arm->TurnBy(-20, 0.3f); });
         WhenReleased(arm, [this] { Complain(); });
         WhenBrought(headmaster, Pieces{board, atBoard, teacher}, [this] { Win(Calculate()); });
     }

@@ -9,7 +9,7 @@ class Level620 : public LevelBase {
 
     void Start() override {
         WhenBrought(elephant, ferry, [this] { dry ? void(Win(SitDown())) : Sink(); });
-        WhenTapped(hole, [this] { Win(SitDown()); });
+        WhenTapped(hole, [this] { dry ? void(Win(SitDown())) : void(Play("splash")); });
     }
 
     void Step() override {
@@ -34,7 +34,6 @@ class Level620 : public LevelBase {
         water->Hide();
         dry = true;
         Play("burp");
-        hole->SetTouchable(true);
         Say(ferryman, "So that's where it came in!");
         trunk->ScaleTo(Vec2{1, 1}, 0.4f);
         co_await trunk->TurnTo(up, 0.5f);

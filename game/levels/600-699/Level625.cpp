@@ -1,5 +1,6 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
 #include <set>
 
 // The sun is a star, too. And so is whoever plays in films.
@@ -14,15 +15,21 @@ class Level625 : public LevelBase {
 
     void Start() override {
         Play("sing");
-        WhenTapped(Pieces{flag, starfish, diva, sailor}, [&, this](Node& star) { Find(star); });
+        WhenTapped(Pieces{flag, starfish, diva, sailor}, [&, this](Node& star) { IsCovered(star) ? void(Play("laugh")) : Find(star); });
         WhenTaken(sun, [this] { Find(sun); });
     }
 
     void Step() override {
-        for (Node& cloud : clouds) {
-            float way = cloud.position.x - cloud.Home().x;
-            if (cloud.IsHeld() && std::abs(way) >= aside) BlowAway(cloud, way > 0 ? 1.f : -1.f);
-        }
+        for (Node& cloud : clouds)
+            if (cloud.IsHeld() && std::abs(Way(cloud)) >= aside) BlowAway(cloud, Way(cloud) > 0 ? 1.f : -1.f);
+    }
+
+    float Way(const Node& cloud) const { return cloud.position.x - cloud.Home().x; }
+
+    bool IsCovered(const Node& star) const {
+        return std::ranges::any_of(clouds, [&](const Node& cloud) {
+            return std::abs(Way(cloud)) < aside && cloud.Bounds().Meets(star.Bounds());
+        });
     }
 
     void BlowAway(Node& cloud, float side) {
