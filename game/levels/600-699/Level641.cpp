@@ -1,15 +1,26 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // The match isn't afraid of the fire, but for the hedgehog that sleeps below the wood.
 class Level641 : public LevelBase {
     PIECES(Node, logs, 6);               // each takes its leaves along
+    PIECES(Node, leaves, 6);
     PIECE(Node, match, worried, happy, hedgehog, forest, fire);
     PIECE(Person, man);
 
     void Start() override {
         WhenTapped(hedgehog, [this] { Win(Wake()); });
+        WhenDropped(logs, [this] { Uncover(); });
         WhenBrought(match, logs, [this] { Hide(); });
         WhenBrought(match, hedgehog, [this] { Hide(); });
+    }
+
+    // Once he can be seen, the leaves of the other logs no longer take the taps that are meant for him.
+    void Uncover() {
+        constexpr float aside = 60;
+        if (std::ranges::count_if(logs, [](Node& log) { return Distance(log.position, log.Home()) > aside; }) < 2) return;
+        for (Node& heap : leaves) heap.takesTouches = false;
     }
 
     Routine Hide() {

@@ -12,13 +12,7 @@ class Level642 : public LevelBase {
         WhenTapped(boxClosed, [this] { Open(); });
         WhenBrought(trumpet, boy, [this] { Refuse(trumpet, boy, "Pff ..."); });
         WhenBrought(trumpet, airBed, [this] { Win(Blow(trumpet, "horn")); });
-        WhenBrought(whistle, Pieces{valve, airBed}, [this] { airBed->position == airBed->Home() ? void(Win(Blow(whistle, "whistle"))) : Rock(); });
-    }
-
-    // The whistle is always above the bed, so pulling that away says nothing about it.
-    void Rock() {
-        Play("bounce");
-        Say(man, "Zzz ... high tide ...");
+        WhenBrought(whistle, valve, [this] { Win(Blow(whistle, "whistle")); });
     }
 
     void Open() {

@@ -37,6 +37,7 @@ class Level647 : public LevelBase {
         water->FadeIn(1.5f);
         co_await Wait(2);
         rain->FadeOut(0.4f);
+        if (pool->Meets(mist)) Win(Walk());
     }
 
     void Bathe() {

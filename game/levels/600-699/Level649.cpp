@@ -11,13 +11,15 @@ class Level649 : public LevelBase {
     void Start() override {
         for (Node& dry : Pieces{raisin, plate}) {
             WhenBrought(jug, dry, [this] { Grow(); });
-            WhenBrought(dry, sea, [this] { Grow(); });
+            WhenBrought(dry, sea, [this, &dry] {
+                monster->SetPlace(dry.Place());
+                Grow();
+            });
         }
         WhenBrought(club, raisin, [this] { Snap(); });
-        for (Node& ship : ships) {
-            WhenBrought(raisin, ship, [this, &ship] { Refuse(raisin, ship, "Ha ha ha! Is that a raisin?"); });
-            WhenBrought(monster, ship, [this, &ship] { Eat(ship); });
-        }
+        WhenBrought(raisin, ships, [this](Node& ship) { Refuse(raisin, ship, "Ha ha ha! Is that a raisin?"); });
+        WhenPasses(monster, ships, [this](Node& ship) { Eat(ship); });
+        WhenBrought(ships, monster, [this](Node& ship) { Eat(ship); });
     }
 
     void Grow() {

@@ -2,26 +2,21 @@
 
 // In the caretaker's hand there are lines that she hasn't read yet.
 class Level658 : public LevelBase {
-    PIECE(Node, coin, fist, palm, lens, broom, soup, newspaper);
+    PIECE(Node, coin, fist, palm, lens);
     PIECE(Person, woman, caretaker);
 
     void Start() override {
         WhenBrought(coin, Pieces{fist, caretaker}, [this] { Tip(); });
         WhenBrought(lens, caretaker, [this] { Look(); });
         WhenBrought(woman, caretaker, [this] { Look(); });
-        WhenDropped(broom, [this] { if (Distance(broom->position, broom->Home()) > 40) Open("Hey! My broom!"); });
         WhenTapped(palm, [this] { Look(); });
     }
 
     void Tip() {
         Play("coin");
         coin->Vanish();
-        Open("Oh! Thank you.");
-    }
-
-    void Open(const std::string& words) {
-        if (!palm->IsShown()) fist->ReplaceWith(palm);
-        Say(caretaker, words);
+        fist->ReplaceWith(palm);
+        Say(caretaker, "Oh! Thank you.");
     }
 
     void Look() {

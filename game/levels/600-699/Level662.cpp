@@ -9,6 +9,7 @@ class Level662 : public LevelBase {
     PIECES(Node, done, 4);
     PIECE(Node, blaze);
     PIECE(Person, cook, boy);
+    bool fed[4] = {};
     int lit = 0;
 
     void Start() override {
@@ -16,7 +17,7 @@ class Level662 : public LevelBase {
     }
 
     void Feed(Node& chilli, int dragon) {
-        if (flames[dragon].IsShown()) return Refuse(chilli, dragons[dragon], "Not another one!");
+        if (std::exchange(fed[dragon], true)) return Refuse(chilli, dragons[dragon], "Not another one!");
         chilli.Vanish();
         Play("eat");
         if (++lit == dragons.size()) Win(Serve(dragon));

@@ -14,6 +14,7 @@ class Level668 : public LevelBase {
         LookAhead(ant);
         WhenTapped(Pieces{ant, holes[0], holes[1]}, [this] { Go(); });
         WhenBrought(doughnuts, brother, [&, this](Node& doughnut) { Squash(doughnut); });
+        WhenBrought(brother, doughnuts, [this](Node& doughnut) { IsOnPath(doughnut) ? Smell() : Squash(doughnut); });
         WhenBrought(brother, path, [this] { Smell(); });
     }
 

@@ -2,12 +2,11 @@
 
 // The lamp that keeps him awake is his own, and the nightcap is on the wrong end.
 class Level673 : public LevelBase {
-    PIECE(Node, head, awake, asleep, back, tail, glow, gleam, dark);
+    PIECE(Node, head, awake, asleep, tail, glow, gleam, dark);
     PIECE(Node, cap, pillow, shade, lampLight, blanket, book, moon, cloud);
 
     void Start() override {
         WhenBrought(Pieces{cap, pillow, shade}, tail, [&, this](Node& cover) { Win(Cover(cover)); });
-        WhenBrought(cap, back, [this] { Win(Cover(cap)); });
         WhenBrought(blanket, tail, [this] { Pull(); });
         WhenTapped(tail, [this] { Flicker(); });
         WhenTapped(moon, [this] {

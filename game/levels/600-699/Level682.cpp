@@ -7,10 +7,7 @@ class Level682 : public LevelBase {
 
     void Start() override {
         WhenApart(tower, way, [this] { Win(Open()); });
-        WhenDropped(tower, [this] {
-            tower->MoveYTo(tower->Home().y, 0.3f);
-            Rattle();
-        });
+        WhenDropped(tower, [this] { Rattle(); });
         WhenTapped(door, [this] { Rattle(); });
         WhenTapped(mother, [this] { Call(); });
         for (Node& goal : Pieces{door, tower}) {
@@ -54,7 +51,6 @@ class Level682 : public LevelBase {
     }
 
     Routine Open() {
-        tower->MoveYTo(tower->Home().y, 0.3f);
         Play("door");
         handle->Hide();
         co_await door->ScaleTo(Vec2{-0.5f, 1}, 0.5f);

@@ -5,7 +5,7 @@ class Level685 : public LevelBase {
     PIECE(Node, steps, car, smoke, cloth, hood, draped, veil, ticket);
     PIECE(Person, driver, warden, mayor);
     PIECES(Person, bandsmen, 2);
-    PIECES(Node, crowd, 4);
+    PIECES(Node, crowd, 3);
     static constexpr float wobble = 2, minWinDistance = 100, slope = 1.7f;
     const Vec2 top{20, 190};
     bool up = false, covered = false;

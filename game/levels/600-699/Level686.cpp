@@ -6,8 +6,8 @@ class Level686 : public LevelBase {
     PIECE(Node, standing, line, gap, tick);
     PIECE(Person, girl, examiner);
     static constexpr float side = 100;                       // of a box
-    static constexpr float beyond = 100, before = 45;        // how far a stroke may begin to the left and right of the line
-    static constexpr float corner = 80;                      // how far apart two strokes may end
+    static constexpr float beyond = 50, before = 45;         // how far a stroke may begin to the left and right of the line
+    static constexpr float corner = 45;                      // how far apart two strokes may end
 
     void Start() override {
         WhenDropped(Pieces{lying[0], lying[1], standing}, [this](Node& stroke) { Hope(stroke); });

@@ -2,7 +2,7 @@
 
 // In a mirror the 51 is a 12.
 class Level690 : public LevelBase {
-    PIECE(Node, mirror, car, board);
+    PIECE(Node, mirror);
     PIECE(Person, man, driver);
     PIECES(Node, prices, 3);
     PIECES(Node, images, 3);
@@ -16,7 +16,6 @@ class Level690 : public LevelBase {
             WhenBrought(mirror, prices[i], [this, i] { Read(i); });
         }
         WhenTapped(mirror, [this] { Say(driver, "I look poor from both sides."); });
-        WhenBrought(car, board, [this] { Read(good); });
         for (auto way : {"left", "right"}) WhenSwiped(prices[good], way, [this] { Win(TurnOver()); });
     }
 

@@ -3,15 +3,17 @@
 // A blind date needs the dark, and any cover will do for the lamp.
 class Level707 : public LevelBase {
     PIECE(Node, jellyfish, glow, waiter, cover, cloth, ink, night, heart, puffer);
+    PIECE(Node, angler);
     PIECES(Node, menus, 2);
     int calls = 0;
 
     void Start() override {
         for (Node* shade : {&cover.Get(), &cloth.Get(), &waiter.Get(), &menus[0], &menus[1]})
             WhenBrought(*shade, jellyfish, [=, this] { Win(Cover(*shade)); });
+        WhenBrought(jellyfish, Pieces{menus[0], menus[1], cloth}, [this] { Refuse(jellyfish, angler, "Now I see every spine!"); });
         WhenTapped(jellyfish, [this] { glow->Punch(0.6f, 1); });
         WhenTapped(waiter, [this] { Call(); });
-        WhenShaken([this] { Win(Frighten()); });
+        WhenShaken([this] { Call(); });
     }
 
     // It makes him nervous.

@@ -8,6 +8,7 @@ class Level711 : public LevelBase {
     PIECES(Node, hairs, 5);
     static constexpr int enough = 4;
     int pulled = 0, crying = 0;
+    bool charged = false;
 
     void Start() override {
         WhenBrought(bill, mourners, [this] { Charge(); });
@@ -22,6 +23,7 @@ class Level711 : public LevelBase {
     }
 
     Routine Charge() {
+        if (std::exchange(charged, true)) co_return;
         co_await bill->SeatOn(purse);
         Play("coin");
         bill->Vanish();

@@ -14,7 +14,6 @@ class Level713 : public LevelBase {
             if (asleep) Eat();
             else Refuse(leg, dad, "Dinner comes after the news!");
         });
-        WhenDropped(bone, [this] { if (Distance(bone->position, bone->Home()) > 40) Win(Bury()); });
         WhenBrought(bone, brother, [this] { Win(Bury()); });
     }
 
