@@ -35,7 +35,7 @@ class Level592 : public LevelBase {
         co_await Wait(1.6f);
         honest.SetPose("walk");
         Play("steps");
-        co_await honest.MoveBy({-700, 0}, 1.4f);
+        co_await honest.MoveBy({700, 0}, 1.4f);
     }
 };
 LEVEL(Level592);

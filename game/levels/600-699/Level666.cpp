@@ -12,7 +12,7 @@ class Level666 : public LevelBase {
         WhenSwiped(man, "down", [this] { Loosen("Oh no!"); });
         for (const char* way : {"left", "right", "up"}) WhenSwiped(man, way, [this] { Swing(); });
         WhenTapped(nail, [this] { Loosen("Whoa!"); });
-        WhenDropped(nail, [this] { if (Distance(nail->position, nail->Home()) > 40) Win(Fall()); });
+        WhenDropped(nail, [this] { PullAt(Distance(nail->position, nail->Home())); });
         WhenTapped(partTwo, [this] { Read(); });
     }
 
@@ -26,6 +26,12 @@ class Level666 : public LevelBase {
     void Read() {
         Play("paper");
         firstPage->Appear(2.5f);
+    }
+
+    void PullAt(float way) {
+        constexpr float touched = 20, out = 90;
+        if (way > out) Win(Fall());
+        else if (way > touched) Loosen("Whoa!");
     }
 
     void Loosen(const std::string& cry) {
