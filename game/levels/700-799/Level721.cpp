@@ -9,7 +9,7 @@ class Level721 : public LevelBase {
 
     void Start() override {
         WhenTapped(fridge, [this] { Open(); });
-        WhenBrought(vampire, fridge, [this] { Win(Freeze()); });
+        WhenBrought(vampire, fridge, [this] { Open(); });
         WhenBrought(vampire, openFridge, [this] { Win(Freeze()); });
         WhenBrought(cold, mouth, [this] { Win(Freeze()); });
         WhenBrought(napkin, mouth, [this] { Wipe(); });

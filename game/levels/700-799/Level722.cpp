@@ -8,13 +8,16 @@ class Level722 : public LevelBase {
     PIECES(Node, wigs, 3);
     PIECES(Node, instruments, 3);
     PIECES(Person, listeners, 3);
-    static constexpr float pulled = 50, stopped = 0.8f;
+    static constexpr float pulled = 150, stopped = 0.8f;
 
     void Start() override {
         Loop("music");
         for (Person& listener : listeners) listener.SetColour("#ff7c7c");
         for (Node& part : Pieces{baton, conductor, book})
-            WhenDropped(part, [&, this] { if (Length(part.position - part.Home()) > pulled) Win(Cough()); });
+            WhenDropped(part, [&, this] {
+                if (Length(part.position - part.Home()) > pulled) Win(Cough());
+                else SendHome(part);
+            });
         WhenHeld(Pieces{baton, conductor}, stopped, [this] { Win(Cough()); });
         WhenShaken([this] { Powder(); });
     }

@@ -13,7 +13,7 @@ class Level723 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < basses.size(); i++) {
-            WhenPasses(basses[i], stand, [this, i] {
+            WhenBrought(basses[i], stand, [this, i] {
                 auto hat = std::ranges::find_if(hats, &Node::IsShown);
                 if (hat != hats.end()) Rise(i, *hat);
             });

@@ -15,8 +15,8 @@ class Level729 : public LevelBase {
             else Say(singer, "Five metres of cold brass. Brrr!");
         });
         WhenBrought(hot, cup, [this] { Say(singer, "Better! But I've only got forty seconds."); });
-        WhenBrought(hot, singer, [this] { Serve("AAAAAAH!"); });
-        WhenBrought(Pieces{cup, drained}, singer, [this] { Serve("Air? I've got enough of that!"); });
+        WhenBrought(hot, singer, [this] { Res(Burn()); });
+        WhenBrought(Pieces{cup, drained}, singer, [this](Node& empty) { Refuse(empty, singer, "Air? I've got enough of that!"); });
         WhenBrought(full, singer, [this] { Win(Drink()); });
     }
 
@@ -44,11 +44,11 @@ class Level729 : public LevelBase {
         full->Punch(0.2f);
     }
 
-    void Serve(const std::string& cry) {
+    Routine Burn() {
         Play("scream");
-        Say(singer, cry);
-        singer->SetFace("face-screaming-in-fear", 2);
-        if (!IsFirstSlip()) Res();
+        singer->SetFace("face-screaming-in-fear");
+        Say(singer, "AAAAAAH!");
+        co_await Wait(1);
     }
 
     Routine Drink() {

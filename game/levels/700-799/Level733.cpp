@@ -7,10 +7,11 @@ class Level733 : public LevelBase {
     PIECES(Node, books, 4);
     PIECES(Node, stack, 4);
     const std::vector<float> tilts = {12, -2, -16, -34};
+    bool used[4] = {};
     int count = 0;
 
     void Start() override {
-        WhenBrought(books, Pieces{singer, feet}, [&, this](Node& book) { Lift(book); });
+        WhenBrought(books, Pieces{singer, feet}, [this](int book) { if (!std::exchange(used[book], true)) Lift(books[book]); });
     }
 
     Routine Lift(Node& book) {

@@ -18,7 +18,7 @@ class Level734 : public LevelBase {
 
     Routine Close() {
         Play("steps");
-        striker->ScaleTo(0.75f, 0.3f);
+        striker->ScaleTo(0.7f, 0.3f);
         co_await striker->MoveTo(gap, 0.3f);
         striker->SetPose("hold");
         striker->SetFace("persevering-face");

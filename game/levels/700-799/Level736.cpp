@@ -11,9 +11,9 @@ class Level736 : public LevelBase {
     void Start() override {
         WhenBrought(cap, janitor, [this] { hasCap = true; Give(cap, head); });
         WhenBrought(keys, janitor, [this] { hasKeys = true; Give(keys, hand); });
-        WhenChosen(star, [this] { Fail(Miss(1, "Caught it! With my chin.")); });
-        WhenChosen(juggler, [this] { Fail(Miss(3, "Six tricks, and five balls for me!")); });
-        WhenChosen(janitor, [this] { hasCap && hasKeys ? void(Win(Close())) : Fail(Hesitate()); });
+        WhenChosen(star, [this] { Res(Miss(1, "Caught it! With my chin.")); });
+        WhenChosen(juggler, [this] { Res(Miss(3, "Six tricks, and five balls for me!")); });
+        WhenChosen(janitor, [this] { hasCap && hasKeys ? Win(Close()) : Hesitate(); });
     }
 
     void WhenChosen(Node& player, Action then) {
@@ -30,10 +30,7 @@ class Level736 : public LevelBase {
         Say(janitor, hasCap && hasKeys ? "Now I feel like myself again. Shall I?" : "Oh! Just like at work.");
     }
 
-    void Fail(Routine attempt) { if (!IsFirstSlip()) Res(std::move(attempt)); }
-
     Routine Miss(int shots, std::string text) {
-        Lock lock(star, janitor, juggler);
         for (int i = 0; i < shots; i++) {
             Play("punch");
             extra[shots == 1 ? 1 : i].Appear(3);

@@ -21,7 +21,7 @@ class Level737 : public LevelBase {
         });
         WhenDropped(boy, [this] {
             bool isCarried = Distance(boy->position, taken) > 40;
-            if (isCarried && boy->Bounds().Meets(treadmill->Bounds())) Win(StepOn());
+            if (isCarried && Distance(boy->Place(), stand->Place()) < 100) Win(StepOn());
         });
         WhenMeet(belt, boy, [this] { Win(StepOn()); });
     }

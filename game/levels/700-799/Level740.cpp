@@ -6,10 +6,11 @@ class Level740 : public LevelBase {
     PIECE(Person, referee, coach);
     PIECES(Node, lumps, 3);
     static constexpr float rise = 0.34f;          // a share of half a cup
+    bool dissolved[3] = {};
     int sugar = 0;
 
     void Start() override {
-        WhenBrought(lumps, Pieces{cup, referee}, [&, this](Node& lump) { Sweeten(lump); });
+        WhenBrought(lumps, Pieces{cup, referee}, [this](int lump) { if (!std::exchange(dissolved[lump], true)) Sweeten(lumps[lump]); });
         WhenShaken([this] { Spill(); });
     }
 

@@ -24,7 +24,6 @@ class Level744 : public LevelBase {
         WhenSwiped(captain, "up", [this] {
             if (open) Cheer();
             else if (sing) Say(players[1], "Wait for it!");
-            else if (IsFirstSlip()) Bump();
             else Res(Bump());
         });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] {

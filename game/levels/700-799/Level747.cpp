@@ -28,17 +28,14 @@ class Level747 : public LevelBase {
 
     void Tell() {
         if (curly) Win(Laugh());
-        else if (IsFirstSlip()) RollBy();
         else Res(RollBy());
     }
 
     Routine RollBy() {
-        Lock lock(joke, comic);
         Play("wind");
         passing->Show();
         passing->TurnBy(-720, 2.5f, Ease::Linear);
         co_await passing->MoveXTo(480, 2.5f, Ease::Linear);
-        passing->MoveXTo(-480, 0);
         Play("cough");
         Say(cowboys[1], "Ahem.");
     }

@@ -53,22 +53,18 @@ class Level749 : public LevelBase {
             rider.SetFace("grinning-face");
             if (++riders == brothers.size()) Win(Ride());
         } else if (rider.position.x > horse->position.x + 60) Refuse(rider, rider, "That isn't a front. That's a bottom!");
-        else Sulk(rider, brothers[1 - who]);
+        else Res(Sulk(rider, brothers[1 - who]));
     }
 
     Routine Sulk(Person& rider, Person& other) {
-        Lock lock(rider, other);
         co_await rider.MoveTo(seats[0], 0.2f);
-        rider.SetFace("grinning-face", 2.5f);
+        rider.SetFace("grinning-face");
         Play("cry");
-        other.SetFace("loudly-crying-face", 2.5f);
+        other.SetFace("loudly-crying-face");
         other.TurnTo(90, 0.3f);
         Say(other, "But I want to sit in front!");
         co_await Wait(0.6f);
         co_await other.Shake(20, 1.4f);
-        if (!IsFirstSlip()) Wrong(rider);
-        other.TurnTo(0, 0.3f);
-        co_await rider.GoHome();
     }
 
     Routine Ride() {

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // It's the only shade in town, so whoever is put there stays, and a hat has room for five.
 class Level750 : public LevelBase {
     PIECES(Person, bandits, 5);
@@ -26,9 +24,7 @@ class Level750 : public LevelBase {
 
     void Drop() {
         if (inside == bandits.size()) Win(Arrest());
-        else if (inside == 0) Flop("Nobody in.");
-        else if (IsFirstSlip()) Flop("Wait! There's room for all five!");
-        else Res(Escape());
+        else Flop(inside ? "Wait! There's room for all five!" : "Nobody in.");
     }
 
     Routine Fall() {
@@ -45,19 +41,6 @@ class Level750 : public LevelBase {
         co_await Wait(0.5f);
         Say(sheriff, comment);
         co_await hat->GoHome();
-    }
-
-    Routine Escape() {
-        co_await Fall();
-        Say(*std::ranges::find_if(bandits, [this](Person& bandit) { return !bandit.Meets(shadow); }), "Are you in there?");
-        co_await Wait(1);
-        co_await hat->GoHome();
-        Play("laugh");
-        for (Person& bandit : bandits) {
-            bandit.SetPose("run");
-            bandit.MoveBy({bandit.position.x < 0 ? -500.f : 500.f, 0}, 1.2f, Ease::InQuad);
-        }
-        co_await Wait(1);
     }
 
     Routine Arrest() {

@@ -47,7 +47,6 @@ class Level753 : public LevelBase {
     void Arrest() {
         Say(sheriff, "You're under arrest!");
         if (milk->IsShown()) Win(Surrender());
-        else if (IsFirstSlip()) Say(bandits[1], "Who squeaked? Somebody without a moustache?");
         else Res(Laugh());
     }
 

@@ -9,12 +9,17 @@ class Level754 : public LevelBase {
     PIECES(Node, hands, 2);
     PIECES(Node, hats, 6);
     PIECES(Person, cowboys, 6);
-    static constexpr float nearlyUp = 40;        // degrees
+    static constexpr float nearlyUp = 40, tremble = 12;         // degrees, units
+    Vec2 grip;
+    float before = 0;
     int up = 0, touches = 0;
 
     void Start() override {
         for (Node& hand : hands) {
-            WhenTapped(hand, [&, this] { Raise(hand); });
+            WhenPressed(hand, [&, this] {
+                grip = hand.Finger();
+                before = hand.angle;
+            });
             WhenReleased(hand, [&, this] { LetGo(hand); });
         }
         WhenTapped(sheriff, [this] { Surrender(); });
@@ -23,7 +28,7 @@ class Level754 : public LevelBase {
 
     void Step() override {
         for (Node& hand : hands) {
-            if (!hand.IsHeld()) continue;
+            if (!hand.IsHeld() || Distance(hand.Finger(), grip) < tremble) continue;
             Vec2 way = hand.Finger() - clock->Place();
             hand.angle = std::atan2(-way.x, way.y) * 57.2958f;
         }
@@ -31,7 +36,7 @@ class Level754 : public LevelBase {
 
     void LetGo(Node& hand) {
         float off = std::abs(std::remainder(hand.angle, 360.0f));
-        if (off <= nearlyUp) Raise(hand);
+        if (off <= nearlyUp || hand.angle == before) Raise(hand);      // turned up, or only tapped
         else if (off < 140) Say(sheriff, "Higher! Higher!");
     }
 

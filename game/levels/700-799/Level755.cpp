@@ -43,7 +43,6 @@ class Level755 : public LevelBase {
 
     void Pull() {
         if (isRiding) Win(Ride());
-        else if (IsFirstSlip()) HopAlone();
         else Res(HopAlone());
     }
 
@@ -59,15 +58,11 @@ class Level755 : public LevelBase {
     }
 
     Routine HopAlone() {
-        Lock lock(lever, girl);
         co_await Buck();
         bull->SetMood("puzzled");
         bull->scale.x = -1;
-        lever->TurnTo(0, 0.3f);
         Say(bull, "And who am I supposed to throw off?");
         co_await Wait(1);
-        bull->SetMood("");
-        bull->scale.x = 1;
     }
 
     Routine Ride() {

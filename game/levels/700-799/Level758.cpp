@@ -25,15 +25,9 @@ class Level758 : public LevelBase {
         if (i == 0) {
             hasBegun = true;
             Say(joe, "I rode out.");
-        } else if (i < 5) GetLost("Ah yes! Now, he had seven brothers, and the first one ...");
+        } else if (i < 5) Res(GetLost());
         else if (hasBegun) Win(Finish());
-        else GetLost("And then I was home again. Where I'd been? Well ...");
-    }
-
-    void GetLost(const std::string& words) {
-        Say(joe, words);
-        if (IsFirstSlip()) FallOver(cowboys[1]);
-        else Res(BurnDown());
+        else Say(joe, "And then I was home again. Where I'd been? Well ...");
     }
 
     // It's only smoke. Without the middle the story is short.
@@ -50,7 +44,8 @@ class Level758 : public LevelBase {
         cowboy.TurnTo(-80, 0.4f, Ease::InQuad);
     }
 
-    Routine BurnDown() {
+    Routine GetLost() {
+        Say(joe, "Ah yes! Now, he had seven brothers, and the first one ...");
         co_await Wait(2);
         Play("hiss");
         co_await fire->ScaleTo(0.1f, 1);

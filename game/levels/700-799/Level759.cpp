@@ -36,9 +36,8 @@ class Level759 : public LevelBase {
 
     void Dry(int tub) {
         if (!baby[tub]) {
-            if (!water[tub] || dried == wrapped.size()) return Say(mother, "There's nobody left in it.");
-            if (!IsFirstSlip()) return void(Res(Rub()));
-            return Say(mother, "I can't dry water! Who giggled?");
+            if (water[tub] && dried < wrapped.size()) return void(Res(Rub()));
+            return Say(mother, "There's nobody left in it.");
         }
         baby[tub] = false;
         (tub == Ducks ? toes : curl)->Hide();
@@ -50,11 +49,7 @@ class Level759 : public LevelBase {
     }
 
     void Pour(int tub, int flower) {
-        if (baby[tub]) {
-            if (!IsFirstSlip()) return void(Res(SlideAway()));
-            Giggle(tub == Ducks ? toes : curl);
-            return Say(flowers[flower], "This water's laughing!");
-        }
+        if (baby[tub]) return void(Res(SlideAway()));
         if (!water[tub]) return Say(flowers[flower], "Not a drop in it!");
         if (fresh[flower]) return Say(flowers[flower], "Burp! That one's for my sister.");
         water[tub] = false;

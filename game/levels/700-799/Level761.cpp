@@ -48,14 +48,7 @@ class Level761 : public LevelBase {
         bool ladyOnTop = std::count(under, under + 3, lady) == 0;
         if (ladyOnTop) return void(Win(Tumble()));
         Say(things[lady], "Young man! Get that off my head!");
-        IsFirstSlip() ? Unload() : Res();
-    }
-
-    void Unload() {
-        int load = int(std::find(under, under + 3, lady) - under);
-        under[load] = -1;
-        things[load].SetParent(GetNode());
-        SendHome(things[load]);
+        Res();
     }
 
     Routine Tumble() {

@@ -37,10 +37,7 @@ class Level762 : public LevelBase {
     }
 
     void Send(int i) {
-        if (!IsInFront(i)) return;
-        bool hopes = std::ranges::any_of(InSight(), [&](int lady) { return IsLove(i, lady); });
-        if (hopes || !IsFirstSlip()) Ride(i);
-        else Refuse(gentlemen[i], gentlemen[i], "Nobody I can see likes what I like.");
+        if (IsInFront(i)) Ride(i);
     }
 
     bool IsLove(int i, int lady) const { return lady >= 0 && has[size_t(lady)] == looksFor[size_t(i)]; }
@@ -103,6 +100,7 @@ class Level762 : public LevelBase {
 
     Routine Meet(int i, int lady) {
         has[size_t(lady)] = ' ';
+        ladies[lady].SetTouchable(false);
         if (++couples == ladies.size()) Win(Pay(i, lady));
         else co_await Pay(i, lady);
     }

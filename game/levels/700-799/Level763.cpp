@@ -24,7 +24,7 @@ class Level763 : public LevelBase {
     void Mistake(Person& who, const std::string& why) {
         Play("babyCry");
         Say(who, why);
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     void Sit(int baby) {

@@ -1,13 +1,11 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // The fish always flies to the same place, and the print on his face shows which.
 class Level768 : public LevelBase {
     PIECE(Node, net, fish, print, catching);
     PIECE(Person, fishmonger, gentleman);
     PIECES(Person, queue, 2);
-    bool low = false, flies = false;
+    bool low = false;
 
     void Start() override {
         WhenTapped(Pieces{fishmonger, fish}, [this] { Throw(); });
@@ -24,9 +22,7 @@ class Level768 : public LevelBase {
     }
 
     void Throw() {
-        if (std::exchange(flies, true)) return;
         if (low) Win(Catch());
-        else if (IsFirstSlip()) Slap();
         else Res(Slap());
     }
 
@@ -43,15 +39,11 @@ class Level768 : public LevelBase {
     }
 
     Routine Slap() {
-        Lock lock(fish, fishmonger, net);
         co_await Fly(0.8f);
         Play("punch");
         gentleman->Shake(16);
         Say(gentleman, "Once more, please!");
         co_await Wait(1);
-        fishmonger->SetPose("reach");
-        co_await fish->GoHome();
-        flies = false;
     }
 
     Routine Catch() {

@@ -44,12 +44,10 @@ class Level771 : public LevelBase {
         Say(lady, "So that's who's been typing!");
     }
 
-    Routine Charge() {
-        Lock lock(green);
+    void Charge() {
         Play("bell");
         Say(lady, "44 million? Somebody wake him up!");
-        if (!IsFirstSlip()) Res();
-        co_await Wait(1);
+        Res();
     }
 
     Routine Pay() {

@@ -39,19 +39,7 @@ class Level772 : public LevelBase {
         if (hung.size() < 2) return;
         int hours = (hung[1] - hung[0] + 12) % 12;
         if (hours == 1) Win(Close());
-        else if (IsFirstSlip()) TakeDown();
         else Res(Age(hours > night));
-    }
-
-    Routine TakeDown() {
-        co_await Wait(0.6f);
-        Say(father, "All those hours? My poor feet!");
-        co_await Wait(1);
-        hung.clear();
-        for (Node& card : cards) {
-            card.SetTouchable(true);
-            SendHome(card);
-        }
     }
 
     Routine Age(bool bearded) {

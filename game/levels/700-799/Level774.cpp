@@ -6,12 +6,11 @@ class Level774 : public LevelBase {
     PIECE(Node, line, hammer, glass, shards);
     PIECE(Person, clerk);
     PIECES(Person, people, 6);
-    static constexpr float steep = 10, slope = 16, leaning = 0.25f;
+    static constexpr float steep = 10, slope = 16, leaning = 0.45f;
 
     void Start() override {
         WhenReleased(line, [this] { Test(); });
-        WhenSwiped(line, "95..225", [this] { Serve(); });           // to the counter
-        WhenBrought(hammer, glass, [this] { Swing(); });
+        WhenBrought(hammer, glass, [this] { Res(Smash()); });
         WhenTapped(glass, [this] { Knock(); });
     }
 
@@ -34,11 +33,6 @@ class Level774 : public LevelBase {
         Play("scratch");
         Say(people[0], "Whoa! My shoes are slipping!");
         line->TurnTo(0, 0.4f);
-    }
-
-    void Swing() {
-        if (IsFirstSlip()) Refuse(hammer, clerk, "An emergency? It's only a queue!");
-        else Res(Smash());
     }
 
     void Knock() {

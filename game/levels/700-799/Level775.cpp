@@ -20,7 +20,6 @@ class Level775 : public LevelBase {
 
     void Tempt() {
         if (isBowl) Win(Fill());
-        else if (IsFirstSlip()) Refuse(sausage, lady, "Stop! He'll drool a bucketful! And all I've got is a hat!");
         else Res(Drown());
     }
 

@@ -11,15 +11,8 @@ class Level778 : public LevelBase {
     void Start() override {
         WhenBrought(girl, around, [this] {
             if (Distance(postman->Place(), middle->Place()) < nearMiddle) Win(Deliver());
-            else if (IsFirstSlip()) Flutter();
             else Res(Stray());
         });
-    }
-
-    void Flutter() {
-        Play("bird");
-        for (Node& pigeon : pigeons) pigeon.Nudge({0, 70}, 0.8f);
-        Refuse(girl, man, "They nearly took off! But from here they'd only find one house.");
     }
 
     void Frighten() {

@@ -12,8 +12,8 @@ class Level786 : public LevelBase {
     void Start() override {
         buckle->StartPlaying("blink", 1, 3);
         WhenTapped(buckle, [this] { Open(); });
-        WhenTapped(middle, [this] { Touch(); });
-        WhenSwiped(middle, [this] { Touch(); });
+        WhenTapped(middle, [this] { Complain("Ouch!"); });
+        WhenSwiped(middle, [this] { Open(); });
         WhenTapped(luggage, [this] { TakeOut(); });
         WhenSwiped(luggage, [this] { TakeOut(); });
         WhenTapped(humps, [&, this](Node& hump) { Wobble(hump); });
@@ -30,16 +30,11 @@ class Level786 : public LevelBase {
         if (middle->IsShown()) Complain("Stop it!");
     }
 
+    // Once it has spoken, the buckle stays in sight.
     void Complain(const std::string& text) {
         buckle->StopPlaying();
         Play("ouch");
         Say(middle, text);
-    }
-
-    // Once it has spoken, the buckle stays in sight, and the hump can be pulled open as well.
-    void Touch() {
-        if (IsFirstSlip()) Complain("Ouch!");
-        else Open();
     }
 
     void Open() {

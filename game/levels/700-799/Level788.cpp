@@ -7,6 +7,7 @@ class Level788 : public LevelBase {
     static constexpr float pull = 55;
 
     void Start() override {
+        SetDraggable(nose, false);
         WhenDropped(blanket, [this] { if (Distance(blanket->position, blanket->Home()) >= pull) Uncover(); });
         WhenTapped(fist, [this] { Open(); });
         WhenSwiped(fist, [this] { Open(); });
@@ -18,6 +19,7 @@ class Level788 : public LevelBase {
         blanket->KillTweens();
         blanket->MoveBy((blanket->position - blanket->Home()) * 0.6f, 0.3f);
         blanket->FadeOut(0.3f);
+        SetDraggable(nose, true);
         Say(grandpa, "Hihi! Got your nose!");
     }
 

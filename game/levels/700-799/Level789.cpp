@@ -19,7 +19,7 @@ class Level789 : public LevelBase {
         Loop("music");
         notes->Show();
         snake->ResumeTweens();
-        if (!rising) Rise();
+        if (!std::exchange(rising, true)) Rise();
     }
 
     void Rest() {
@@ -36,28 +36,16 @@ class Level789 : public LevelBase {
     }
 
     Routine Rise() {
-        rising = true;
         eyes->Hide();
         co_await snake->MoveYTo(atDates, 4, Ease::Linear);
         ready = true;
         head->ReplaceWith(open);
         co_await snake->MoveYTo(above, 2, Ease::Linear);
-        if (IsOver()) co_return;
-        Rest();
-        ready = false;
-        if (!IsFirstSlip()) {
-            Res(FlyOff());
-            co_return;
-        }
-        Lock lock(man);
-        Say(man, "Too high! It missed the dates!");
-        open->ReplaceWith(head);
-        co_await snake->MoveYTo(low, 1);
-        eyes->Show();
-        rising = false;
+        Res(FlyOff());
     }
 
     Routine FlyOff() {
+        Rest();
         Say(man, "Come back! Not to the clouds!");
         co_await snake->MoveYTo(600, 1.5f, Ease::InQuad);
     }

@@ -31,7 +31,6 @@ class Level794 : public LevelBase {
         if (isFilled) Win(Splash(bather));
         else if (water->IsShown()) Refuse(bather, bather, "Brrr! My toe's in. Just a moment!");
         else if (&bather == &girl.Get()) Lend();
-        else if (IsFirstSlip()) Refuse(bather, bather, "Head first? There isn't a drop in it!");
         else Res(Dive(bather));
     }
 

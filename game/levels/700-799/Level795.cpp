@@ -16,11 +16,8 @@ class Level795 : public LevelBase {
     }
 
     void Beat() {
-        if (isDry) return void(Win(Cross()));
-        if (!IsFirstSlip()) return void(Res(Sink()));
-        Play("drum");
-        for (Node& oar : oars) oar.Nudge({0, -30});
-        Say(captain, "Stop! With that hole they'd row us to the bottom!");
+        if (isDry) Win(Cross());
+        else Res(Sink());
     }
 
     void Plug() {

@@ -7,11 +7,13 @@ class Level796 : public LevelBase {
     PIECE(Person, girl, boy);
     static constexpr float tilt = 13, rise = 0.85f;
     const Vec2 high{0, 130}, day{0, 180};
-    bool up = false, boySits = false, girlSits = false;
+    bool up = false, boySits = false, girlSits = false, seen = false;
+    Vec2 ground;                         // where the boy stood
 
     void Start() override {
         WhenPressed(seat, [this] { if (!up) Tip(); });
-        WhenReleased(seat, [this] { if (!boySits && !girlSits) Win(Bounce()); });
+        WhenHeld(seat, 1, [this] { seen = true; });
+        WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? void(Win(Sink())) : Lower(); });
         WhenBrought(boy, seat, [this] { if (!up) Sit(); });
         WhenApart(boy, seat, [this] { if (boySits) Win(Sink()); });
         WhenBrought(girl, pole, [this] { if (!up) Climb(perches[0]); });
@@ -27,7 +29,7 @@ class Level796 : public LevelBase {
         glow->FadeTo(1, rise);
         girl->SetFace("star-struck");
         Say(girl, "There it is again!");
-        After(4, [this] { if (!IsOver()) Say(girl, "But now it won't go down!"); });
+        After(4, [this] { if (up && !IsOver()) Say(girl, "But now it won't go down!"); });
     }
 
     void Tip() {
@@ -42,6 +44,8 @@ class Level796 : public LevelBase {
         Tip();
         co_await boy->MoveTo(cushion, 0.2f);
         co_await boy->MoveBy(-high, rise);
+        ground = boy->Home();
+        boy->SetHome(boy->position);
         boySits = true;
     }
 
@@ -53,14 +57,20 @@ class Level796 : public LevelBase {
         girlSits = true;
     }
 
-    Routine Bounce() {
-        co_await Wait(rise);
-        co_await Sink();
+    // Let go too soon, the seat only shows that it helps.
+    void Lower() {
+        up = false;
+        bar->TurnTo(-tilt, rise);
+        girl->GoHome();
+        sun->GoHome();
+        glow->FadeTo(0.2f, rise);
+        Say(girl, "Just a little longer!");
     }
 
     Routine Sink() {
         bar->TurnTo(-tilt, rise);
         girl->GoHome();
+        if (boySits) boy->SetHome(ground);
         boy->GoHome();
         Say(girl, "Oooh!");
         Play("magic");

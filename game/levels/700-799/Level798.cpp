@@ -10,7 +10,6 @@ class Level798 : public LevelBase {
         WhenBrought(kid, gap, [this] { Sit(); });
         WhenTapped(suitor, [this] {
             if (IsClosed()) Win(Confess());
-            else if (IsFirstSlip()) Confess();
             else Res(Confess());
         });
         WhenTapped(trumpet, [this] { Toot(); });
@@ -45,7 +44,6 @@ class Level798 : public LevelBase {
     }
 
     Routine Confess() {
-        Lock lock(suitor, kid);
         Say(suitor, "I love you.");
         for (Node* speaker : Row()) {
             co_await Wait(0.8f);

@@ -21,10 +21,7 @@ class Level799 : public LevelBase {
         if (!eyes[plate].IsShown() || !eyes[eater].IsShown()) return;        // that one has been served
         int owner = (plate + 2) % 3;
         if (eater == owner) return Say(eaters[eater], "Hm. That's only mine.");
-        if (eater != plate) {
-            if (IsFirstSlip()) return Refuse(plates[plate], eaters[eater], "That one? Look me in the eyes!");
-            return void(Res(Ignore(eater)));
-        }
+        if (eater != plate) return void(Res(Ignore(eater)));
         Play("snap");
         plates[plate].SetParent(GetNode());
         plates[plate].SeatOn(places[eater]);
@@ -36,6 +33,7 @@ class Level799 : public LevelBase {
     Routine Ignore(int eater) {
         Play("no");
         eaters[eater].Shake(8);
+        Say(eaters[eater], "That one? Look me in the eyes!");
         co_await Wait(0.6f);
     }
 

@@ -8,7 +8,6 @@ class Level800 : public LevelBase {
     PIECES(Node, mud, 6);
     const std::vector<int> between = {2, 5};                     // whom the dog and the bride would run over
     const std::vector<std::string> screams = {"My dress!", "My cake!"};
-    const std::vector<std::string> warnings = {"Stop! Not through my white dress!", "Stop! My cake's in the way!"};
     const std::vector<std::string> detours = {"He never goes round. And I mustn't budge before the kiss!", "No detours, darling! My eyes are shut."};
     std::vector<bool> met = {false, false, false};
 
@@ -29,8 +28,7 @@ class Level800 : public LevelBase {
     void Run(int i) {
         int pair = i / 2;
         if (met[size_t(pair)]) return;
-        if (!IsClear(pair) && IsFirstSlip()) Refuse(lovers[i], lovers[pair * 2 + 2], warnings[size_t(pair)]);
-        else if (!IsClear(pair)) Res(Crash(i));
+        if (!IsClear(pair)) Res(Crash(i));
         else if (pair == 0) Win(Embrace(i));
         else Meet(i);
     }

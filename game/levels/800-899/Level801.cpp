@@ -11,7 +11,7 @@ class Level801 : public LevelBase {
     enum Place { In, Out, Gone };
     enum { Girl = 1 };
     Place places[3] = {};
-    int chases = 0, gone = 0;
+    int gone = 0;
 
     void Start() override {
         WhenTapped(doors, [=, this](int i) { Open(i); });
@@ -28,47 +28,31 @@ class Level801 : public LevelBase {
         doors[i].ScaleTo(Vec2{0.15f, 1}, 0.25f);
         Leave(i);
         for (int cat : {0, 2})
-            if (places[Girl] == Out && places[cat] == Out) return void(Chase(cat, i == Girl));
+            if (places[Girl] == Out && places[cat] == Out) return void(Res(Chase(Who(cat))));
     }
 
     // Up the tree, a look round, and over the wall. Who is on the way out is safe.
     Routine Leave(int i) {
-        int before = chases;
         Play(i == Girl ? "steps" : "cat");
         if (i == Girl) Say(girl, "Kitty?");
         co_await Who(i).MoveTo(perches[i], 0.8f);
-        if (chases == before) co_await Wait(1.5f);
-        if (chases != before) co_return;
+        co_await Wait(1.5f);
+        if (IsOver()) co_return;
         places[i] = Gone;
         co_await Who(i).MoveTo(exits[i], 0.8f, Ease::InQuad);
         if (++gone == doors.size()) Win(MeetDog());
         else if (gone == 2 && places[Girl] == In) Say(girl, "Where's everybody going?");
     }
 
-    Routine Chase(int cat, bool tooSoon) {
-        chases++;
-        Lock lock(doors[0], doors[1], doors[2], cats[0], cats[1]);
-        for (int i = 0; i < doors.size(); i++) if (places[i] == Out) Who(i).KillTweens();
+    Routine Chase(Node& cat) {
+        for (Node& one : Pieces{girl, cat}) one.KillTweens();
         Say(girl, "KITTY!");
-        co_await girl->MoveTo(Who(cat), 0.7f);
+        co_await girl->MoveTo(cat, 0.7f);
         Play("kiss");
-        kiss->SetPlace(Who(cat).Place());
+        kiss->SetPlace(cat.Place());
         kiss->Appear(1);
-        if (!IsFirstSlip()) co_return void(Res(Dress(Who(cat))));
-        co_await Wait(1);
-        Say(Who(cat), tooSoon ? "Meow! I was nearly over the wall!" : "Meow! Not the bonnet!");
-        for (int i = 0; i < doors.size(); i++) {
-            if (places[i] != Out) continue;
-            places[i] = In;
-            Who(i).GoHome();
-            doors[i].ScaleTo(1, 0.4f);
-        }
         co_await Wait(0.5f);
-    }
-
-    Routine Dress(Node& cat) {
-        cat.MoveTo(pram->position + Vec2{0, 50}, 0.5f);
-        co_await Wait(0.5f);
+        co_await cat.MoveTo(pram->position + Vec2{0, 50}, 0.5f);
         Play("cat");
         bonnet->SetPlace(cat.Place() + Vec2{-40, 50});
         co_await bonnet->PopIn();

@@ -6,15 +6,15 @@ class Level804 : public LevelBase {
     PIECES(Node, spots, 4);
     PIECE(Node, dog, leg, closed, open);
     PIECE(Person, boy);
-    int left = 21, shakes = 0;
+    int left = 21;
     bool scratched = false;              // and no flea caught
 
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
         WhenDrawn(fleas, [&, this](Node& flea) { Hop(flea); });
-        WhenTapped(spots, [this] { Hurt(); });
+        WhenDrawn(spots, [this] { Hurt(); });
         WhenLifted([this] { if (scratched) Tickle(); });
-        WhenShaken([this] { Shake(); });
+        WhenShaken([this] { Tickle(); });
     }
 
     void Hop(Node& flea) {
@@ -31,12 +31,6 @@ class Level804 : public LevelBase {
         flea.Hide();
     }
 
-    // Each time a third of them lose their hold.
-    void Shake() {
-        for (int i = shakes++ % 3; i < fleas.size(); i += 3) Hop(fleas[i]);
-        if (!IsOver()) Tickle();
-    }
-
     void Tickle() {
         scratched = false;
         Play("bounce");
@@ -47,7 +41,7 @@ class Level804 : public LevelBase {
     void Hurt() {
         Play("dog");
         Say(dog, "Ow! That's me!");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Sleep() {

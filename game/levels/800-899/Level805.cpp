@@ -45,7 +45,6 @@ class Level805 : public LevelBase {
         cat.Punch(0.2f);
         Say(cat, "Hsss!");
         if (cats.IndexOf(cat) == looks[size_t(haunt)].scared) Chase();
-        else if (IsFirstSlip()) Say(haunts[haunt], "Hee hee! She isn't even looking at me!");
         else Res(Laugh());
         co_await Wait(0.5f);
     }
@@ -59,7 +58,7 @@ class Level805 : public LevelBase {
     Routine Laugh() {
         co_await Wait(0.8f);
         Play("ghost");
-        Say(haunts[haunt], "Hee hee! There's nobody there!");
+        Say(haunts[haunt], "Hee hee! She isn't even looking at me!");
         co_await Wait(1);
     }
 

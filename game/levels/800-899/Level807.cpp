@@ -14,14 +14,9 @@ class Level807 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < rollers.size(); i++) {
-            WhenTapped(rollers[i], [this, i] { Set(i); });
-            WhenSwiped(rollers[i], ways[size_t(i)].first, [this, i] { Set(i); });
+            WhenTapped(rollers[i], [this, i] { Roll(i, ways[size_t(i)].second); });
+            WhenSwiped(rollers[i], ways[size_t(i)].first, [this, i] { Roll(i, ways[size_t(i)].second); });
         }
-    }
-
-    void Set(int who) {
-        if (who == cat && IsFirstSlip()) return Say(rollers[cat], "Hiss! Once more, and I'm under the sofa!");
-        Roll(who, ways[size_t(who)].second);
     }
 
     bool IsFree(Cell cell) const { return grid.Has(cell) && std::find(cells.begin(), cells.end(), cell) == cells.end(); }
@@ -29,16 +24,10 @@ class Level807 : public LevelBase {
     Routine Roll(int who, Cell way) {
         Lock lock(GetNode());
         Play(who == cat ? "cat" : "vacuum");
-        Cell &cell = cells[size_t(who)], start = cell;
+        Cell& cell = cells[size_t(who)];
         while (IsFree(cell + way)) {
             cell = cell + way;
             co_await rollers[who].MoveTo(grid.Middle(cell), 0.3f, Ease::Linear);
-            if (who != cat && cell == door && IsFirstSlip()) {
-                Say(rollers[who], "Mmm, a cushion! ... No? Beep. Sorry.");
-                cell = start;
-                co_await rollers[who].MoveTo(grid.Middle(start), 0.8f);
-                co_return;
-            }
             if (Arrives(who)) co_return;
         }
         Play("hit");

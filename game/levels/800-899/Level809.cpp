@@ -26,9 +26,9 @@ class Level809 : public TypeAnswer {
         while (true) {
             for (int i = 0; i < barks.size(); i++) {
                 int count = answer[size_t(i)] - '0';
-                barks[i].Appear(beat * float(count) + 1);
                 for (int bark = 0; bark < count; bark++) {
                     if (IsOver()) co_return;
+                    if (bark == 0) barks[i].Appear(beat * float(count) + 1);
                     Play("dog");
                     co_await Wait(beat);
                 }

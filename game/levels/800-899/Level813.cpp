@@ -35,19 +35,10 @@ class Level813 : public LevelBase {
 
     void Look() {
         Play("swish");
-        if (!seated && IsFirstSlip()) return Peep();
         menu->MoveBy({0, -150}, 0.3f);
         lady->SetFace("smiling-face-with-hearts");
         if (seated) Win(Thaw());
         else Res(Freeze());
-    }
-
-    void Peep() {
-        menu->Nudge({0, -50}, 0.6f);
-        Play("cat");
-        stoneCat->ReplaceWith(cat);
-        cat->SetMood("happy");
-        Say(date, "Phew! She only looked at the cat.");
     }
 
     Routine Thaw() {
@@ -69,7 +60,11 @@ class Level813 : public LevelBase {
         Play("crack");
         frozen->SetPlace(date->Place());
         date->ReplaceWith(frozen);
-        co_await Wait(1);
+        co_await Wait(0.6f);
+        Play("cat");
+        stoneCat->ReplaceWith(cat);
+        cat->SetMood("happy");
+        co_await Wait(1.5f);
     }
 };
 LEVEL(Level813);

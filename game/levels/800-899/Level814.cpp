@@ -2,13 +2,14 @@
 
 // Who scratches columns is a very big cat. And no cat likes a bath.
 class Level814 : public LevelBase {
-    PIECE(Node, gate, gong, lion, bars, top, door);
+    PIECE(Node, gate, spot, gong, lion, bars, top, door);
     PIECE(Person, gladiator, giant, lady);
     Node* next = nullptr;
 
     void Start() override {
         next = &static_cast<Node&>(gladiator);
         WhenBrought(Pieces{gladiator, giant, lady}, gate, [this](Node& fighter) { Send(fighter); });
+        WhenBrought(Pieces{gladiator, giant, lady}, spot, [this](Node& fighter) { if (!IsNext(fighter)) Send(fighter); });
         WhenTapped(gong, [this] { Fight(); });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }
@@ -37,14 +38,7 @@ class Level814 : public LevelBase {
     void Fight() {
         Play("bell");
         if (IsNext(lady)) Win(Wash());
-        else if (IsFirstSlip()) Hesitate();
         else Res(Lose());
-    }
-
-    Routine Hesitate() {
-        Lock lock(gong);
-        Say(*next, "He's looking at me like lunch! Sure it's my turn?");
-        co_await Wait(1.5f);
     }
 
     Routine Open() {

@@ -17,22 +17,16 @@ class Level817 : public LevelBase {
         WhenDropped(bucket, [this] { Follow(grandma, bucket); });
     }
 
-    static bool IsInRow(const Node& person) { return Distance(person.position, person.Home()) < 90; }
+    // Anywhere on the way from the girl to the last of them.
+    bool IsInRow(const Node& person) const {
+        constexpr float uphill = 31, wide = 90;
+        Vec2 place = Turned(person.position - girl->position, -uphill);
+        return std::abs(place.y) < wide && place.x > -wide && place.x < Distance(girl->position, runners[2].Home()) + wide;
+    }
 
     void Begin() {
         if (!IsInRow(boy) && !IsInRow(grandma)) Win(Pass());
-        else if (IsFirstSlip()) Relight();
         else Res(Pass());
-    }
-
-    Routine Relight() {
-        Lock lock(GetNode());
-        co_await Pass();
-        co_await Wait(2);
-        co_await torch->GoHome();
-        Play("fire");
-        flame->Show();
-        Say(girl, "I've lit it again. But the fire's burning down!");
     }
 
     void StepAside(Node& helper) {

@@ -6,11 +6,11 @@ class Level819 : public LevelBase {
     PIECE(Person, man, wife);
     PIECES(Node, pins, 10);
     static constexpr float seconds = 5;
-    bool rolls = false, returns = false;         // he is pushing it up again
+    bool rolls = false;
 
     void Start() override {
         WhenMeet(ball, vases, [this] { Win(Strike()); });
-        WhenMeet(ball, feast, [this] { Hit(); });
+        WhenMeet(ball, feast, [this] { Res(Crash()); });
         WhenMeet(ball, cushion, [this] { Flatten(); });
         WhenMeet(ball, goat, [this] { Jump(); });
         WhenTaken(ball, [this] { ball->KillTweens(); });
@@ -30,24 +30,10 @@ class Level819 : public LevelBase {
     }
 
     void Roll() {
-        if (returns) return;
         rolls = true;
         Play("roll");
         float share = Distance(ball->position, foot->position) / Distance(ball->Home(), foot->position);
         ball->MoveTo(foot, seconds * share, Ease::Linear);
-    }
-
-    Routine Hit() {
-        if (returns || IsOver()) co_return;
-        if (!IsFirstSlip()) co_return void(Res(Crash()));
-        returns = true;
-        Lock lock(ball);
-        Play("bounce");
-        feast->Shake(14);
-        Say(wife, "Mind my cake! Take it back up!");
-        co_await ball->MoveTo(ball->Home(), 2);
-        returns = rolls = false;
-        if (vases->Meets(lane)) Roll();
     }
 
     Routine Crash() {

@@ -41,19 +41,7 @@ class Level820 : public LevelBase {
         tap->TurnBy(-90, 0.4f);
         Play("squirt");
         if (leg->angle >= least && leg->angle <= most) Win(Relieve());
-        else if (IsFirstSlip()) TurnOff();
-        else Res(Miss());
-    }
-
-    Routine Miss() { return leg->angle > most ? Serve() : Swell(); }
-
-    Routine TurnOff() {
-        Lock lock(GetNode());
-        co_await Miss();
-        co_await Wait(1);
-        for (Node& arc : arcs) arc.Hide();
-        tap->TurnBy(90, 0.4f);
-        co_await tummy->ScaleTo(1, 0.4f);
+        else Res(leg->angle > most ? Serve() : Swell());
     }
 
     Routine Swell() {

@@ -72,19 +72,7 @@ class Level822 : public LevelBase {
             co_await Wait(bite);
         }
         if (IsSeven(cells)) Win(Hang());
-        else if (!IsFirstSlip()) Res(Guess(cells.front() == corner));
-        else {
-            co_await Guess(cells.front() == corner);
-            TurnPage();
-        }
-    }
-
-    void TurnPage() {
-        Play("paper");
-        way.clear();
-        line->SetPoints({});
-        baby->GoHome();
-        for (Node& biscuit : biscuits) biscuit.PopIn();
+        else Res(Guess(cells.front() == corner));
     }
 
     Routine Hang() {

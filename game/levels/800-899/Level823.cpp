@@ -31,7 +31,6 @@ class Level823 : public LevelBase {
     }
 
     void Feed(int which) {
-        if (which == lisas && IsFirstSlip()) return Refuse(papers[which], boy, "Not that one! It isn't MY homework!");
         Play("eat");
         dog->Punch(0.1f);
         papers[which].Vanish();

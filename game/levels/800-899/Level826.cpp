@@ -6,7 +6,7 @@ class Level826 : public LevelBase {
     PIECE(Person, grandma, boy, mother);
     PIECES(Node, cheeks, 2);
     PIECES(Node, jowls, 2);
-    static constexpr float run = 1, reach = 130, patience = 5;
+    static constexpr float run = 1, reach = 130;
 
     void Start() override {
         WhenTapped(door, [this] { if (door->IsShown()) Visit(); });
@@ -40,15 +40,9 @@ class Level826 : public LevelBase {
         boy->MoveTo(middle->position + Vec2{80, -215}, run, Ease::Linear);
         mother->MoveBy({-50, 0}, run, Ease::Linear);
         co_await grandma->MoveXTo(middle->position.x - reach, run, Ease::Linear);
-        while (true) {
-            while (dog->IsHeld() && !dog->Meets(middle)) co_await Wait(0.1f);
-            if (IsOver()) co_return;
-            if (dog->IsHeld()) co_return void(Win(Adore()));
-            if (!IsFirstSlip()) co_return void(Res(Pinch()));
-            co_await Pinch();
-            if (!IsOver()) Say(grandma, "So soft! Once more, in a moment!");
-            co_await Wait(patience);
-        }
+        while (dog->IsHeld() && !dog->Meets(middle)) co_await Wait(0.1f);
+        if (dog->IsHeld()) Win(Adore());
+        else Res(Pinch());
     }
 
     Routine Pinch() {
