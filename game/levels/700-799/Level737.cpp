@@ -21,7 +21,8 @@ class Level737 : public LevelBase {
         });
         WhenDropped(boy, [this] {
             bool isCarried = Distance(boy->position, taken) > 40;
-            if (isCarried && Distance(boy->Place(), stand->Place()) < 100) Win(StepOn());
+            Vec2 above = boy->Place() - stand->Place();
+            if (isCarried && std::abs(above.x) < 100 && above.y < 40) Win(StepOn());
         });
         WhenMeet(belt, boy, [this] { Win(StepOn()); });
     }

@@ -4,17 +4,20 @@
 class Level791 : public LevelBase {
     PIECES(Node, figures, 5);
     PIECES(Node, words, 5);
-    PIECE(Node, school, corner);
+    PIECE(Node, school, corner, frieze);
     PIECE(Person, reader);
     int left = 5;
+    bool muddled = false;
 
     void Start() override {
         WhenDrawn(figures, [this](int i) { Read(i); });
+        WhenLifted([this] { muddled = false; });
         WhenBrought(reader, corner, [this] { Win(LookRound()); });
     }
 
     void Read(int i) {
-        if (i >= left) return;
+        bool points = frieze->Holds(Drawn().front());        // a finger that only wipes over everything doesn't read
+        if (!points || muddled || i >= left) return;
         if (i < left - 1) return Stumble(i);
         Uncover();
         if (left == 0) Win(LookRound());
@@ -27,10 +30,9 @@ class Level791 : public LevelBase {
         words[left].Punch(0.2f);
     }
 
-    // Once in a stroke.
+    // The rest of that stroke says nothing.
     void Stumble(int i) {
-        for (int word = 0; word < left; word++)
-            if (words[word].IsShown()) return;
+        muddled = true;
         words[i].Appear(1.5f);
         Say(reader, i == 0 ? "\"Door\"? I can see THAT!" : "That's the middle of a sentence!");
     }

@@ -10,8 +10,8 @@ class Level826 : public LevelBase {
 
     void Start() override {
         WhenTapped(door, [this] { if (door->IsShown()) Visit(); });
-        WhenBrought(dog, Pieces{boy, grandma}, [this] { Win(Adore()); });
-        WhenBrought(dog, middle, [this] { if (!door->IsShown()) Win(Adore()); });
+        WhenBrought(dog, grandma, [this] { Win(Adore()); });
+        WhenBrought(dog, Pieces{boy, middle}, [this] { if (!door->IsShown()) Win(Adore()); });
         WhenTapped(dog, [this] { Flap(1.3f); });
     }
 
