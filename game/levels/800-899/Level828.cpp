@@ -14,14 +14,15 @@ class Level828 : public LevelBase {
     void Start() override {
         for (int bed = 0; bed < blankets.size(); bed++)
             for (Node& part : Pieces{blankets[bed], children[bed], pillows[bed]})
-                WhenPressed(part, [this, bed] { culprits[bed].IsShown() ? Apologise(bed) : Uncover(bed); });
+                WhenPressed(part, [this, bed] { culprits[bed].IsShown() ? Apologise(bed) : void(Uncover(bed)); });
     }
 
-    void Uncover(int bed) {
+    Routine Uncover(int bed) {
+        Lock lock(blankets[bed], children[bed], pillows[bed]);
         Play("swish");
         lumps[bed].Hide();
         blankets[bed].ScaleTo(Vec2{1, 0.7f}, 0.3f);
-        culprits[bed].PopIn();
+        co_await culprits[bed].PopIn();
     }
 
     void Apologise(int child) {

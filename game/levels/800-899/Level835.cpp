@@ -17,7 +17,8 @@ class Level835 : public LevelBase {
 
     void Rest() {
         constexpr float worktop = 30;
-        if (IsOver() || boy->position.y < worktop) return;
+        if (IsOver()) return;
+        if (boy->position.y < worktop) return Say(boy, "Shhh!");
         Say(boy, "She hasn't noticed!");
         // Behind her head nobody could take him again.
         float way = boy->position.x - mother->position.x;

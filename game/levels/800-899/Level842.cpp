@@ -9,7 +9,7 @@ class Level842 : public LevelBase {
     PIECES(Person, men, 6);              // three of them begin on the rope
     PIECES(Node, slots, 6);
     PIECES(Node, rests, 6);
-    static constexpr float seconds = 5;
+    static constexpr float seconds = 7;
     bool pulls = false;
     std::vector<bool> lettingGo = std::vector<bool>(6);
 

@@ -11,7 +11,8 @@ class Level898 : public LevelBase {
     void Start() override {
         WhenBrought(catchers, air, [&, this](Node& catcher) {
             if (catcher.position.y > chin->position.y) Win(Catch(catcher, true));
-            else Res(Catch(catcher, false));
+            else if (catcher.Meets(air)) Res(Catch(catcher, false));
+            else Say(gentleman, "Catching is allowed.");
         });
         Juggle(coin, 0);
         Juggle(lemons[0], 0.75f);

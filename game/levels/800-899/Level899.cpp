@@ -5,7 +5,7 @@ class Level899 : public LevelBase {
     PIECE(Node, zone, sack, bundle, loot);
     PIECE(Person, cashier, robber);
     static constexpr int enough = 5;
-    static constexpr float length = 56, pause = 2.5f;
+    static constexpr float length = 56, pause = 2.5f, beside = 60;
     float from = 0, since = 0;
     int turns = 0, side = 0;
 
@@ -18,6 +18,7 @@ class Level899 : public LevelBase {
     void Step() override {
         since += FrameSeconds();
         if (IsOver() || !zone->IsHeld()) return;
+        if (!cashier->Holds(zone->Finger(), beside)) from = zone->Finger().x;
         float way = zone->Finger().x - from;
         if (std::abs(way) < length) return;
         from += way;

@@ -20,7 +20,7 @@ class Level906 : public LevelBase {
         WhenBrought(brush, pots, [&, this](Node& pot) { Dip(paints[size_t(pots.IndexOf(pot))]); });
         WhenBrought(brush, puddle, [this] { Dip(rust); });
         WhenBrought(robot, puddle, [this] { Rust(); });
-        WhenBrought(robot, armchair, [this] { if (rusty) Compare(); });
+        WhenBrought(robot, armchair, [this] { rusty ? Compare() : Say(friends[2], "You still smell of the box!"); });
         WhenBrought(brush, robot, [this] { if (paint) Paint(); else Say(robot, "That tickles! But it's dry."); });
     }
 
