@@ -16,7 +16,6 @@ class Level690 : public LevelBase {
             WhenBrought(mirror, prices[i], [this, i] { Read(i); });
         }
         WhenTapped(mirror, [this] { Say(driver, "I look poor from both sides."); });
-        for (auto way : {"left", "right"}) WhenSwiped(prices[good], way, [this] { Win(TurnOver()); });
     }
 
     void Reflect(int price) {
@@ -32,21 +31,11 @@ class Level690 : public LevelBase {
         else Say(driver, readings[size_t(price)]);
     }
 
-    Routine TurnOver() {
-        prices[good].MoveTo(prices[good].Home(), 0.4f);
-        co_await prices[good].ScaleTo({-1, 1}, 0.4f);
-        co_await Agree();
-    }
-
     Routine Pay() {
         for (Node& image : images) image.SetShown(&image == &images[good]);
         mirror->SetParent(GetNode());
         co_await mirror->MoveTo(prices[good].Home() + Vec2{190, -60}, 0.4f);
         mirror->Punch(0.2f);
-        co_await Agree();
-    }
-
-    Routine Agree() {
         Play("wow");
         driver->SetFace("star-struck");
         man->SetFace("thinking-face");

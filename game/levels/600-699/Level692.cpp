@@ -7,7 +7,7 @@ class Level692 : public LevelBase {
     PIECES(Node, lit, 2);
 
     void Start() override {
-        WhenApart(bone, dog, [this] { Win(Bark()); });
+        WhenApart(bone, dog, [this] { if (!dog->IsHeld()) Win(Bark()); });
     }
 
     Routine Bark() {
