@@ -27,7 +27,7 @@ class Level567 : public LevelBase {
     void Plant(Node& hat) {
         if (bottom && bottom != &hat) return Stack(hat, *bottom);
         bottom = &hat;
-        broom->TurnTo(45, 0.3f);
+        broom->TurnTo(30, 0.3f);
         hat.SetHome(broom->Home() + Vec2{0, 130});
         SendHome(hat);
         Say(dwarfs[2], "O Christmas tr...");

@@ -42,11 +42,11 @@ class Level704 : public LevelBase {
 
     Tween Fire() {
         Play("boom");
-        SetDraggable(cannon, false);         // or it would fly home from its kick
         ball->Show();
         ball->MoveBy({-700, 260}, 0.8f, Ease::Linear);
         cord->MoveBy({kick, 0}, 0.35f);
-        return cannon->MoveBy({kick, 0}, 0.35f);
+        cannon->SetHome(cannon->Home() + Vec2{kick, 0});         // a finger that lets go of it sends it there, too
+        return cannon->MoveTo(cannon->Home(), 0.35f);
     }
 
     Routine Splash() {
