@@ -18,6 +18,7 @@ class Level851 : public LevelBase {
         if (std::exchange(rising, true)) co_return;
         Play("boil");
         co_await souffle->ScaleTo({1, 1}, baking, Ease::Linear);
+        if (IsOver()) co_return;
         high = true;
         cook->SetFace("star-struck");
         if (pressed) Win(Pause());

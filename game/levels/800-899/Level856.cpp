@@ -23,6 +23,7 @@ class Level856 : public LevelBase {
 
     // The first time she's quick enough herself.
     Routine Film() {
+        if (IsOver()) co_return;
         LeanAside();
         Say(actress, "Phew! Next time it'll get me!");
         while (!IsOver()) {
