@@ -14,7 +14,7 @@ class Level874 : public LevelBase {
         WhenPressed(man, [this] { Turn(); });
         WhenTapped(wife, [this] { After(1.2f, [this] { Say(man, "Left is wrong."); }); });
         WhenMeet(feet, door, [this] { Win(ComeHome()); });
-        WhenMeet(feet, hazards, [this] { Stumble(); });
+        WhenMeet(feet, hazards, [this] { Res(Stumble()); });
     }
 
     void Turn() {
@@ -30,16 +30,16 @@ class Level874 : public LevelBase {
     void Step() override {
         if (!walking || IsOver()) return;
         man->position += ways[size_t(taps - 1) % ways.size()] * (walkSpeed * FrameSeconds());
-        if (!square->Holds(man->Place())) Stumble();
+        if (!square->Holds(man->Place())) Res(Stumble());
     }
 
-    void Stumble() {
-        Res(1);
+    Routine Stumble() {
         Play("splash");
         man->SetFace("smirking-face");
         man->SetPose("hips");
         Say(man, "I meant to do that.");
         if (man->scale.x < 0) Say(wife, "Left at last! Only one street too early.");
+        co_return;
     }
 
     Routine ComeHome() {

@@ -42,7 +42,7 @@ class Level932 : public LevelBase {
     void Hear(int beast, int word) {
         SendHome(words[word]);
         SendHome(beasts[beast]);
-        if (fled.contains(beast)) return;
+        if (fled.contains(beast)) return Say(beasts[beast], farewells[size_t(beast)]);
         bool right = word == beast;
         if (!loud[size_t(word)]) Whisper(beast, right);
         else if (right) Flee(beast);
