@@ -157,3 +157,15 @@ TEST_F(CashLinkTest, NobodyElseLearnsTheDevicesId) {
     EXPECT_NE(told.find("the cash rewards know the player as "), told.npos);
     EXPECT_EQ(told.find(game->app.sdk.origin.DeviceId()), told.npos) << told;
 }
+
+TEST_F(CashLinkTest, TestersTryAConfigurationOfTheirOwn) {
+    auto game = Start();
+    CashLinkManager& cashLink = game->app.cashLink;
+    for (auto& [config, entry] : {std::pair(R"({"freecash": {"active": false}})", CashLinkManager::Entry::Hidden), {" ", CashLinkManager::Entry::Link}}) {
+        cashLink.SetConfigJsonOverride(config);
+        EXPECT_EQ(cashLink.EvaluateEntry(), entry) << config;
+    }
+    for (int i = 0; i < 31; i++) cashLink.OpenLink(std::to_string(i));
+    EXPECT_EQ(cashLink.qa.lastEvents.size(), 30u);
+    EXPECT_EQ(cashLink.qa.lastEvents.front(), "c_cash_link_click provider=freecash type=1");
+}

@@ -63,19 +63,20 @@ bool CashLinkManager::Has(const char* flag) const { return sdk.preferences.Int(K
 void CashLinkManager::Set(const char* flag) { sdk.preferences.Set(Key(flag), 1); }
 int CashLinkManager::ReachedLevel() const { return game.LastUnlockedLevel(); }
 
-void CashLinkManager::Log(const char* event, const std::string& name, const std::string& value) const {
+void CashLinkManager::Log(const char* event, const std::string& name, const std::string& value) {
     Analytics::Parameters parameters = {{"provider", provider}};
     if (!name.empty()) parameters.emplace_back(name, value);
+    qa.Record(event, parameters);
     sdk.analytics.LogEvent(event, parameters);
 }
 
 bool CashLinkManager::IsEligible() const {
-    return backend.IsAuthenticated() && !Has(isLinked) && values.cashLink->InvitesAt(ReachedLevel())
+    return backend.IsAuthenticated() && !Has(isLinked) && Config().InvitesAt(ReachedLevel())
         && GetStatus() == Status::Eligible;
 }
 
 CashLinkManager::Entry CashLinkManager::EvaluateEntry() const {
-    const CashLinkConfig& config = values.cashLink;
+    const CashLinkConfig& config = Config();
     bool hasHub = config.active && config.linkedActive && Has(isLinked) && MayKnowHer() && cashRewards.CanShowRewardHub();
     if (hasHub && backend.IsAuthenticated()) return Entry::RewardProgression;
     return IsEligible() ? Entry::Link : Entry::Hidden;
@@ -83,7 +84,7 @@ CashLinkManager::Entry CashLinkManager::EvaluateEntry() const {
 
 bool CashLinkManager::IsTheMoment() const {
     return !interstitialJustShown && game.CanInterrupt() && outside.isOnline() && IsEligible()
-        && scheduler.ShouldAutoShow(values.cashLink, sdk.clock.Now(), ReachedLevel(), sdk.clock.Seconds() - sessionStart);
+        && scheduler.ShouldAutoShow(Config(), sdk.clock.Now(), ReachedLevel(), sdk.clock.Seconds() - sessionStart);
 }
 
 bool CashLinkManager::TryShowPopup(Action closed) {
@@ -93,7 +94,7 @@ bool CashLinkManager::TryShowPopup(Action closed) {
         ShowLinkPopup("popup", closed);
         scheduler.RecordShow(sdk.clock.Now(), ReachedLevel());
     };
-    if (values.cashLink->showInfoFirst && !Has(infoShown)) {
+    if (Config().showInfoFirst && !Has(infoShown)) {
         open("FreeCashInfoPopup", "popup", invite);
         Set(infoShown);
         Log("c_cash_info_shown");
@@ -123,8 +124,18 @@ void CashLinkManager::OpenRewardProgression(const std::string& placement) {
     if (cashRewards.CanShowRewardHub()) cashRewards.ShowRewardHub();
 }
 
+const CashLinkConfig& CashLinkManager::Config() const {
+    return qa.config ? *qa.config : *values.cashLink;
+}
+
+void CashLinkManager::SetConfigJsonOverride(const std::string& text) {
+    qa.config.reset();
+    if (text.find_first_not_of(" \t\r\n") != text.npos) ReadRemote(text, qa.config.emplace());
+    eligibilityMaybeChanged();
+}
+
 int CashLinkManager::LinkReward() const {
-    return Has(wasPaid) ? 0 : values.cashLink->linkReward;
+    return Has(wasPaid) ? 0 : Config().linkReward;
 }
 
 void CashLinkManager::ValuesCame() {
@@ -142,6 +153,7 @@ void CashLinkManager::CheckCompleted() {
     if (here) {
         int bulbs = LinkReward();
         Set(wasPaid);
+        qa.grantedTotal += bulbs;
         game.AddCoins(bulbs);
     }
     Log(here ? "c_cash_link_success" : "c_cash_link_restored");

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/cashlink/CashLinkQa.h"
 #include "game/cashlink/CashLinkScheduler.h"
 #include "services/CashRewards.h"
 
@@ -17,6 +18,7 @@ public:
 
     enum class Entry { Hidden, Link, RewardProgression };
     Entry EvaluateEntry() const;                 // what there is for her on the start screen
+    const CashLinkConfig& Config() const;
     int LinkReward() const;                      // the bulbs that linking still brings her
     void ValuesCame();                           // the operator's
     Signal<> eligibilityMaybeChanged;
@@ -26,6 +28,10 @@ public:
     void ShowLinkPopup(const std::string& placement, Action closed = [] {});
     void OpenLink(const std::string& placement);
     void OpenRewardProgression(const std::string& placement);
+    void CheckCompleted();                       // whether the firm has confirmed a link
+
+    CashLinkQa qa;
+    void SetConfigJsonOverride(const std::string& text);         // a blank one ends it
 
 private:
     bool IsEligible() const;
@@ -33,13 +39,12 @@ private:
     int ReachedLevel() const;
     bool Has(const char* flag) const;
     void Set(const char* flag);
-    void Log(const char* event, const std::string& name = "", const std::string& value = "") const;
+    void Log(const char* event, const std::string& name = "", const std::string& value = "");
 
     void Initialise();
     std::string DeviceId();
     bool MayKnowHer() const;
     CashRewards::Status GetStatus() const;
-    void CheckCompleted();
 
     Sdk& sdk;
     Backend& backend;

@@ -1,5 +1,5 @@
+#include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
-#include "game/core/GameValues.h"
 #include "game/core/Strings.h"
 
 // What the cash rewards are, in three steps.
@@ -8,7 +8,7 @@ class FreeCashInfoPopup : public CashLinkPopup {
 
     void Start() override {
         App& app = GetApp();
-        const std::string& cash = app.values.cashLink->cashReward;
+        const std::string& cash = app.cashLink.Config().cashReward;
         Say(begin, app.strings.Text("cash_link_info_step_register", "Zindle"));
         Say(earn, cash.empty() ? app.strings.Text("cash_link_popup_reward_line_2") : app.strings.Text("cash_link_fc_info_step_2", cash));
         CashLinkPopup::Start();

@@ -1,6 +1,5 @@
 #include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
-#include "game/core/GameValues.h"
 #include "game/core/Strings.h"
 
 // The invitation to link the player's account with the cash rewards.
@@ -10,7 +9,7 @@ class FreeCashLinkPopup : public CashLinkPopup {
 
     void Start() override {
         App& app = GetApp();
-        const CashLinkConfig& config = app.values.cashLink;
+        const CashLinkConfig& config = app.cashLink.Config();
         std::string words = app.strings.Text("cash_link_fc_description", "<b><color=#FDA700>Zindle</color></b>");
         description->SetText("<color=#6b5a78>" + words + "</color>");
         Say(reward, app.strings.Text("cash_link_popup_reward_line_1", app.cashLink.LinkReward()));

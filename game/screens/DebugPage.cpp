@@ -2,7 +2,7 @@
 
 void DebugPage::Start() {
     Popup::Start();
-    const char* pages[] = {"GameDebugOptions", "KorvoDebugOptions", "QaPairingDebugOptions"};
+    const char* pages[] = {"GameDebugOptions", "KorvoDebugOptions", "QaPairingDebugOptions", "CashLinkDebugOptions"};
     for (int i = 0; i < tab.size(); i++)
         WhenTapped(tab[i], [this, page = pages[i]] { Close([&app = GetApp(), page] { app.OpenPopup(page); }); });
     for (Node& each : entry) each.Hide();

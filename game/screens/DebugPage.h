@@ -14,7 +14,7 @@ protected:
 
 private:
     PIECE(Label, output);
-    PIECES(Node, tab, 3);
+    PIECES(Node, tab, 4);
     PIECES(Node, entry, 11);
     PIECES(Label, category, 11);
     PIECES(Label, label, 11);
