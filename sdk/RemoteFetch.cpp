@@ -15,7 +15,11 @@ bool RemoteFetch::HasCached() const {
 }
 
 void RemoteFetch::Fetch() {
-    service.Fetch([this](auto& values) { Take(values); });
+    service.Fetch([this, attempt = ++attempts](auto& values) {
+        if (attempt < newest) return;            // a late answer to an earlier question
+        if (values) newest = attempt;
+        Take(values);
+    });
 }
 
 void RemoteFetch::Take(const std::optional<RemoteConfig::Values>& values) {

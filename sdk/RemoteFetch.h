@@ -23,4 +23,5 @@ private:
     Preferences& preferences;
     RemoteConfig::Values active;
     bool hasFetched = false, isReady = false;
+    int attempts = 0, newest = 0;                // the last that has brought values
 };
