@@ -26,7 +26,7 @@ Backend::Backend(Options options, Http& http, const Clock& clock, Waits& waits)
     uname(&system);
     device.name = system.nodename;
     device.model = DeviceKind::Here().model;
-    device.processor = system.machine;
+    device.processor = DeviceKind::Here().processor;
     device.osVersion = fmt::format("{} {}", system.sysname, system.release);
 }
 

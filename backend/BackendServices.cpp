@@ -43,7 +43,8 @@ Result<std::string> BackendServices::BeginSession() {
     const DeviceInfo& device = backend.device;
     Json machine = {{"device_model", device.model}, {"device_ram", DeviceKind::Here().megabytes}, {"device_type", "Desktop"},
                     {"os_version", device.osVersion}, {"processor_type", device.processor},
-                    {"processor_count", sysconf(_SC_NPROCESSORS_ONLN)}, {"graphics_device", ""}, {"graphics_memory", 0}};
+                    {"processor_count", sysconf(_SC_NPROCESSORS_ONLN)}, {"graphics_device", DeviceKind::Here().graphics},
+                    {"graphics_memory", DeviceKind::Here().graphicsMegabytes}};
     Json request = {{"platform", "ANDROID"}, {"deviceId", device.id}, {"deviceInfo", machine}, {"idfv", ""},
                     {"vendorId", device.vendorAdId}, {"gameVersionName", appVersion}};
     OperationName name = device.areAdIdsAllowed ? OperationName("Game.SessionRestControllerApi.Create")

@@ -32,10 +32,13 @@
 #include "game/services/MyNotificationController.h"
 #include "game/services/PlayGamesStats.h"
 #include "game/services/ProgressSyncService.h"
+#include "game/services/PushTopic.h"
 #include "game/services/SocialLoginPromoOfficer.h"
 #include "game/services/SocialLoginService.h"
+#include "sdk/CrashReports.h"
 #include "sdk/CrossPromo.h"
 #include "sdk/Qa.h"
+#include "services/AdOptimiser.h"
 #include "services/LocalAdNetwork.h"
 #include "services/Notifications.h"
 #include "services/SocialSignIn.h"
@@ -75,8 +78,8 @@ App::App(const Options& options, const Clock& clock)
       mouse(Make<Mouse>(pointers)),
       game(Make<GameManager>(*this)),
       adNetwork(Make<LocalAdNetwork>(standIns, tellTale)),
-      adManager(Make<AdManager>(sdk, adNetwork, options.mediated ? AdPlans::mediationWithBackfill : AdPlans::networkAlone, values, game,
-                                economy, audio)),
+      adManager(Make<AdManager>(sdk, AdManager::Services{adNetwork, Make<LocalAdBids>(standIns), Make<LocalAdOptimiser>(standIns, tellTale)},
+                                AdPlans::Named(options.ads), values, game, economy, audio)),
       ads(adManager.ads),
       challenge(Make<LevelChallenge>(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                                      [this] { return int(order.Levels().size()) - 2; })),
@@ -101,6 +104,8 @@ App::App(const Options& options, const Clock& clock)
                                      [this](const char* popup, const std::string& placement, Action closed) {
                                          CashLinkPopup::Open(*this, popup, placement, std::move(closed));
                                      })),
+      pushMessages(Make<LocalPushMessages>(standIns, tellTale)),
+      crashes(Make<CrashReports>(sdk, backend, Make<LocalCrashReporter>(clock, options.home.empty() ? "" : options.home / "crashes.txt"))),
       crossPromo(Make<CrossPromo>(options.backend, options.home.empty() ? "" : options.home / "films", http, waits)),
       qa(Make<Qa>(sdk, ads, backend, backendServices, [this] { return outside.isOnline(); })),
       layers(*this) {
@@ -178,6 +183,9 @@ void App::Connect() {
 }
 
 void App::ConnectServices() {
+    Make<PushTopic>(sdk, reminders, pushMessages);
+    sdk.session = fmt::format("gameId={} sdk=3.3.2 app=zindle appVersion={} platform=Linux os={} device={} mediation={} adjustEnv=Production",
+                              Backend::gameId, version, backend.device.osVersion, backend.device.model, PlanOf(ads));
     values.Read(sdk.remote.Active(), preferences);
     sdk.remote.fetched.Add([this](bool) {
         const RemoteConfig::Values& active = sdk.remote.Active();

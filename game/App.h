@@ -11,6 +11,7 @@ class Analytics;
 class Backend;
 class BackendServices;
 class CashLinkManager;
+class CrashReports;
 class CrossPromo;
 class Economy;
 class GameManager;
@@ -25,6 +26,7 @@ class LocalAnalytics;
 class LocalCashRewards;
 class LocalConsent;
 class LocalGameServices;
+class LocalPushMessages;
 class LocalSocialSignIn;
 class Mouse;
 class MyNotificationController;
@@ -54,7 +56,7 @@ public:
         bool silent = false;
         std::string levels = {};                 // the folder or web address of levels that aren't packed
         std::string backend = {};                // the address of our servers; none: the game does without
-        bool mediated = false;                   // advertisements come from a mediation, not from one network alone
+        std::string ads = {};                    // where they come from: "mediated", "optimised" or one network alone
         std::string services = {};               // how their stand-ins answer: "consent=late attribution=silent"
         std::string pair = {};                   // the code of a tester who wants to read along
         Notifications* desktop = nullptr;        // none: nobody is reminded of anything
@@ -137,6 +139,8 @@ public:
     SocialLoginPromoOfficer& loginPromo;
     LocalCashRewards& cashRewards;
     CashLinkManager& cashLink;
+    LocalPushMessages& pushMessages;
+    CrashReports& crashes;
     CrossPromo& crossPromo;
     Qa& qa;                                      // after all that it hears
     Layers layers;                               // last: what is open still speaks with all others

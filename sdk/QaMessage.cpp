@@ -22,15 +22,8 @@ QaMessage QaMessages::StepEnded(const StartResult& step) {
              {"errorMessage", failed ? Json(step.problem) : Json()}}};
 }
 
-template <class Is> static std::vector<std::string> StepsThat(const StartUp& startUp, Is is) {
-    std::vector<std::string> steps;
-    for (const StartResult& step : startUp.Results())
-        if (is(step.state)) steps.push_back(step.id);
-    return steps;
-}
-
 QaMessage QaMessages::StartEnded(const StartUp& startUp) {
-    auto failed = StepsThat(startUp, [](auto state) { return state == StartResult::Failed; });
+    auto failed = startUp.Those(StartResult::Failed, StartResult::Failed);
     std::string names = failed.empty() ? "none" : fmt::format("{}", fmt::join(failed, ", "));
     return {"STARTUP_COMPLETE", "startup", failed.empty() ? "info" : "warning",
             fmt::format("Startup finished in {:.1f}s, failed: {}", startUp.Seconds(), names),
@@ -38,7 +31,7 @@ QaMessage QaMessages::StartEnded(const StartUp& startUp) {
 }
 
 QaMessage QaMessages::StartStalled(const StartUp& startUp) {
-    auto waiting = StepsThat(startUp, [](auto state) { return state < StartResult::Completed; });
+    auto waiting = startUp.Those(StartResult::Pending, StartResult::Initializing);
     return {"STARTUP_STALLED", "startup", "error", fmt::format("Startup not finished after 30s, waiting: {}", fmt::join(waiting, ", ")),
             {{"waitingSteps", fmt::format("{}", fmt::join(waiting, ","))}}};
 }
@@ -105,7 +98,7 @@ QaMessage QaMessages::AdTold(const AdNews& news) {
     return message;
 }
 
-static const char* PlanOf(const Ads& ads) {
+const char* PlanOf(const Ads& ads) {
     return IsMediated(ads.Plan().front().source) ? "MaxAdmobAdMediation" : "AdmobOnlyAdMediation";
 }
 

@@ -33,6 +33,7 @@ QaMessage CameBack(double secondsAway);
 }
 
 Json Describe(const DeviceInfo&);
+const char* PlanOf(const Ads&);
 
 // As testers are used to read it.
 inline const char* TrueOrFalse(bool value) { return value ? "True" : "False"; }

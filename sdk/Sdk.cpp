@@ -10,6 +10,13 @@ Sdk::Sdk(const Clock& clock, Waits& waits, Preferences& preferences, const Share
 
 // The game runs meanwhile, and needs none of them.
 void Sdk::Start() {
+    std::optional<bool> gdpr = consent.Current().gdprApplies;
+    LogInfo("[KorvoSdkCheck] Session: {} storedConsent={}", session, !gdpr ? "none" : *gdpr ? "gdpr" : "non_gdpr");
+    startUp.finished.Add([this] {
+        auto failed = startUp.Those(StartResult::Failed, StartResult::Failed);
+        if (failed.empty()) LogInfo("All SDKs initialized successfully!");
+        else LogWarning("Some SDKs failed: {}", fmt::join(failed, ", "));
+    });
     waits.Add(this, 50, [this] { origin.BeginSession(true); });
     auto now = [](Action action) {
         return [action = std::move(action)](const Done& done) {

@@ -37,6 +37,7 @@ public:
     };
     Sdk(const Clock& clock, Waits& waits, Preferences& preferences, const SharedValues& values, const Services& services);
 
+    std::string session;                         // which game this is, and where it runs: support reads it first
     void Start();
     Action startAds = [] {}, startBackend = [] {};       // each once: as soon as the player's answer allows it
 

@@ -14,6 +14,13 @@ bool StartUp::CanBegin(size_t index) const {
     });
 }
 
+std::vector<std::string> StartUp::Those(StartResult::State from, StartResult::State to) const {
+    std::vector<std::string> ids;
+    for (const StartResult& result : results)
+        if (result.state >= from && result.state <= to) ids.push_back(result.id);
+    return ids;
+}
+
 void StartUp::BeginNext() {
     while (true) {
         size_t next = entries.size();

@@ -30,6 +30,7 @@ public:
 
     void Begin(std::vector<StartEntry> services);
     const std::vector<StartResult>& Results() const { return results; }
+    std::vector<std::string> Those(StartResult::State from, StartResult::State to) const;        // that stand there now
     bool IsOver() const { return over == entries.size(); }
     double Seconds() const { return clock.Seconds() - results.front().begun; }       // since then
     Signal<const StartResult&> ended;            // one of them

@@ -70,7 +70,7 @@ public:
     virtual void SetUserConsent(bool) = 0;       // to advertisements that suit her, where the law asks for it
     virtual void SetDoNotSell(bool) = 0;         // what it knows of her
     Signal<const AdPayment&> paid;
-    virtual void SetExtra(const std::string& name, const std::string& value) = 0;    // a setting for the mediation
+    virtual void SetExtra(const std::string& name, const std::string& value, const std::string& unit = "") = 0;      // for the mediation
     Signal<AdFormat> clicked;                    // the player follows one
 
 protected:

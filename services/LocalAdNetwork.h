@@ -13,7 +13,9 @@ public:
     void SetBanner(std::optional<AdUnit>) override;
     void Fill(Node& frame, const AdUnit&) override;              // its picture stands there already
     void SetUserConsent(bool on) override { tellTale.Write(fmt::format("advertisements may suit the player: {}", on)); }
-    void SetExtra(const std::string& name, const std::string& value) override { tellTale.Write(fmt::format("the mediation learns {}={}", name, value)); }
+    void SetExtra(const std::string& name, const std::string& value, const std::string& unit) override {
+        if (unit.empty()) tellTale.Write(fmt::format("the mediation learns {}={}", name, value));
+    }
     void SetDoNotSell(bool on) override { tellTale.Write(fmt::format("the mediation may not sell what it knows of her: {}", on)); }
 
     void Click() { clicked(format); }            // on the card that is open

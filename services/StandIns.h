@@ -22,7 +22,8 @@ public:
     std::map<std::string, Manner> manners = {        // of each service that has a stand-in
         {"ads", Manner::Well}, {"ad-shows", Manner::Well}, {"ad-rewards", Manner::Well}, {"analytics", Manner::Well},
         {"attribution", Manner::Well}, {"consent", Manner::Well}, {"remote-values", Manner::Well}, {"social", Manner::Well},
-        {"games", Manner::Well}, {"sign-in", Manner::Well}, {"cash-rewards", Manner::Well}};
+        {"games", Manner::Well}, {"sign-in", Manner::Well}, {"cash-rewards", Manner::Well},
+        {"messages", Manner::Well}, {"optimiser", Manner::Well}, {"bids", Manner::Well}};
 
     Waits& waits;
 };

@@ -1,4 +1,5 @@
 #include "engine/base/Preferences.h"
+#include "sdk/ads/AdBidding.h"
 #include "sdk/ads/AdBlocks.h"
 #include "sdk/ads/AppOpenAds.h"
 #include "services/Analytics.h"
@@ -19,7 +20,7 @@ public:
     };
     std::map<std::string, Manner> manners;
     std::vector<std::string> asked;                  // to load
-    std::string banner;
+    std::string banner, extras;
 
     explicit FakeNetwork(Waits& waits) : AdNetwork(waits), waits(waits) {}
 
@@ -45,7 +46,7 @@ public:
     void Fill(Node&, const AdUnit&) override {}
     void SetUserConsent(bool) override {}
     void SetDoNotSell(bool) override {}
-    void SetExtra(const std::string&, const std::string&) override {}
+    void SetExtra(const std::string& name, const std::string& value, const std::string& unit) override { extras += unit + ' ' + name + '=' + value + '\n'; }
 
 private:
     void Tell(const AdUnit& unit, float delay, const Action& what) {
@@ -280,6 +281,30 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
         happens();
         Run(then);
         EXPECT_EQ(analytics.events, expected) << name;
+    }
+}
+
+// Each place gets its bid or learns why there is none, and loads meanwhile.
+TEST_F(AdsTest, BidsAreHandedToTheMediation) {
+    struct { Manner manner; float seconds; const char* expected; } cases[] = {
+        {Manner::Well, 2, "a amazon_ad_response=rewarded: 0.01 USD\n"},
+        {Manner::Twice, 2, "a amazon_ad_response=rewarded: 0.01 USD\n"},
+        {Manner::Late, 10, ""},                              // it has only just started
+        {Manner::Late, 16, "a amazon_ad_response=rewarded: 0.01 USD\n"},
+        {Manner::Wrong, 2, "a amazon_ad_error=nobody bids\n"},
+        {Manner::Silent, 100, ""}};
+    for (auto& [manner, seconds, expected] : cases) {
+        StandIns standIns(waits);
+        standIns.manners["bids"] = manner;
+        LocalAdBids bids(standIns);
+        AdBidding bidding(bids, network, waits);
+        network.extras.clear();
+        Start({{AdSources::mediatedRewarded, {"a"}}});
+        bidding.Start("zindle", {{{Rewarded, "a"}, "rewarded"}});
+        Run(seconds);
+        EXPECT_EQ(network.extras, expected) << int(manner);
+        EXPECT_EQ(ads->IsReady(Rewarded), seconds > 5);
+        waits = {};
     }
 }
 

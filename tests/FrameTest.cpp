@@ -137,8 +137,10 @@ TEST_F(FrameTest, FailingScriptsAreLoggedAndTheGameGoesOn) {
     testing::internal::CaptureStderr();
     Run(0.1f);
     EXPECT_EQ(heard, "next ");
-    std::string line = "error: test: a script failed: expected by this test\n";
-    EXPECT_EQ(testing::internal::GetCapturedStderr(), line + line + line + line);
+    std::string log = testing::internal::GetCapturedStderr();
+    int failures = 0;
+    for (size_t at = 0; (at = log.find("error: test: a script failed: expected by this test\n", at)) != log.npos; at++) failures++;
+    EXPECT_EQ(failures, 4) << log;
 }
 
 TEST_F(FrameTest, ASceneThatClosesDoesNothingMore) {

@@ -112,6 +112,7 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
     Json values = Read("/v1/qa/remote-config")[0];
     EXPECT_EQ(values["fetchId"], "0");
     EXPECT_EQ(values["afterFetch"]["rewarded_multiplier_values_android"], "[20,25,30,40]");
+    EXPECT_EQ(values["afterFetch"]["test_int"], -1);
 
     servers.Obey("/v1/qa/logs 403");
     servers.Obey("/v1/qa/pairing 404");
@@ -160,10 +161,11 @@ TEST_F(QaTest, TheLogTellsNoSecrets) {
     auto game = StartPaired();
     std::string copied;
     game->app.outside.copy = [&](const std::string& text) { copied = text; };
-    for (const char* page : {"GameDebugOptions", "KorvoDebugOptions", "QaPairingDebugOptions"}) {
+    for (const char* page : {"GameDebugOptions", "KorvoDebugOptions", "CashLinkDebugOptions", "QaPairingDebugOptions"}) {
         Scene& scene = game->app.OpenPopup(page);
         game->Run(1);
         for (Node* entry : scene.root.Get<Script>()->Named("entry")) {
+            if (!game->app.layers.IsOpen(scene)) break;
             if (entry->IsShown()) entry->Need<Button>().clicked();
             game->Run(7);
         }

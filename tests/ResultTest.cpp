@@ -74,7 +74,7 @@ TEST_F(ResultTest, AFailureReachesWhoeverWaitsOrTheLog) {
     testing::internal::CaptureStderr();
     answer.Give(-1);
     EXPECT_EQ(heard, "no answer ");
-    EXPECT_EQ(testing::internal::GetCapturedStderr(), "error: a script failed: no answer\n");
+    EXPECT_TRUE(testing::internal::GetCapturedStderr().ends_with(" error: a script failed: no answer\n"));
 }
 
 TEST_F(ResultTest, NobodyWakesAnOwnerThatHasGone) {

@@ -1,3 +1,4 @@
+#include "engine/base/Files.h"
 #include "game/GameManager.h"
 #include "game/core/Economy.h"
 #include "game/modes/LevelChallenge.h"
@@ -151,7 +152,7 @@ TEST_F(RewardsTest, EarningsAreToldByTheirSource) {
 TEST_F(RewardsTest, AMediationKeepsToThePlayersAnswer) {
     for (const char* providers : {"1~1301", "1~"}) {
         FakeClock clock;
-        App app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .mediated = true}, clock);
+        App app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}, .silent = true, .ads = "mediated"}, clock);
         std::string told;
         app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
         app.preferences.Set("IABTCF_gdprApplies", 1);
@@ -162,5 +163,26 @@ TEST_F(RewardsTest, AMediationKeepsToThePlayersAnswer) {
         bool allowed = providers == std::string("1~1301");
         EXPECT_NE(told.find(fmt::format("advertisements may suit the player: {}\n", allowed)), told.npos) << told;
         EXPECT_TRUE(app.ads.IsLoaded(AdFormat::Rewarded));
+    }
+}
+
+TEST_F(RewardsTest, ASecondUnitIsLoadedWhereTheOperatorWantsIt) {
+    struct { const char *remote, *units; bool learns; } cases[] = {
+        {"{}", "break second-break spare-break ", true},
+        {R"({"rc_nefta_config_json": {"is_optimization_enabled": false}})", "break spare-break ", true},
+        {R"({"rc_nefta_config_json": {"is_active": false}})", "break spare-break ", false}};
+    for (auto& [remote, expected, learns] : cases) {
+        ReplaceFile(home / "remote.json", remote);
+        FakeClock clock;
+        App app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = home, .silent = true, .ads = "optimised"}, clock);
+        std::string told, units;
+        app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
+        app.preferences.Set("IABTCF_gdprApplies", 0);
+        app.sdk.Start();
+        for (int second = 0; second < 15; second++) app.waits.Step(1);
+        for (const AdSupply& supply : app.ads.Plan())
+            if (supply.source.format == AdFormat::Interstitial) units += supply.units[0] + ' ';
+        EXPECT_EQ(units, expected);
+        EXPECT_EQ(told.find("the optimiser may know the player: true\n") != told.npos, learns) << told;
     }
 }

@@ -100,7 +100,8 @@ TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
     game->app.game.OpenLevel(5);
     game->Run(5);
     game->app.game.SkipLevel();
-    std::vector<std::string> expected = {"c_StartLevel_005", "c_start_level level=0005 bulb=50", "c_level_complete_5",
+    std::vector<std::string> expected = {"the player joins the messages for \"main\"", "c_StartLevel_005",
+                                         "c_start_level level=0005 bulb=50", "c_level_complete_5",
                                          "c_complete_level level=0005 duration=5 bulb=50", "Level_Completed_EN Level=5",
                                          "the social network learns of Level_Completed_005_EN: 1"};
     EXPECT_EQ(told, expected);

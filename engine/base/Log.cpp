@@ -4,6 +4,8 @@
 
 #include <atomic>
 #include <cstdio>
+#include <ctime>
+#include <fmt/chrono.h>
 #include <mutex>
 #include <utility>
 
@@ -39,7 +41,8 @@ std::vector<std::string> ErrorEar::Take() {
 }
 
 void WriteLog(std::string_view level, const std::string& text) {
-    std::string told = about ? fmt::format("{}: {}", *about, text) : text, line = fmt::format("{}: {}\n", level, told);
+    std::string told = about ? fmt::format("{}: {}", *about, text) : text;
+    std::string line = fmt::format("{:%T} {}: {}\n", fmt::localtime(std::time(nullptr)), level, told);
     std::fwrite(line.data(), 1, line.size(), stderr);
     if (level != "error") return;
     errors++;

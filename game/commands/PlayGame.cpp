@@ -3,7 +3,7 @@
 #include "game/commands/GameWindow.h"
 #include "game/commands/OnlyGame.h"
 #include "game/core/Strings.h"
-#include "sdk/Sdk.h"
+#include "sdk/CrashReports.h"
 #include "services/DesktopNotifications.h"
 
 #include <random>
@@ -27,7 +27,7 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     std::string levels = TakeOption(words, "--levels"), services = TakeOption(words, "--services");
     std::string backend = TakeOption(words, "--backend"), pair = TakeOption(words, "--pair");
     std::string ads = TakeOption(words, "--ads");
-    if (!ads.empty() && ads != "mediated") throw std::runtime_error("--ads can only be mediated");
+    if (!ads.empty() && ads != "mediated" && ads != "optimised") throw std::runtime_error("--ads can only be mediated or optimised");
     const std::string scene = SceneIn(packs, words, levels.empty());
     OnlyGame only(Home(), packs, scene);
     if (!only.IsFirst()) {
@@ -37,17 +37,22 @@ int PlayGame(const std::filesystem::path& packs, Words words) {
     DesktopNotifications desktop;
     Clock clock;
     GameWindow game({.packs = packs, .home = Home(), .locale = SystemLocale(), .seed = std::random_device()(), .levels = levels,
-                     .backend = backend, .mediated = !ads.empty(), .services = services, .pair = pair, .desktop = &desktop,
+                     .backend = backend, .ads = ads, .services = services, .pair = pair, .desktop = &desktop,
                      .teaches = true}, clock);
     game.app.audio.PlayMusic("music");
     ShowScene(game.app, scene.empty() ? "Splash" : scene);
     game.app.sdk.Start();
-    while (game.Frame()) {
-        if (only.WasCalled()) {
-            game.window.Restore();
-            if (std::string wanted = only.Wanted(); !wanted.empty()) Guarded([&] { ShowScene(game.app, wanted); });
+    try {
+        while (game.Frame()) {
+            if (only.WasCalled()) {
+                game.window.Restore();
+                if (std::string wanted = only.Wanted(); !wanted.empty()) Guarded([&] { ShowScene(game.app, wanted); });
+            }
+            desktop.Hear();
         }
-        desktop.Hear();
+    } catch (const std::exception& error) {
+        game.app.crashes.Report(error.what());
+        throw;
     }
     game.window.Hide();
     only.CloseWindow();

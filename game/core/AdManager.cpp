@@ -7,13 +7,15 @@
 #include "game/core/Economy.h"
 #include "game/core/GameValues.h"
 #include "sdk/QaMessage.h"
+#include "services/AdOptimiser.h"
 
 #include <algorithm>
 
-AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, const GameValues& values, GameManager& game,
+AdManager::AdManager(Sdk& sdk, const Services& services, const AdPlan& plan, const GameValues& values, GameManager& game,
                      Economy& economy, Audio& audio)
-    : sdk(sdk), values(values), game(game), economy(economy), audio(audio),
-      ads(network, sdk.clock, sdk.waits, std::move(plan), {
+    : sdk(sdk), services(services), plan(plan), bidding(services.bids, services.network, sdk.waits), values(values), game(game),
+      economy(economy), audio(audio),
+      ads(services.network, sdk.clock, sdk.waits, plan.supplies, {
           .mayLoad = [this](const AdSupply& supply) { return MayLoad(supply); },
           .mayShow = [this](AdFormat format) { return MayShow(format); },
           .pause = [&values] { return *values.interstitialCap; },
@@ -24,8 +26,8 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
           .startGap = [&values] { return *values.appOpenAdOnStartGap; },
           .returnGap = [&values] { return *values.appOpenAdOnResumeGap; },
           .shortAbsence = [&values] { return *values.appOpenAdSafeExitGap; }}) {
-    sdk.startAds = [this, &network] { Start(network); };
-    sdk.consent.WhenKnown([&network](const Consent& answer) {
+    sdk.startAds = [this] { Start(); };
+    sdk.consent.WhenKnown([&network = services.network](const Consent& answer) {
         if (auto consent = answer.MediationHasUserConsent()) network.SetUserConsent(*consent);
         network.SetDoNotSell(answer.doNotSell);
     });
@@ -36,16 +38,51 @@ AdManager::AdManager(Sdk& sdk, AdNetwork& network, std::vector<AdSupply> plan, c
     economy.adsRemoved.Add([this] { ads.UpdateBanner(); });
 }
 
-void AdManager::Start(AdNetwork& network) {
-    if (std::string offer = sdk.origin.OfferIdInfo(); !offer.empty()) network.SetExtra("offer_id", offer);
+void AdManager::Start() {
+    if (std::string offer = sdk.origin.OfferIdInfo(); !offer.empty()) services.network.SetExtra("offer_id", offer);
+    if (!plan.optimiser.empty() && values.optimisation->isActive) Optimise();
     std::set<std::string> sellers;
     for (const AdSupply& supply : ads.Plan())
         if (supply.source.label) sellers.insert(supply.source.label);
     for (const std::string& seller : sellers) {
         std::string known = seller == "admobbackfill" ? "admob_backfill" : seller;       // to testers
-        network.Start(seller, [this, known](bool well) { sdk.serviceStarted(known, well ? "" : "it has failed"); });
+        services.network.Start(seller, [this, known](bool well) {
+            sdk.serviceStarted(known, well ? "" : "it has failed");
+            if (well && known == "max") AskForBids();
+        });
     }
     ads.Start();
+}
+
+// Beside the mediation's unit of a format a second one is kept loaded, and whichever is there is shown.
+void AdManager::Optimise() {
+    sdk.consent.WhenKnown([this](const Consent& answer) { services.optimiser.SetUserConsent(answer.AnalyticsAllowed()); });
+    services.optimiser.Start(plan.optimiser, [](const std::string& player) {
+        if (!player.empty()) LogInfo("MaxAdAdapterNefta: Nefta initialized, nuid: {}", player);
+    });
+    std::vector<AdSupply> supplies;
+    std::vector<std::string> units;
+    for (const AdSupply& supply : plan.supplies) {
+        supplies.push_back(supply);
+        auto second = plan.seconds.find(supply.source.format);
+        if (!IsMediated(supply.source) || second == plan.seconds.end() || !values.optimisation->isOptimizationEnabled) continue;
+        if (!services.optimiser.Takes(supply.source.format, supply.units[0], second->second)) continue;
+        supplies.push_back({supply.source, {second->second}});
+        units.insert(units.end(), {supply.units[0], second->second});
+    }
+    if (!units.empty()) services.network.SetExtra("disable_b2b_ad_unit_ids", fmt::format("{}", fmt::join(units, ",")));
+    ads.SetPlan(supplies);
+}
+
+void AdManager::AskForBids() {
+    std::vector<AdBidding::Slot> slots;
+    for (const AdSupply& supply : plan.supplies) {
+        AdFormat format = supply.source.format;
+        auto slot = plan.slots.find(format);
+        if (IsMediated(supply.source) && slot != plan.slots.end() && !IsBlockedHere({{format, "amazonaps", nullptr, 0, 0}, {}}))
+            slots.push_back({{format, supply.units.back()}, slot->second});
+    }
+    bidding.Start(plan.bids, slots);
 }
 
 void AdManager::Earned(const AdSource& source, const AdPayment& payment) {

@@ -1,8 +1,10 @@
 #pragma once
 #include "game/core/Placements.h"
+#include "sdk/ads/AdBidding.h"
 #include "sdk/ads/AdRevenue.h"
 #include "sdk/ads/AppOpenAds.h"
 
+class AdOptimiser;
 class Audio;
 class Economy;
 class GameManager;
@@ -12,7 +14,12 @@ struct QaMessage;
 // What the game does with advertisements: breaks between levels, and rewards for those that the player chose to watch.
 class AdManager {
 public:
-    AdManager(Sdk&, AdNetwork&, std::vector<AdSupply> plan, const GameValues&, GameManager&, Economy&, Audio&);
+    struct Services {
+        AdNetwork& network;
+        AdBids& bids;
+        AdOptimiser& optimiser;
+    };
+    AdManager(Sdk&, const Services&, const AdPlan& plan, const GameValues&, GameManager&, Economy&, Audio&);
 
     // An interstitial, if one is due; then at any rate on.
     void Break(Action then);
@@ -29,7 +36,9 @@ public:
     Signal<const QaMessage&> blocked;            // on this device the operator wants none of them
 
 private:
-    void Start(AdNetwork&);
+    void Start();
+    void Optimise();
+    void AskForBids();
     bool IsWanted(AdFormat) const;
     bool MayLoad(const AdSupply&) const;
     bool MayShow(AdFormat) const;
@@ -38,6 +47,9 @@ private:
     void TellDevice();
 
     Sdk& sdk;
+    const Services services;
+    const AdPlan& plan;
+    AdBidding bidding;
     const GameValues& values;
     GameManager& game;
     Economy& economy;

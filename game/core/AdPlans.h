@@ -8,7 +8,7 @@ using namespace AdSources;
 
 inline const AdSupply welcome{appOpen, {"welcome"}}, frame{display, {"frame"}};
 
-inline const std::vector<AdSupply> networkAlone = {
+inline const AdPlan networkAlone{.supplies = {
     {networkBanner, {"banner"}},
     {networkInterstitial, {"break"}},
     {backfillInterstitial, {"spare-break"}},
@@ -16,9 +16,9 @@ inline const std::vector<AdSupply> networkAlone = {
     {backfillRewarded, {"spare-reward"}, 1},
     {backfillRewarded, {"last-reward"}, 2},
     welcome,
-    frame};
+    frame}};
 
-inline const std::vector<AdSupply> mediationWithBackfill = {
+inline const AdPlan mediationWithBackfill{.supplies = {
     {mediatedBanner, {"banner"}},
     {backfillBanner, {"spare-banner"}},
     {waterfall, {"dear-break", "fair-break", "break"}},
@@ -27,5 +27,21 @@ inline const std::vector<AdSupply> mediationWithBackfill = {
     {backfillRewarded, {"spare-reward"}, 1},
     {backfillRewarded, {"last-reward"}, 2},
     welcome,
-    frame};
+    frame}, .bids = "zindle", .slots = {{Rewarded, "rewarded"}, {Banner, "banner"}, {Interstitial, "interstitial"}}};
+
+inline const AdPlan optimisedMediation{.supplies = {
+    {mediatedBanner, {"banner"}},
+    {backfillBanner, {"spare-banner"}},
+    {mediatedInterstitial, {"break"}},
+    {backfillInterstitial, {"spare-break"}},
+    {mediatedRewarded, {"reward"}},
+    {backfillRewarded, {"spare-reward"}, 1},
+    {backfillRewarded, {"last-reward"}, 2},
+    welcome,
+    frame}, .optimiser = "zindle", .seconds = {{Interstitial, "second-break"}, {Rewarded, "second-reward"}}};
+
+// As the command line names them.
+inline const AdPlan& Named(const std::string& name) {
+    return name == "mediated" ? mediationWithBackfill : name == "optimised" ? optimisedMediation : networkAlone;
+}
 }

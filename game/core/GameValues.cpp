@@ -15,6 +15,12 @@ void ReadRemote(const std::string& text, SocialLogin& login) {
     login.promoDailyCap = std::max(login.promoDailyCap, 0);
 }
 
+void ReadRemote(const std::string& text, Optimisation& optimisation) {
+    nlohmann::json document = nlohmann::json::object();
+    ReadRemoteJson(text, document);
+    optimisation = {document.value("is_active", true), document.value("is_optimization_enabled", true)};
+}
+
 void ReadAmounts(const std::string& text, MultiplierAmounts& amounts) {
     ReadRemoteJson(text, amounts);
     auto [least, most] = std::ranges::minmax(amounts);

@@ -15,7 +15,14 @@ struct SocialLogin {
 using MultiplierAmounts = std::array<int, 4>;
 using SocialMediaUrls = std::map<std::string, std::string>;
 
+
+// Whether a vendor may choose between two units of each format.
+struct Optimisation {
+    bool isActive = true, isOptimizationEnabled = true;
+};
+
 void ReadRemote(const std::string& text, SocialLogin& login);
+void ReadRemote(const std::string& text, Optimisation& optimisation);
 void ReadAmounts(const std::string& text, MultiplierAmounts& amounts);
 void ReadUrls(const std::string& text, SocialMediaUrls& urls);                   // keeps what isn't named
 void ReadLevels(const std::string& text, std::vector<int>& levels);
@@ -38,6 +45,14 @@ struct GameValues : SharedValues {
     RemoteValue<int> appOpenAdSafeExitGap{*this, "app_open_ad_safe_exit_second_gap_android", 2};
     RemoteValue<int> crossPromoAfterLevel{*this, "show_cross_promo_after_level_android", 5};
     RemoteValue<int> crossPromoEveryXLevels{*this, "show_cross_promo_every_x_levels_android", 2};
+
+    RemoteValue<bool> isCloudXActive{*this, "rc_is_cloudx_active", false};
+    RemoteValue<Optimisation> optimisation{*this, "rc_nefta_config_json", R"({"is_active":true,"is_optimization_enabled":true})"};
+
+    // Only to see whether values arrive
+    RemoteValue<int> testInt{*this, "test_int", -1};
+    RemoteValue<std::string> testString{*this, "test_string", "test default from local"};
+    RemoteValue<bool> testBool{*this, "test_bool", false};
 
     // Rewards, in bulbs
     RemoteValue<int> socialMediaRewardAmount{*this, "social_media_reward_android", 50, Between(0, mostBulbs)};

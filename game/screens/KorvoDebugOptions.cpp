@@ -64,7 +64,8 @@ class KorvoDebugOptions : public DebugPage {
     }
 
     void SaySettings() const {
-        std::string settings = "Korvo Settings\nKorvoAdSettings:";
+        std::string settings = fmt::format("Korvo Settings\nKorvoConfig:\n  GameId: {}\n  AdjustEnvironment: Production\n  KorvoLoggerLogLevel: Debug\n"
+                                           "KorvoAdSettings:", Backend::gameId);
         for (const AdSupply& supply : GetApp().ads.Plan())
             settings += fmt::format("\n  {}: [{}]", supply.source.network, fmt::join(supply.units, ", "));
         Say(settings);

@@ -32,8 +32,14 @@ MyNotificationController::MyNotificationController(const Clock& clock, Preferenc
 }
 
 void MyNotificationController::RequestPermission() {
-    notifications.RequestPermission([this](bool granted) { if (granted) preferences.Set(permissionKey, 1); });
+    notifications.RequestPermission([this](bool granted) {
+        if (!granted) return;
+        preferences.Set(permissionKey, 1);
+        permitted();
+    });
 }
+
+bool MyNotificationController::IsPermissionRequested() const { return preferences.Int(permissionKey) == 1; }
 
 void MyNotificationController::Step() {
     for (const Reminder& reminder : pending)
@@ -54,7 +60,7 @@ static WallTime Evening(const std::tm& now, int days) {
 
 void MyNotificationController::SetAllNotifications() {
     pending.clear();
-    if (preferences.Int(permissionKey) != 1 || preferences.Int("notifications_on", 1) != 1) return;
+    if (!IsPermissionRequested() || preferences.Int("notifications_on", 1) != 1) return;
     AddBulbGift();
     if (preferences.Has("game_completed")) return;           // there is nothing else to come back for
     std::tm now = fmt::localtime(system_clock::to_time_t(time_point_cast<system_clock::duration>(clock.Now())));

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Clock.h"
+#include "engine/base/Signal.h"
 
 #include <string>
 #include <vector>
@@ -30,6 +31,8 @@ public:
 
     void SetAllNotifications();
     void RequestPermission();
+    bool IsPermissionRequested() const;
+    Signal<> permitted;
     void Step();                                 // while she is away
 
 private:

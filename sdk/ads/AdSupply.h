@@ -1,6 +1,7 @@
 #pragma once
 #include "services/AdNetwork.h"
 
+#include <map>
 #include <vector>
 
 // How the sources of advertisements differ.
@@ -36,6 +37,15 @@ struct AdSupply {
     AdSource source;
     std::vector<std::string> units;              // the dearest first: the next is asked when one has nothing
     int index = 0;                               // in the operator's lists, where it has one
+};
+
+// Where a game's advertisements come from. A helper without the game's id there isn't used.
+struct AdPlan {
+    std::vector<AdSupply> supplies;
+    std::string bids = {};                       // before places are loaded
+    std::map<AdFormat, std::string> slots = {};
+    std::string optimiser = {};                  // it chooses between the mediation's unit and a second one
+    std::map<AdFormat, std::string> seconds = {};
 };
 
 // What has become of one advertisement, for a tester who reads along.

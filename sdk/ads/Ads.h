@@ -16,6 +16,7 @@ public:
     };
     Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules);
     void Start();                                // loads what it can
+    void SetPlan(std::vector<AdSupply> other) { plan = std::move(other); }       // before that
 
     bool IsReady(AdFormat format) { return Hindrance(format).empty(); }
     bool IsLoaded(AdFormat format) { return FindReady(format); }
@@ -52,7 +53,7 @@ private:
     AdNetwork& network;
     const Clock& clock;
     Waits& waits;
-    const std::vector<AdSupply> plan;
+    std::vector<AdSupply> plan;
     const Rules rules;
     std::vector<std::unique_ptr<AdStock>> stocks;            // those that are asked first come first
     struct Missing {
