@@ -12,7 +12,7 @@ class Level758 : public LevelBase {
     void Start() override {
         for (int i = 0; i < pictures.size(); i++) {
             WhenTapped(pictures[i], [this, i] { Tell(i); });
-            WhenBrought(pictures[i], joe, [this, i] { Tell(i); });
+            if (i == 0 || i == 5) WhenBrought(pictures[i], joe, [this, i] { Tell(i); });
         }
         for (int i = 1; i < 5; i++) WhenDropped(pictures[i], [this, i] { Wipe(pictures[i]); });
         WhenBrought(pictures[5], pictures[0], [this] { Win(Finish()); });

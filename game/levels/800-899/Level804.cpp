@@ -8,18 +8,23 @@ class Level804 : public LevelBase {
     PIECE(Person, boy);
     int left = 21;
     bool scratched = false;              // and no flea caught
+    bool stopped = false;
 
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
         WhenDrawn(fleas, [&, this](Node& flea) { Hop(flea); });
-        WhenDrawn(spots, [this] { Hurt(); });
-        WhenLifted([this] { if (scratched) Tickle(); });
+        WhenTapped(spots, [this] { Res(Hurt()); });
+        WhenDrawn(spots, [this] { Stop(); });
+        WhenLifted([this] {
+            if (scratched) Tickle();
+            stopped = false;
+        });
         WhenShaken([this] { Tickle(); });
     }
 
     void Hop(Node& flea) {
         scratched = false;
-        if (flea.IsLocked() || !flea.IsShown()) return;
+        if (stopped || flea.IsLocked() || !flea.IsShown()) return;
         Leave(flea);
         if (--left == 0) Win(Sleep());
     }
@@ -38,10 +43,17 @@ class Level804 : public LevelBase {
         Say(dog, "Again!");
     }
 
-    void Hurt() {
+    // A finger that wipes over a real spot catches nothing more on its way.
+    void Stop() {
+        stopped = true;
+        scratched = false;
+        Say(dog, "Ow! That one's me!");
+    }
+
+    Routine Hurt() {
         Play("dog");
         Say(dog, "Ow! That's me!");
-        Res();
+        co_return;
     }
 
     Routine Sleep() {
