@@ -11,7 +11,10 @@ class Level733 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        WhenBrought(books, Pieces{singer, feet}, [this](int book) { if (!std::exchange(used[book], true)) Lift(books[book]); });
+        WhenBrought(books, Pieces{singer, feet}, [this](int book) {
+            if (!std::exchange(used[book], true)) Lift(books[book]);
+            else Say(singer, "I need another one!");
+        });
     }
 
     Routine Lift(Node& book) {

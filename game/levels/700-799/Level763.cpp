@@ -30,6 +30,7 @@ class Level763 : public LevelBase {
     void Sit(int baby) {
         if (std::exchange(seated[baby], true)) return;
         Play("babyLaugh");
+        SetDraggable(trolleys[baby], false);
         babies[baby].SetParent(trolleys[baby]);
         babies[baby].SeatOn(seats[baby]);
         babies[baby].SetFace("smiling-face-with-smiling-eyes");

@@ -11,8 +11,7 @@ class Level821 : public LevelBase {
         WhenTapped(box, [this] { Knock(); });
         WhenTapped(toes, [this] { Knock(); });
         WhenShaken([this] { Knock(); });
-        WhenBrought(coin, box, [this] { Win(Serve("Rrrr, clack, gurgle, gurgle ...")); });
-        WhenBrought(coin, man, [this] { Win(Serve("Keep it! This one's on the house.")); });
+        WhenBrought(coin, box, [this] { Win(Serve()); });
     }
 
     void Knock() {
@@ -35,10 +34,10 @@ class Level821 : public LevelBase {
         co_await coin->JumpTo(coin->Home(), 90, 0.6f);
     }
 
-    Routine Serve(std::string words) {
+    Routine Serve() {
         Play("coin");
         coin->Vanish();
-        Say(box, words);
+        Say(box, "Rrrr, clack, gurgle, gurgle ...");
         co_await Wait(1.5f);
         Play("pour");
         co_await Wait(1);
