@@ -27,7 +27,7 @@ class Level776 : public LevelBase {
         co_await five->MoveTo(floor, 0.7f, Ease::InQuad);
         Play("bounce");
         SetDraggable(five, true);
-        Say(people[1], "Look what has dropped off!");
+        Say(people[0], "Look what has dropped off!");
     }
 
     Routine Wave(Person& person) {

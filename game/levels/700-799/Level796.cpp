@@ -2,7 +2,7 @@
 
 // Whoever is lifted sees over the dune, and whoever comes down again sees the sun set once more.
 class Level796 : public LevelBase {
-    PIECE(Node, bar, seat, cushion, sun, glow, pole);
+    PIECE(Node, bar, seat, cushion, sun, glow, clock);
     PIECES(Node, perches, 2);            // on the clock, and on his shoulders
     PIECE(Person, girl, boy);
     static constexpr float tilt = 13, rise = 0.85f;
@@ -16,7 +16,7 @@ class Level796 : public LevelBase {
         WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? void(Win(Sink())) : Lower(); });
         WhenBrought(boy, seat, [this] { if (!up) Sit(); });
         WhenApart(boy, seat, [this] { if (boySits) Win(Sink()); });
-        WhenBrought(girl, pole, [this] { if (!up) Climb(perches[0]); });
+        WhenBrought(girl, clock, [this] { if (!up) Climb(perches[0]); });
         WhenBrought(girl, boy, [this] { if (!up) Climb(perches[1]); });
         WhenDropped(girl, [this] { if (boySits && Distance(girl->position, girl->Home() + high) > 60) Win(Sink()); });
         WhenApart(girl, perches, [this] { if (girlSits) Win(Sink()); });
