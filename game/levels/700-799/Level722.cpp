@@ -2,7 +2,7 @@
 
 // One may cough when the music stops, and it stops when nobody conducts.
 class Level722 : public LevelBase {
-    PIECE(Node, baton, book, sweets);
+    PIECE(Node, baton, book);
     PIECE(Person, conductor);
     PIECES(Person, players, 3);
     PIECES(Node, wigs, 3);

@@ -6,7 +6,7 @@ class Level735 : public LevelBase {
     PIECES(Person, fans, 9);             // from the bottom row up
     PIECE(Person, man);
     PIECE(Label, word);
-    PIECE(Node, microphone, ball);
+    PIECE(Node, microphone);
     VALUE(std::string, cry);
     static constexpr int seats = 3;      // in a row
     std::vector<bool> awake = {false, false, false};

@@ -2,7 +2,7 @@
 
 // Who drinks milk gets a white moustache.
 class Level753 : public LevelBase {
-    PIECE(Node, glass, cow, milk, brush, cat);
+    PIECE(Node, glass, cow, milk);
     PIECE(Person, sheriff);
     PIECES(Person, bandits, 3);
     PIECES(Node, sacks, 3);

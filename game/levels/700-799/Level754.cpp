@@ -4,7 +4,7 @@
 
 // The town hall's clock has two hands as well, and both hang down.
 class Level754 : public LevelBase {
-    PIECE(Node, clock, dog, soup, spoon);
+    PIECE(Node, clock, dog, spoon);
     PIECE(Person, sheriff);
     PIECES(Node, hands, 2);
     PIECES(Node, hats, 6);

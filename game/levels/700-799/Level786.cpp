@@ -2,7 +2,7 @@
 
 // Two humps have grown there. The third one is luggage.
 class Level786 : public LevelBase {
-    PIECE(Node, camel, middle, buckle, luggage);
+    PIECE(Node, middle, buckle, luggage);
     PIECES(Node, humps, 2);
     PIECES(Node, things, 3);
     PIECES(Node, places, 3);

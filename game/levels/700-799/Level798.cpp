@@ -4,7 +4,7 @@
 class Level798 : public LevelBase {
     PIECES(Node, parrots, 3);
     PIECE(Node, gap, flower, trumpet);
-    PIECE(Person, suitor, girl, kid, mother);
+    PIECE(Person, suitor, girl, kid);
 
     void Start() override {
         WhenBrought(kid, gap, [this] { Sit(); });

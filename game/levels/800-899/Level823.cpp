@@ -2,7 +2,7 @@
 
 // What he has said isn't true yet. It will be as soon as the dog has eaten all three sheets.
 class Level823 : public LevelBase {
-    PIECE(Node, bag, dog, bowl, mouth, mark, glass);
+    PIECE(Node, bag, dog, bowl, mark, glass);
     PIECE(Person, boy, teacher);
     PIECES(Node, papers, 5);
     static constexpr int lunch = 1, lisas = 3, homework = 3;
