@@ -59,6 +59,7 @@ class Level910 : public LevelBase {
     Routine Board(Node& man) {
         Play("swish");
         boarding = true;
+        man.Need<Collider>().SetOn(false);
         co_await man.MoveTo(seat, 0.4f, Ease::InOutSine);
         man.Hide();
         snores[aboard].PopIn();

@@ -24,10 +24,12 @@ class Level916 : public LevelBase {
         Say(children[(who + 1) % children.size()], "And me?");
     }
 
-    void Lift() {
-        Play("slide");
+    Routine Lift() {
+        Lock lock(phone);
         closeUp->ReplaceWith(selfie);
         SetDraggable(giraffe, false);
+        co_await giraffe->GoHome();
+        Play("slide");
         phone->SeatOn(mouth, 0.6f);
         man->SetPose("wave");
         man->SetFace("astonished-face");
