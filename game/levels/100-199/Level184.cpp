@@ -7,10 +7,8 @@ class Level184 : public LevelBase {
     static constexpr float legLength = 100, bellowsLength = 60, halfWay = 100;
 
     void Start() override {
-        for (Node& spring : Pieces{musician, accordion}) {
-            WhenTaken(spring, [this] { Play("slide"); });
-            WhenDropped(spring, [this] { Play("piano"); });
-        }
+        WhenTaken(Pieces{musician, accordion}, [this] { Play("slide"); });
+        WhenDropped(Pieces{musician, accordion}, [this](Node& spring) { if (spring.position != spring.Home()) Play("piano"); });
         WhenDropped(accordion, [this] {
             musician->Nudge({0, 50});                                       // his legs stretch a little, too
             if (IsPulledUp(accordion)) Say(musician, "Nearly! I wish I were taller.");
