@@ -26,9 +26,7 @@ class Level1008 : public LevelBase {
 
     void Sing() {
         if (patch->IsShown()) return void(Win(Celebrate()));
-        if (!IsFirstSlip()) return void(Res(Skip()));
-        Play("scratch");
-        Say(disc, "Happy birthday to, to ... Ouch! ... to, to ...");
+        Res(Skip());
     }
 
     void Turn() {
@@ -49,7 +47,7 @@ class Level1008 : public LevelBase {
 
     Routine Skip() {
         Play("scratch");
-        Say(disc, "Happy birthday to, to, to, to ...");
+        Say(disc, "Happy birthday to, to ... Ouch! ... to, to ...");
         co_await Wait(1);
         arm->TurnBy(300, 0.5f);
         arm->MoveBy({150, 500}, 0.5f);

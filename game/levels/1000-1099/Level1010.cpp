@@ -6,7 +6,7 @@ class Level1010 : public LevelBase {
     PIECE(Node, box, up, right, sign, arrow, bell);
 
     void Start() override {
-        WhenTapped(postman, [this] { IsFirstSlip() ? ComeDown() : Res(Climb()); });
+        WhenTapped(postman, [this] { Res(Climb()); });
         WhenTapped(box, [this] { Turn(); });
         WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Win(Deliver()); });
     }
@@ -27,13 +27,6 @@ class Level1010 : public LevelBase {
         co_await postman->MoveYTo(1000, 2.5f, Ease::InQuad);
         StopSounds();
         Say(lady, "Yoo-hoo! Down here!");
-    }
-
-    Routine ComeDown() {
-        Lock lock(postman);
-        co_await Climb();
-        co_await postman->GoHome();
-        Say(postman, "Nobody on the roof. But the box said so!");
     }
 
     Routine Deliver() {

@@ -21,7 +21,7 @@ class Level1015 : public LevelBase {
         } else if (fitting[size_t(foot)] != sock) {
             Play("squirt");
             Say(octopus, "Odd socks? At my own wedding?");
-            if (!IsFirstSlip()) Wrong(feet[foot]);
+            Res();
         } else {
             Play("snap");
             feet[foot].StopPlaying();

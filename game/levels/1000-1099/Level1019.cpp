@@ -45,7 +45,7 @@ class Level1019 : public LevelBase {
         Play("switch");
         night->Appear(2);
         Say(others[1], "Ow! Who was that?");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Close() {

@@ -47,7 +47,7 @@ class Level1020 : public LevelBase {
         Say(cloud, "Bum!");
         for (Person& child : children) child.SetFace("rolling-on-the-floor-laughing", 2);
         Say(children[0], "Hihihi! Bum!");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Thunder() {

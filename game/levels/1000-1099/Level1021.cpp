@@ -42,8 +42,7 @@ class Level1021 : public LevelBase {
         vane->Punch(0.15f);
         if (!FacesWind()) {
             Say(vane, "Wind from the hen!");
-            if (!IsFirstSlip()) Res();
-            return;
+            return Res();
         }
         Say(vane, calls[size_t(day)]);
         ticks[day].PopIn();

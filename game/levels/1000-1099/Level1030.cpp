@@ -46,7 +46,7 @@ class Level1030 : public LevelBase {
         men[who].SetFace("confounded-face", 2);
         if (wanted[size_t(who)] == 1) return Say(men[who], white ? "It was darker than that!" : "It was lighter than that!");
         Say(men[who], white ? "And who's this for, the cat?" : "Brrr! My beard is standing on end!");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Drink() {

@@ -32,10 +32,11 @@ class Level1031 : public LevelBase {
         Lock lock(yeti, snowball);
         Node& goal = turned ? tooShort : rock;
         co_await Fly(goal);
-        bool isForgiven = turned || IsFirstSlip();
-        if (turned) Say(yeti, "There's something over there! But I can't see it.");
-        else Say(rock, isForgiven ? "Ow! Do I look like a yeti?" : "Ow!");
-        if (!isForgiven) co_return Res();
+        if (!turned) {
+            Say(rock, "Ow! Do I look like a yeti?");
+            co_return Res();
+        }
+        Say(yeti, "There's something over there! But I can't see it.");
         snowball->position = snowball->Home();
         co_await snowball->PopIn();
     }

@@ -87,7 +87,6 @@ class Level1035 : public LevelBase {
         std::string verdict = fills[i] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!";
         fills[i] = Nothing;
         waters[i].Hide();
-        if (IsFirstSlip()) return Refuse(vessels[i], man, verdict);
         Res(2);
         Play("whistle");
         man->SetFace("face-with-steam-from-nose");

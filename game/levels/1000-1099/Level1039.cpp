@@ -36,8 +36,7 @@ class Level1039 : public LevelBase {
         bool pirates = &door == &doors[1];
         bucket->SetShown(!pirates);
         Say(door, pirates ? "Pirates only!" : "Out! I'm sweeping!");
-        if (IsFirstSlip()) Fly();
-        else Res(Fly());
+        Res(Fly());
     }
 
     Routine Fly() {

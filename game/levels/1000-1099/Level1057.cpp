@@ -66,7 +66,7 @@ class Level1057 : public LevelBase {
         Snap();
         Play("burp");
         Say(lady, "Snap! It nearly got him, too. Keep it open first!");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     void Wake() {

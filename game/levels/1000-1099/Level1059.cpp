@@ -18,7 +18,6 @@ class Level1059 : public LevelBase {
     }
 
     void Prick(Node& spike) {
-        if (!IsTubBelow() && IsFirstSlip()) return Refuse(spike, fish, "Wait! There's only grass below me!");
         SendHome(spike);
         if (IsTubBelow()) Win(Splash());
         else Res(Faint());

@@ -68,13 +68,13 @@ class Level936 : public LevelBase {
         bubbles->SetPlace(explorer->Place());
         explorer->Hide();
         bubbles->Show();
-        Say(bubbles, "Blub.");
-        if (!corners && !IsFirstSlip()) co_return Res();
+        Say(bubbles, corners ? "Blub." : "The sign said so!");
+        if (!corners) co_return Res();
         co_await Wait(1.5f);
         bubbles->Hide();
         explorer->position = explorer->Home();
         explorer->Show();
-        Say(explorer, corners ? "And it was going so well!" : "The sign said so!");
+        Say(explorer, "And it was going so well!");
     }
 
     Routine Follow() {

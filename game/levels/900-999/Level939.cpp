@@ -23,8 +23,7 @@ class Level939 : public LevelBase {
         }
         gate->Shake(6);
         if (!LetAnswer(word)) LetAnswer("typed");
-        if (IsFirstSlip()) entry->SetText("");
-        else Res();
+        Res();
     }
 
     Routine Open() {

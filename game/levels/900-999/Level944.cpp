@@ -41,15 +41,7 @@ class Level944 : public LevelBase {
 
     Routine Hop() {
         Lock lock(GetNode());
-        if (at + 1 == gap && !bridged) {
-            co_await Leap((stones[gap].position + stones[gap + 1].position) * 0.5f - feet);
-            Play("splash");
-            if (!IsFirstSlip()) co_return Sink();
-            Say(explorer, "Blub! Seven's too far.");
-            co_await Wait(1.2f);
-            co_await Leap(stones[at].position);
-            co_return;
-        }
+        if (at + 1 == gap && !bridged) co_return void(Res(Sink()));
         co_await Leap(stones[++at].position);
         if (at == gap - 1 && eyes->IsShown()) Rise();
         if (at == gap) Say(explorer, "Thank you, madam!");
@@ -62,11 +54,13 @@ class Level944 : public LevelBase {
         return explorer->JumpTo(place + feet, 60, 0.35f);
     }
 
-    void Sink() {
-        Res();
+    Routine Sink() {
+        co_await Leap((stones[gap].position + stones[gap + 1].position) * 0.5f - feet);
+        Play("splash");
         explorer->SetFace("face-screaming-in-fear");
+        Say(explorer, "Blub! Seven's too far.");
         explorer->MoveBy({0, -60}, 0.6f);
-        explorer->FadeOut(0.6f);
+        co_await explorer->FadeOut(0.6f);
     }
 
     Routine Land() {

@@ -68,18 +68,7 @@ class Level949 : public LevelBase {
 
     void Spoil() {
         Say(woman, route[1] == 0 ? "Oh. A potato." : "Oh. A sock.");
-        if (!IsFirstSlip()) return Res();
-        After(2, [this] {
-            for (int i = 0; i < lines.size(); i++) {
-                lines[i].Hide();
-                ring[i].Hide();
-            }
-            route = {home};
-            star.clear();
-            flown = 0;
-            isFull = false;
-            plane->GoHome();
-        });
+        Res();
     }
 
     Routine Shine() {

@@ -30,18 +30,12 @@ class Level951 : public LevelBase {
         else Say(bossFace, "Mnyam ... mnyam ... chrrr.");
     }
 
-    Routine SwitchOff(int who, Node& sign) {
-        Lock lock(mics[who], cameras[who]);
+    void SwitchOff(int who, Node& sign) {
         Play("switch");
         sign.Show();
-        if (who == 3) {
-            Say(men[0], "And how is he going to say goodbye now?");
-            if (!IsFirstSlip()) co_return Res();
-        } else {
-            Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
-        }
-        co_await Wait(1.5f);
-        sign.Hide();
+        if (who == 3) Say(men[0], "And how is he going to say goodbye now?");
+        else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
+        Res();
     }
 
     void Wake() {

@@ -36,12 +36,7 @@ class Level952 : public LevelBase {
         if (jar->Meets(throat)) co_return void(Win(Shave()));
         sleeper->Shake(14);
         Say(sleeper, "Hic! Now I've got it!");
-        if (!IsFirstSlip()) co_return void(Res());
-        co_await Wait(2);
-        frightened = false;
-        co_await hic->MoveTo(mouth, flight);
-        Say(customer, "Hic! It's back.");
-        Hiccup();
+        Res();
     }
 
     Routine Shave() {

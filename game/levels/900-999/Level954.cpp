@@ -50,7 +50,6 @@ class Level954 : public LevelBase {
     void Leave() {
         if (units >= enough) Win(Trot());
         else if (units > 0) Refuse(sheep, sheep, "Nearly, baa! Just a little smaller!");
-        else if (IsFirstSlip()) Refuse(sheep, sheep, "Baa! I'm much too fluffy for that door!");
         else Res(GetStuck());
     }
 

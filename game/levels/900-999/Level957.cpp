@@ -38,7 +38,6 @@ class Level957 : public LevelBase {
     void Cut() {
         if (!bare) Refuse(barber, king, "Through the crown? Take it off first!");
         else if (pegged) Win(Snip());
-        else if (IsFirstSlip()) Refuse(barber, barber, "Hee ... hrmpf! No, I nearly laughed!");
         else Res(Laugh());
     }
 

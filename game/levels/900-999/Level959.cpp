@@ -17,7 +17,7 @@ class Level959 : public LevelBase {
         Play("laugh");
         enemy->SetFace("face-with-tears-of-joy", 2);
         Say(enemy, "Hihihi! Are those pink?");
-        if (!IsFirstSlip()) Res();
+        Res();
     }
 
     Routine Meet() {

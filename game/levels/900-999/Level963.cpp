@@ -4,11 +4,11 @@
 class Level963 : public LevelBase {
     PIECE(Node, skeleton, gap, bone, step, dogs, outside, below, over);
     PIECE(Person, guard);
-    static constexpr float knee = 80;
+    static constexpr float knee = 80, raised = 5;
 
     void Start() override {
         WhenBrought(bone, skeleton, [this] { Fit(); });
-        WhenDropped(step, [this] { if (Height() > 5) Measure(); });
+        WhenDropped(step, [this] { if (Height() > raised) Measure(); });
     }
 
     float Height() const { return step->position.y - step->Home().y; }
@@ -20,7 +20,7 @@ class Level963 : public LevelBase {
 
     void Fit() {
         if (Height() >= knee) Win(Bump());
-        else if (IsFirstSlip()) Steal();
+        else if (Height() > raised) Steal();
         else Res(Steal());
     }
 

@@ -17,7 +17,6 @@ class Level964 : public LevelBase {
     void Go() {
         if (away) Win(Relief());
         else if (knight->position != knight->Home()) Refuse(boy, knight, "Halt! I'm still in this room!");
-        else if (IsFirstSlip()) Refuse(boy, knight, "Halt! ... Zzz.");
         else Res(Halt());
     }
 

@@ -29,7 +29,6 @@ class Level965 : public LevelBase {
 
     void Strike() {
         if (egg->Meets(floor)) Win(Bend());
-        else if (IsFirstSlip()) Refuse(hammer, guard, "Not here! I'd be the first thing it sees!");
         else Res(Adopt());
     }
 

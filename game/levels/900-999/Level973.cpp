@@ -31,8 +31,8 @@ class Level973 : public LevelBase {
             if (IsOver()) co_return;
             Play("scream");
             queen->SetFace("flushed-face");
-            if (!IsFirstSlip()) co_return void(Res());
             Say(queen, "OH! I'll come in again.");
+            if (!isHalfDressed) co_return void(Res());
             co_await queen->GoHome();
             queen->SetFace("slightly-smiling-face");
             co_await Wait(reading);

@@ -12,8 +12,8 @@ class Level980 : public LevelBase {
     PIECE(Label, count, note);
     PIECE(Person, man);
     VALUE(std::vector<std::string>, remarks);
-    static constexpr int thirds = 3, goal = 10 * thirds, first = 20 * thirds;      // only one thing divides
-    int amount = first;
+    static constexpr int thirds = 3, goal = 10 * thirds;      // only one thing divides
+    int amount = 20 * thirds;
     std::vector<bool> used = std::vector<bool>(4);
 
     void Start() override {
@@ -45,18 +45,7 @@ class Level980 : public LevelBase {
         Say(thing == 2 ? things[2] : man, remarks[size_t(thing)]);
         co_await things[thing].GoHome();
         if (std::ranges::count(used, false) > 0) co_return;
-        if (IsFirstSlip()) co_await CountAgain();
-        else Res(EatNote());
-    }
-
-    Routine CountAgain() {
-        co_await Wait(1);
-        Say(man, "That isn't ten. Let's start again!");
-        co_await Wait(1);
-        used.assign(4, false);
-        amount = first;
-        ShowAmount();
-        for (Node& thing : things) thing.FadeTo(1, 0.3f);
+        Res(EatNote());
     }
 
     Routine EatNote() {

@@ -13,13 +13,8 @@ class Level981 : public LevelBase {
         body->Need<Line>().endTarget = &to;
         WhenBrought(head, basket, [this] { Win(Deliver()); });
         WhenDropped(head, [this] { Snap(); });
-        WhenTapped(bottom, [this] { if (!bottom->IsLocked()) Disturb(); });
+        WhenTapped(bottom, [this] { Res(GetUp()); });
         WhenSwiped(bottom, [this] { Say(lady, "Not at that end! That one has to sit."); });
-    }
-
-    void Disturb() {
-        if (IsFirstSlip()) Twitch();
-        else Res(GetUp());
     }
 
     void Snap() {
@@ -27,13 +22,6 @@ class Level981 : public LevelBase {
         if (way < 20 || IsOver()) return;
         Play("bounce");
         Say(lady, way > half ? "Nearly! A bit more sausage!" : "Oh! He's getting longer!");
-    }
-
-    Routine Twitch() {
-        Lock lock(bottom);
-        bottom->Nudge({0, 14});
-        Say(baker, "Sit! If he gets up, the roll's on the floor.");
-        co_await Wait(2);
     }
 
     Routine GetUp() {

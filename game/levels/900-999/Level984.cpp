@@ -12,8 +12,8 @@ class Level984 : public LevelBase {
             WhenBrought(cake, eater, [this] { Serve(); });
             WhenBrought(steel, eater, [this] { Catch(); });
             WhenBrought(folder, eater, [this] {
-                if (!IsFirstSlip()) Wrong(guard);
                 Refuse(folder, guard, "No post in here! Only cake.");
+                Res();
             });
         }
     }

@@ -31,28 +31,20 @@ class Level989 : public LevelBase {
     }
 
     void Slap() {
-        if (fingers->IsShown()) return;
         man->SetPose("think");
         Play("hit");
         if (IsFat()) Win(RollHome());
-        else if (IsFirstSlip()) Miss();
         else Res(Miss());
     }
 
     Routine Miss() {
-        Lock lock(man, mosquito);
         belly->KillTweens();
         fingers->Show();
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
         co_await Wait(1.5f);
-        man->SetPose("stand");
-        if (IsOver()) co_return;
         Say(mosquito, "Missed! I'm still as light as a feather.");
-        co_await mosquito->GoHome();
-        fingers->Hide();
-        Drink();
     }
 
     Routine RollHome() {

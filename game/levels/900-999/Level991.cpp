@@ -58,7 +58,7 @@ class Level991 : public LevelBase {
     }
 
     void Arrive() {
-        if (IsFirstSlip()) GoBack();
+        if (IsWhole() || ballAtDoor) GoBack();
         else Res(Catch());
     }
 

@@ -33,9 +33,9 @@ class Level998 : public LevelBase {
     void Creak() {
         man->LetGo();
         Play("door");
-        if (!lays && !IsFirstSlip()) return void(Res(Wake()));
+        if (!lays) return void(Res(Wake()));
         man->MoveTo(quiet, 0.3f);
-        Say(man, lays ? "Creak! There's a gap." : "Creeeak! Phew. He's only turned over.");
+        Say(man, "Creak! There's a gap.");
     }
 
     Routine Wake() {
