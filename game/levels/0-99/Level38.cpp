@@ -34,7 +34,6 @@ class Level38 : public LevelBase {
 
     Routine Fall(Node& shoe) {
         steps = 0;
-        if (!IsFirstSlip()) Wrong(shoe);
         co_await shoe.TurnTo(-80, 0.3f);
         co_await Wait(0.6f);
         shoe.TurnTo(0, 0.3f);

@@ -8,6 +8,7 @@ class Level51 : public LevelBase {
     static constexpr float reach = 110;
     Sound driving;
     bool turnsBack = false;
+    bool knowsTheNose = false;           // whoever has only let go too early tries again
 
     void Start() override {
         WhenTapped(sledge, [this] { Drive(); });
@@ -25,11 +26,12 @@ class Level51 : public LevelBase {
         bool smells = !snout->IsHeld() && !blanket->Meets(nose);
         mouth->SetShown(!smells);
         float past = load->Place().x - nose->Place().x;
-        if (past > -reach && smells) IsFirstSlip() ? TurnBack() : Res(Gulp());
+        if (past > -reach && smells) knowsTheNose ? TurnBack() : Res(Gulp());
         else if (past > reach) Win(Miss());
     }
 
     void Hurry() {
+        knowsTheNose = true;
         Say(girl, "His nose is shut? Off we go! Don't let go!");
         Drive();
     }

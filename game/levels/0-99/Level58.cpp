@@ -54,7 +54,7 @@ class Level58 : public LevelBase {
         } else {
             engine.Stop();
             tractor->KillTweens();
-            IsFirstSlip() ? Warn() : void(Res(Bathe()));
+            pokes ? Warn() : void(Res(Bathe()));
         }
     }
 

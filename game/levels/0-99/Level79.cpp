@@ -38,21 +38,16 @@ class Level79 : public LevelBase {
 
     void Touch() {
         if (round == 2) Win(Fall());
-        else Lose();
+        else Listen(bear, "That was only my left. And I'm right-handed.");
     }
 
-    void Listen(Node& helper, const std::string& advice) {
-        Say(helper, advice);
-        Lose();
-    }
-
-    void Lose() {
+    void Listen(Node& one, const std::string& advice) {
+        Say(one, advice);
         Play("punch");
         bear->Nudge({-70, 0});
-        boxer->SetFace("face-with-spiral-eyes", 1.5f);
+        boxer->SetFace("face-with-spiral-eyes");
         boxer->Shake(20);
-        if (IsFirstSlip()) Say(bear, "That was only my left. And I'm right-handed.");
-        else Wrong(boxer, [this] { Begin(0); });
+        Res();
     }
 
     Routine Fall() {

@@ -21,14 +21,9 @@ class Level82 : public LevelBase {
         boxer->TurnTo(rising ? 90 - 15.0f * float(back) : 90, 0.3f);
         boxer->SetFace(rising ? "face-with-raised-eyebrow" : "face-with-spiral-eyes");
         if (counted < bubbles.size()) return;
-        if (rising) Win(Rise());
-        else CountOut();
-    }
-
-    void CountOut() {
+        if (rising) return void(Win(Rise()));
         Say(referee, "Seven, eight, nine, ten. Out!");
-        if (!IsFirstSlip()) Wrong(boxer);
-        BeginAnew();
+        Res();
     }
 
     void BeginAnew() {

@@ -15,7 +15,7 @@ class Level86 : public LevelBase {
         WhenPasses(man, ribbon, [this] { Win(Finish()); });
         WhenBrought(ribbon, man, [this] { Win(Finish()); });
         WhenPasses(man, lady, [this] { Win(Finish()); });
-        WhenPasses(man, runners, [this] { Tumble(); });
+        WhenPasses(man, runners, [this] { Res(Tumble()); });
         WhenBrought(man, station, [this] { TurnBack(policeman, "Come in! All of you?"); });
         WhenBrought(man, garden, [this] { TurnBack(man, "They've jumped over the hedge. All four!"); });
     }
@@ -27,10 +27,6 @@ class Level86 : public LevelBase {
 
     void TurnBack(Node& who, const std::string& text) {
         Say(who, text);
-        StartAgain();
-    }
-
-    void StartAgain() {
         StopSounds();
         SendHome(man);
         for (Person& runner : runners) runner.GoHome();
@@ -38,13 +34,10 @@ class Level86 : public LevelBase {
 
     Routine Tumble() {
         Play("ouch");
-        if (IsFirstSlip()) Say(runners[1], "Don't ... stop! We want ... to finish!");
-        else Wrong(man);
-        StartAgain();
+        StopSounds();
+        Say(runners[1], "Don't ... stop! We want ... to finish!");
         for (Person& runner : runners) runner.SetPose("lie");
         co_await Wait(0.8f);
-        if (IsOver()) co_return;
-        for (Person& runner : runners) runner.SetPose("run");
     }
 
     Routine Finish() {

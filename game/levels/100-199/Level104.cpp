@@ -19,7 +19,6 @@ class Level104 : public LevelBase {
 
     void Rattle() {
         if (steady || (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip))) Win(Slide());
-        else if (IsFirstSlip()) Stir();
         else Res(Scream());
     }
 
@@ -38,22 +37,12 @@ class Level104 : public LevelBase {
         Say(parents[0], "It moves so easily!");
     }
 
-    Routine Stir() {
-        Lock lock(hut);
-        Play("slide");
-        hut->Shake(14, 0.8f);
-        cradle->Shake(30, 0.8f);
-        for (Node& half : snow) half.Nudge({0, -24}, 0.8f);
-        baby->SetFace("face-with-raised-eyebrow", 3);
-        Say(parents[1], "It's coming loose! But the cradle shakes, too!");
-        co_await Wait(2.5f);
-    }
-
     Routine Scream() {
         hut->Shake(20, 1);
         cradle->Shake(40, 1);
         Play("babyCry");
         baby->SetFace("loudly-crying-face");
+        Say(parents[1], "It's coming loose! But the cradle shakes, too!");
         for (Person& parent : parents) parent.SetFace("face-screaming-in-fear");
         co_await Wait(1);
         Play("slide");

@@ -66,8 +66,7 @@ class Level124 : public LevelBase {
 
     void Scratch() {
         Play("scratch");
-        if (IsFirstSlip()) return Refuse(hand, cat, "Hiss! Hands are for stroking!");
-        Say(cat, "Hiss!");
+        Say(cat, "Hiss! Hands are for stroking!");
         scratches->Show();
         hand->Shake(14);
         Res(1);

@@ -43,7 +43,7 @@ class Level144 : public LevelBase {
     void Scratch(Node& cat) {
         Play("hiss");
         Say(cat, "Do I look like a dog?");
-        if (caught > 0 && !IsFirstSlip()) Res();
+        Res();
     }
 };
 LEVEL(Level144);

@@ -60,21 +60,17 @@ class Level156 : public LevelBase {
     void Lift(int shell) {
         Play("pop");
         shells[shell].MoveBy({0, 150}, 0.5f);
-        if (!isBlind) return void(Catch(shell));
+        if (!isBlind) return void(Res(Catch(shell)));
         shells[shell].SetTouchable(false);
         if (++lifted == shells.size()) Win(Escape());
     }
 
     Routine Catch(int shell) {
-        Lock lock(GetNode());
         co_await Wait(1);
         Play("eat");
         tongue->position.x = places[shell].position.x;
         tongue->Appear(0.5f);
         Say(frog, "Seen you! I hardly ever shut my eyes.");
-        co_await shells[shell].GoHome();
-        if (IsFirstSlip()) Shuffle();
-        else Wrong(places[shell], [this] { Shuffle(); });
     }
 
     Routine Escape() {

@@ -52,7 +52,7 @@ class Level158 : public LevelBase {
 
     void Look() {
         int last = tied.rbegin()->first;
-        if (last >= restless) return IsFirstSlip() ? void() : Res();
+        if (last >= restless) return Res();
         Win(2);
         Play("snore");
         dad->SetPose("lie");

@@ -32,9 +32,9 @@ class Level164 : public LevelBase {
     }
 
     void Munch() {
-        SendHome(hamburger);
+        hamburger->Vanish();
         Say(boy, "Yum! And now another one.");
-        if (!IsFirstSlip()) Wrong(mouth);
+        Res();
     }
 
     void Eat(Node& food) {

@@ -29,13 +29,12 @@ class Level166 : public LevelBase {
         bool backwards = std::abs(std::remainder(play->angle, 360)) > 90 || Phone().GetPose() == Device::Pose::UpsideDown;
         std::string film = Film();
         if (film == (backwards ? "123" : "321")) return Rejoice(backwards);
-        play->TurnTo(0, 0.3f);
         const std::map<std::string, std::string> sobs = {
             {"123", "That poor sheep!"}, {"132", "And then?"}, {"231", "Why is she bare already?"}, {"213", "Who has done that to her?"},
             {"312", "And who's that man?"}, {"321", "Now it's sad again!"}};
         Play("cry");
         Say(hens[0], sobs.at(film));
-        if (!IsFirstSlip()) Wrong(play);
+        Res();
     }
 
     void Rejoice(bool backwards) {

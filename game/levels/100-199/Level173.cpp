@@ -29,8 +29,7 @@ class Level173 : public LevelBase {
         const std::vector<std::string> compliments = {"Lovely!", "So elegant!", "And so fresh!", "It suits you!"};
         SendHome(boys[one.boy]);
         SendHome(hat);
-        if (one.told == one.lies)
-            return Say(boys[one.boy], IsFirstSlip() ? "Better not. Then he'd arrest ME!" : "Mine's as long as his now. Are they all?");
+        if (one.told == one.lies) return Say(boys[one.boy], "Better not. Then he'd arrest ME!");
         Play("slide");
         Say(boys[one.boy], compliments[size_t(one.told % 4)]);
         one.told++;

@@ -15,17 +15,10 @@ class Level178 : public LevelBase {
         WhenTapped(lever, [this] {
             int lane = Lane();
             if (lane == head) Win(Roll(lane));
-            else if (!IsFirstSlip()) Res(Roll(lane));
-            else Warn();
+            else Res(Roll(lane));
         });
         WhenBrought(balls[head], ghost, [this] { Win(PutOn()); });
         for (int ball : {0, 1}) WhenBrought(balls[ball], ghost, [this, ball] { Refuse(balls[ball], ghost, tooMany); });
-    }
-
-    void Warn() {
-        Play("knock");
-        lever->Shake(6);
-        Say(ghost, "Stop! That one's full of holes!");
     }
 
     int Lane() {

@@ -19,7 +19,6 @@ class Level192 : public LevelBase {
     }
 
     void Drive() {
-        if (!forwards && IsFirstSlip()) return void(Brake());
         forwards ? Win(2.5f) : Res(2.5f);
         Play("car");
         lines->SetParent(car);
@@ -29,14 +28,6 @@ class Level192 : public LevelBase {
         Say(car, "Not again!");
         for (Node& duck : ducks) duck.Nudge({0, 160}, 1);
         After(0.4f, [this] { Play("duck"); });
-    }
-
-    Routine Brake() {
-        Lock lock(go);
-        Play("car");
-        co_await car->MoveBy({90, 0}, 0.3f);
-        Say(car, "Stop! Backwards again! I blame my lines.");
-        co_await car->GoHome();
     }
 };
 LEVEL(Level192);

@@ -56,11 +56,7 @@ class Level202 : public LevelBase {
             return;
         }
         Say(princess, "That doesn't count!");
-        if (!IsFirstSlip()) Wrong(princess);
-        Play("slide");
-        climbed = 0;
-        prince->SetPose("stand");
-        prince->GoHome();
+        Res();
     }
 
     Routine Heave() {

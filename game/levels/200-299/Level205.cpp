@@ -9,7 +9,7 @@ class Level205 : public LevelBase {
         WhenPasses(cat, dryer, [this] { Dry(); });
         WhenBrought(fish, cat, [this] { Eat(); });
         WhenBrought(fluffy, train, [this] { Win(Float()); });
-        WhenTapped(jump, [this] { fluffy->IsShown() ? Win(Float()) : Fall(); });
+        WhenTapped(jump, [this] { fluffy->IsShown() ? Win(Float()) : Res(Fall()); });
     }
 
     void Dry() {
@@ -25,11 +25,9 @@ class Level205 : public LevelBase {
     }
 
     Routine Fall() {
-        Lock lock(GetNode());
         Play("fall");
         co_await cat->JumpTo(gap->position, 120, 0.8f);
         Play("splash");
-        if (!IsFirstSlip()) Wrong();
         co_await Wait(1);
         cat->position = cat->Home();
         Say(cat, "Now I'm even smaller!");

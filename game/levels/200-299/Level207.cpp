@@ -85,8 +85,9 @@ class Level207 : public LevelBase {
     Routine Miss() {
         Play("glass");
         for (Node& ball : balls) ball.Hide();
-        Say(girl, rows[0] == 1 || rows[1] == 1 ? nearly : apart);
-        if (!IsFirstSlip()) co_return Wrong([this] { Reload(); });
+        bool oneIsRight = rows[0] == 1 || rows[1] == 1;
+        Say(girl, oneIsRight ? nearly : apart);
+        if (!oneIsRight) co_return Res();
         co_await Wait(1);
         Reload();
     }

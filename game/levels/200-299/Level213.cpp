@@ -72,8 +72,8 @@ class Level213 : public LevelBase {
     // What is paid stays paid.
     void Thank(int trader) {
         Say(traders[trader], "A present? Thank you!");
-        if (!IsFirstSlip()) Wrong(traders[trader]);
-        coin->GoHome();
+        if (payer == 0) Res();
+        else coin->GoHome();
     }
 };
 LEVEL(Level213);

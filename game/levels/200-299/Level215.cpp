@@ -33,7 +33,7 @@ class Level215 : public LevelBase {
         double left = timerMax - (now - started);
         if (left <= 0) {
             Say(cook, "The shark gets it!");
-            return Reset();
+            return Res();
         }
         std::string text = std::to_string(int(std::ceil(left)));
         if (text == timerText->Text()) return;
@@ -45,8 +45,7 @@ class Level215 : public LevelBase {
         if (pirate != gone) {
             swords[pirate - 1].Punch(0.5f);
             Say(pirates[pirate], "With that thing behind me? You first!");
-            if (gone && !IsFirstSlip()) Reset();
-            return;
+            return Res();
         }
         Play("snap");
         pirates[pirate].Hide();
@@ -57,16 +56,6 @@ class Level215 : public LevelBase {
             Aim();
         }
         if (gone == pirates.size()) Win(Eat());
-    }
-
-    void Reset() {
-        if (!IsFirstSlip()) Wrong();
-        for (Node& pirate : pirates) {
-            pirate.position = pirate.Home();
-            pirate.Show();
-        }
-        Aim();
-        gone = 0;
     }
 
     Routine Eat() {

@@ -80,8 +80,8 @@ class Level229 : public LevelBase {
     void Begin() {
         if (int(taken.size()) == foods.size()) return (void)Win(Eat());
         Play("burp");
-        if (IsFirstSlip()) Say(animals[goat], "Burp! Was that for everybody?");
-        else Res();
+        Say(animals[goat], "Burp! Was that for everybody?");
+        Res();
     }
 
     Routine Eat() {

@@ -31,7 +31,7 @@ class Level263 : public LevelBase {
     void Protest(int other) {
         const char* words[] = {"Do I look like rain?", "Baa!", "I've just been to the hairdresser!", "Baa!", "Young man!"};
         Say(others[other], words[other]);
-        if (!IsFirstSlip()) Wrong(others[other], [this] { Reset(); });
+        Wrong(others[other], [this] { Reset(); });
     }
 
     // Only this sky begins again.

@@ -29,8 +29,7 @@ class Level271 : public LevelBase {
 
     void Return(int item) {
         Say(items[item], complaints[size_t(item)]);
-        SendHome(items[item]);
-        if (!IsFirstSlip() && count > 0) Res();
+        Res();
     }
 
     Routine Burp() {

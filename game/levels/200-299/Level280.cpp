@@ -23,11 +23,11 @@ class Level280 : public LevelBase {
             return Say(wife, "Not out there! You'd miss me.");
         }
         Play("water");
-        Vec2 before = std::exchange(ship->position, next);
+        ship->position = next;
         mast->MoveTo(next, 0.15f);
         if (isHome) Land();
         for (Node& note : notes)
-            if (Distance(note.position, next) < 1) IsFirstSlip() ? GetOff(before) : Res(Strand());
+            if (Distance(note.position, next) < 1) Res(Strand());
     }
 
     void Land() {
@@ -35,16 +35,6 @@ class Level280 : public LevelBase {
         mast->ReplaceWith(ship);
         wife->SetFace("smiling-face-with-hearts");
         Play("kiss");
-    }
-
-    // The first rock only scratches the paint.
-    Routine GetOff(Vec2 before) {
-        Lock lock(pad->GetNode());
-        co_await Strand();
-        co_await Wait(1.5f);
-        mermaid->Vanish();
-        Play("water");
-        co_await ship->MoveTo(before, 0.4f);
     }
 
     Routine Strand() {

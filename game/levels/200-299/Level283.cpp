@@ -8,10 +8,7 @@ class Level283 : public LevelBase {
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Win(Enter()); });
-        WhenTapped(man, [this] {
-            if (!IsFirstSlip()) Res(Crash());
-            else Say(man, "Ride in? It's still shut!");
-        });
+        WhenTapped(man, [this] { Res(Crash()); });
     }
 
     Routine Enter() {
