@@ -59,6 +59,7 @@ class Level944 : public LevelBase {
         Play("splash");
         explorer->SetFace("face-screaming-in-fear");
         Say(explorer, "Blub! Seven's too far.");
+        co_await Wait(1.5f);
         explorer->MoveBy({0, -60}, 0.6f);
         co_await explorer->FadeOut(0.6f);
     }
