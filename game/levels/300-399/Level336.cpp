@@ -65,8 +65,8 @@ class Level336 : public LevelBase {
             guy->SetFace("face-with-thermometer");
             return;
         }
-        if (!IsFirstSlip()) Res(1);
-        else Say(guy, item % 3 ? "Vitamins! Now I'll never catch one." : "Ow! That's not what I wanted to catch.");
+        Res(1);
+        Say(guy, item % 3 ? "Vitamins! Now I'll never catch one." : "Ow! That's not what I wanted to catch.");
         Play(item % 3 ? "eat" : "hit");
         guy->SetFace(item % 3 ? "face-savoring-food" : "face-with-spiral-eyes");
     }

@@ -33,13 +33,13 @@ class Level338 : public LevelBase {
         dog->StopPlaying();
     }
 
-    // Only who pushes it under his nose loses: whoever put it down too near was right to take it away.
+    // Only who pushes it under his nose loses: whoever made him run, or put it down too near, was right to take it away.
     void Catch() {
         if (IsOver()) return;
         Play("eat");
         const bool tired = std::exchange(run, 0.0f) > 1;
         tummy->ScaleTo(1, 0.4f);
-        if (bowl->IsHeld() && !IsFirstSlip()) return Res();
+        if (bowl->IsHeld() && !tired) Res();
         Refuse(bowl, tired ? vet : owner, tired ? "He ran! Just don't let him catch it." : "Munch! Now he's as round as before.");
         dog->GoHome();
         dog->scale.x = 1;

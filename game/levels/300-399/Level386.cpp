@@ -57,18 +57,7 @@ class Level386 : public LevelBase {
                 if (enemy != 1) Say(cards[i], excuses[size_t(i)]);     // there's no room for a third bubble
             }
         }
-        if (beaten == cards.size()) co_return Serve();
-        if (!IsFirstSlip()) co_return void(Res(3));
-        co_await Wait(3);
-        for (Node& card : cards) {
-            card.TurnTo(0, 0.3f);
-            card.GoHome();
-        }
-        for (Node& enemy : enemies) {
-            enemy.Show();
-            enemy.GoHome();
-        }
-        Say(cook, "That was only training. Who takes on whom?");
+        beaten == cards.size() ? Serve() : Res(3);
     }
 
     void Serve() {

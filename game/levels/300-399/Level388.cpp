@@ -35,14 +35,7 @@ class Level388 : public LevelBase {
         Play("fall");
         for (int i = awake; i < who; i++) sleepers[i].TurnTo(fallen, 0.5f, Ease::OutBounce);
         Say(sleepers[who], "Hey! Who's lying on me?");
-        if (IsFirstSlip()) Settle();
-        else Wrong(bell, [this] { DozeOff(leaning); });
-    }
-
-    Routine Settle() {
-        Lock lock(GetNode());
-        co_await Wait(1.8f);
-        DozeOff(leaning);
+        Wrong(bell, [this] { DozeOff(leaning); });
     }
 
     Routine RollAway() {

@@ -44,8 +44,7 @@ class Level405 : public LevelBase {
         dust->KillTweens();
         sneezes = 0;
         Say(dust, "Not in there! It's full of relatives!");
-        auto spitOut = [this] { dust->position = dust->Home(); };
-        IsFirstSlip() ? spitOut() : Wrong(dust, spitOut);
+        Wrong(dust, [this] { dust->position = dust->Home(); });
     }
 
     void Arrive() {

@@ -41,8 +41,7 @@ class Level406 : public LevelBase {
         }
         bool areAllThere = std::ranges::is_permutation(tapped.Order(), order);
         Say(photographer, areAllThere ? "The right five! But who stood where?" : "Who are these nice people?");
-        if (areAllThere && IsFirstSlip()) After(1.5f, [this] { tapped.Clear(); });
-        else Wrong([this] { tapped.Clear(); });
+        Wrong([this] { tapped.Clear(); });
     }
 };
 LEVEL(Level406);

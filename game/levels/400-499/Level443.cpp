@@ -20,10 +20,7 @@ class Level443 : public LevelBase {
             WhenBrought(arrow, one, [this] { Win(Rise()); });
             WhenMeet(tip, one, [this] { Win(Rise()); });
         }
-        WhenBrought(woman, door, [this] {
-            if (IsFirstSlip()) Say(woman, "Out there? Can't you hear the neighbours?");
-            else Res(Open());
-        });
+        WhenBrought(woman, door, [this] { Res(Open()); });
     }
 
     Routine TurnClock() {

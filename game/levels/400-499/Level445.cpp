@@ -8,18 +8,12 @@ class Level445 : public LevelBase {
     int inside = 0;
 
     void Start() override {
-        WhenBrought(man, Pieces{bathroom, bedroom, kitchen}, [&, this](Node& room) { TryOut(room); });
+        WhenBrought(man, Pieces{bathroom, bedroom, kitchen}, [&, this](Node& room) { Res(LieDown(room)); });
         WhenBrought(nurse, Pieces{bathroom, kitchen}, [&, this](Node& room) { Win(LookAway(room)); });
         WhenBrought(boy, bedroom, [this] { GoIn(boy, boyPlace); });
         WhenBrought(girl, bedroom, [this] { GoIn(girl, girlPlace); });
         WhenBrought(boy, girl, [this] { inside ? GoIn(boy, boyPlace) : LiftPillows(); });
         WhenBrought(girl, boy, [this] { inside ? GoIn(girl, girlPlace) : LiftPillows(); });
-    }
-
-    void TryOut(Node& room) {
-        if (!IsFirstSlip()) return void(Res(LieDown(room)));
-        Play("knock");
-        Refuse(man, man, "Not without something soft in there!");
     }
 
     Routine LieDown(Node& room) {

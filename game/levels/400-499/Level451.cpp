@@ -33,10 +33,7 @@ class Level451 : public LevelBase {
 
     // With one fingerprint he comes close enough to see the door.
     void Visit() {
-        if (!prints[passed].IsShown() && !smears[passed].IsShown()) {
-            if (IsFirstSlip()) return Say(man, "Coming, darling! Nothing in my way!");
-            return void(Res(Bump()));
-        }
+        if (!prints[passed].IsShown() && !smears[passed].IsShown()) return void(Res(Bump()));
         if (++passed == doors.size()) return void(Win(Arrive()));
         Step(poses[passed], "Oh, a door!");
     }
@@ -49,6 +46,8 @@ class Level451 : public LevelBase {
     }
 
     Routine Bump() {
+        Say(man, "Coming, darling! Nothing in my way!");
+        co_await Wait(1);
         Play("steps");
         co_await man->MoveTo(poses[passed].position + Vec2{45, 0}, 0.5f, Ease::InQuad);
         Play("glass");

@@ -6,7 +6,7 @@ class Level452 : public LevelBase {
     PIECE(Person, girl, doctor);
 
     void Start() override {
-        WhenTapped(doctor, [this] { IsFirstSlip() ? Say(doctor, "Don't! I'm only just ... standing.") : void(Res(Fall())); });
+        WhenTapped(doctor, [this] { Res(Fall()); });
         WhenTaken(sack, [this] { Play("paper"); });
         WhenBrought(Pieces{sack, sandman}, girl, [this] { Win(Sleep()); });
         WhenBrought(doctor, emptyBed, [this] { LieAwake(); });

@@ -14,17 +14,7 @@ class Level459 : public LevelBase {
     }
 
     void Take() {
-        if (medicine->IsShown()) Win(Swallow());
-        else if (IsFirstSlip()) Decline();
-        else Res(Sneeze());
-    }
-
-    void Decline() {
-        SendHome(sword);
-        SendHome(man);
-        Play("sneeze");
-        man->SetFace("sneezing-face", 2);
-        Say(man, "Mmh! Aaah ... atchoo! My cold!");
+        medicine->IsShown() ? Win(Swallow()) : Res(Sneeze());
     }
 
     Routine Pour() {

@@ -75,8 +75,7 @@ class Level464 : public LevelBase {
         cake->Hide();
         cream->Appear(2.5f);
         grandma->SetFace("astonished-face", 2.5f);
-        if (IsFirstSlip()) Return();
-        else Wrong(grandma, [this] { Return(); });
+        Wrong(grandma, [this] { Return(); });
     }
 
     void Return() {

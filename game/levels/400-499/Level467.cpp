@@ -35,12 +35,7 @@ class Level467 : public LevelBase {
 
     void Reach(int victim) {
         if (isAtDragon) return Say(king, "Not now!");
-        if (!IsFirstSlip()) return void(Res(Knight(victim)));
-        Say(king, "Hold still! It's heavy!");
-        for (Person& one : People{king, victims[victim]}) {
-            one.LetGo();
-            one.GoHome();
-        }
+        Res(Knight(victim));
     }
 
     // The dragon's shoulder is too high for him, and whoever hops with such a sword tires sooner.

@@ -16,9 +16,7 @@ class Level468 : public LevelBase {
             Cut();
         });
         WhenMeet(target, line, [this] {
-            if (cut == threads.size()) Win(Share());
-            else if (IsFirstSlip()) Try();
-            else Res(Miss());
+            cut == threads.size() ? Win(Share()) : Res(Miss());
         });
     }
 
@@ -45,14 +43,6 @@ class Level468 : public LevelBase {
         co_await Shoot();
         poor->SetFace("confounded-face");
         Say(poor, "Crunch. I can't eat an arrow.");
-    }
-
-    Routine Try() {
-        Lock lock(target, purse, arrow);
-        co_await Miss();
-        co_await Wait(1);
-        arrow->GoHome();
-        co_await target->GoHome();
     }
 
     Routine Share() {

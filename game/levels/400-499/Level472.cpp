@@ -34,14 +34,7 @@ class Level472 : public LevelBase {
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
         if (prisoner->position.x > window->position.x - gap) Win(Leave());
-        else if (prisoner->position.x > stop->position.x + gap) IsFirstSlip() ? WalkBack() : Res(Fall());
-    }
-
-    Routine WalkBack() {
-        walks = false;
-        Say(prisoner, "What, it ends here? Once more, please!");
-        co_await prisoner->MoveTo(prisoner->Home(), 1);
-        walks = true;
+        else if (prisoner->position.x > stop->position.x + gap) Res(Fall());
     }
 
     Routine Leave() {

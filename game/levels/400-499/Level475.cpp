@@ -19,16 +19,7 @@ class Level475 : public LevelBase {
         if (IsOver()) co_return;
         policeman->MoveBy({300, 0}, toTheDoor, Ease::Linear);
         co_await nose->MoveXTo(door->position.x, toTheDoor, Ease::Linear);
-        if (IsOver()) co_return;
-        if (IsFirstSlip()) TurnBack();
-        else Res(Escape());
-    }
-
-    Routine TurnBack() {
-        Say(nose, "Sniff. Nothing out there smells nice.");
-        for (Node& runner : Pieces{nose, policeman}) runner.GoHome();
-        co_await Wait(1);
-        Run();
+        Res(Escape());
     }
 
     Routine Escape() {

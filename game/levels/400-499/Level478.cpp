@@ -29,8 +29,7 @@ class Level478 : public LevelBase {
         if (int(hung.size()) < slots.size()) return;
         auto same = [this](auto of) { return std::ranges::all_of(hung, [&](int i) { return of(i) == of(hung[0]); }); };
         if (same([](int i) { return i / 3; })) Dress(hung[0] / 3);
-        else if (bool sameType = same([](int i) { return i % 3; }); IsFirstSlip()) TakeDown(sameType);
-        else Res(Object(sameType));
+        else Res(Object(same([](int i) { return i % 3; })));
     }
 
     // Over the last one, so that he can't lose it again.
@@ -61,16 +60,6 @@ class Level478 : public LevelBase {
         for (int other : {(item + 1) % 3, (item + 2) % 3}) {
             co_await Wait(0.3f);
             Hang(item / 3 * 3 + other);
-        }
-    }
-
-    Routine TakeDown(bool sameType) {
-        Lock lock(GetNode());
-        co_await Object(sameType);
-        co_await Wait(1);
-        for (int item : std::exchange(hung, {})) {
-            items[item].SetTouchable(true);
-            items[item].GoHome();
         }
     }
 

@@ -55,20 +55,11 @@ class Level484 : public LevelBase {
     }
 
     void Judge() {
-        if (typed.empty()) return;               // a second finger that comes off after the first slip
         if (typed == word) Win(SwitchOff());
         else if (!IsOnTheWay()) {
-            bool isForgiven = IsFirstSlip();
-            if (!isForgiven) Res();
+            Res();
             if (!LetAnswer(typed)) LetAnswer("typed");
-            if (isForgiven) Clear();
         }
-    }
-
-    void Clear() {
-        typed.clear();
-        latest = nullptr;
-        entry->SetText("");
     }
 
     // The A comes before the B on its key.

@@ -14,8 +14,8 @@ class Level485 : public LevelBase {
         WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
         for (Person& hider : hiders) {
             WhenTaken(hider, [this] { Play("hmm"); });
-            WhenBrought(hider, man, [&, this] { Catch(hider); });
-            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Catch(hider); });
+            WhenBrought(hider, man, [this] { Res(ShowPhotos()); });
+            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
         }
         WhenTapped(photos, [this] { Scatter(); });
         After(reading, [this] { walks = true; });
@@ -26,13 +26,6 @@ class Level485 : public LevelBase {
         auto away = [this](const Person& hider) { return Distance(hider.position, man->position); };
         const Person& nearest = *std::ranges::min_element(hiders, {}, away);
         man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();
-    }
-
-    void Catch(Person& hider) {
-        if (!IsFirstSlip()) return void(Res(ShowPhotos()));
-        SendHome(hider);
-        StartAgain();
-        Say(hider, "Not me! Show them to somebody who loves photos!");
     }
 
     void Scatter() {

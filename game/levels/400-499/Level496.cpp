@@ -8,15 +8,10 @@ class Level496 : public LevelBase {
 
     void Start() override {
         WhenBrought(guest, doorman, [this] { Win(ThrowOut()); });
-        WhenBrought(suitcases, doorman, [&, this](Node& suitcase) { Offer(suitcase); });
+        WhenBrought(suitcases, doorman, [this](Node& suitcase) { Res(Sink(suitcase)); });
         WhenBrought(debtor, doorman, [this] { Return(); });
         WhenSwiped(palm, [this] { Bend(); });
         WhenTapped(palm, [this] { Bend(); });
-    }
-
-    void Offer(Node& suitcase) {
-        if (IsFirstSlip()) Refuse(suitcase, doorman, "That's heavy. Heavy things fly through decks.");
-        else Res(Sink(suitcase));
     }
 
     Routine Bend() {

@@ -45,8 +45,6 @@ class Level497 : public LevelBase {
     }
 
     Routine Fly() {
-        if (std::ranges::count(quarters, 0u) == clocks.size() && IsFirstSlip())
-            co_return Say(waiter, "Twelve o'clock, all the way? There's a cat dead ahead!");
         Lock lock(GetNode());
         Play("bell");
         Cell at{0, 0};

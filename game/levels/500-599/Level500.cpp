@@ -10,7 +10,7 @@ class Level500 : public LevelBase {
     void Start() override {
         WhenTaken(hat, [this] { Win(Find()); });
         WhenBrought(bone, hat, [this] { Win(Find()); });
-        WhenTapped(bardaks, [&, this](Node& dome) { IsFirstSlip() ? Peep(dome) : Res(Lift(dome)); });
+        WhenTapped(bardaks, [this](Node& dome) { Res(Lift(dome)); });
         WhenTapped(lady, [this] { Call(); });
         WhenShaken([this] { Rattle(); });
         Begin();
@@ -58,14 +58,6 @@ class Level500 : public LevelBase {
         for (Node& chicken : chickens) chicken.Show();
         co_await dome.MoveBy({0, 150}, 0.5f);
         Say(lady, "That isn't him!");
-    }
-
-    Routine Peep(Node& dome) {
-        Lock lock(bardaks[0], bardaks[1], bardaks[2]);
-        Vec2 place = dome.position;
-        co_await Lift(dome);
-        co_await Wait(1.5f);
-        co_await dome.MoveTo(place, 0.3f);
     }
 
     // He shuts his eyes. Now nobody can see him.

@@ -48,10 +48,7 @@ class Level504 : public LevelBase {
     }
 
     void Wake(int i) {
-        if (foundOut && i == awake) return void(Win(Confess()));
-        if (!IsFirstSlip()) return void(Res(Snore(i)));
-        Play("snore");
-        Say(children[i], "Zzz! Nobody's in! Zzz!");
+        foundOut && i == awake ? Win(Confess()) : Res(Snore(i));
     }
 
     Routine Confess() {

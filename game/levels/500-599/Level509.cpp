@@ -115,7 +115,6 @@ class Level509 : public LevelBase {
 
     void Meet(int one, int other) {
         bool isWhole = one == 0 && other == 3;
-        if (!isWhole && IsFirstSlip()) return Scare(riders[size_t(one)], riders[size_t(other)]);
         for (Node& trolley : trolleys) trolley.KillTweens();
         if (isWhole) Win(Join());
         else Res(Crash(riders[size_t(one)], riders[size_t(other)]));
@@ -129,18 +128,6 @@ class Level509 : public LevelBase {
         bool isBride = &one.who == &bride.Get() || &other.who == &bride.Get();
         isBride ? Say(bride, "You're a horse!") : Say(mare, "Mwah!");
         return !isBride;
-    }
-
-    // The first time they only flee, each to the track from which he came.
-    void Scare(const Rider& one, const Rider& other) {
-        Bump(one, other);
-        for (int i = 0; i < rails.size(); i++) {
-            Rider& rider = riders[size_t(i)];
-            rider.track = rider.wanted = rider.before = i;
-            rider.waits = false;
-            rider.trolley.position.y = rails[i].position.y;
-            rider.trolley.ResumeTweens();
-        }
     }
 
     Routine Crash(Rider& one, Rider& other) {

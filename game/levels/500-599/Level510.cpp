@@ -17,7 +17,7 @@ class Level510 : public LevelBase {
             WhenBrought(one, Pieces{bench, conductor}, [&, this] { Seat(one); });
             WhenTapped(one, [&, this] { if (called && one.Get<Drag>()->IsOn()) Seat(one); });
         }
-        WhenTapped(quiet, [&, this](Person& one) { IsFirstSlip() ? Roar(one) : Res(Roar(one)); });
+        WhenTapped(quiet, [this](Person& one) { Res(Roar(one)); });
         WhenTapped(conductor, [this] { Knock(); });
     }
 

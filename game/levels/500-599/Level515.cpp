@@ -50,7 +50,7 @@ class Level515 : public LevelBase {
     void Tell(int who) {
         int joke = who % jokes;
         bool isOld = known.contains(joke);
-        if (funny >= 0 && joke != funny && !isOld) return Interrupt(who);
+        if (funny >= 0 && joke != funny && !isOld) return void(Res(FallOver()));
         if (!told.insert(who).second) return;
         GetIn(passengers[who]);
         if (!isOld) Laugh(joke);
@@ -58,14 +58,6 @@ class Level515 : public LevelBase {
             guard->SetFace("unamused-face");
             Continue("Heard that one.");
         }
-    }
-
-    // Once he can still wave it away.
-    void Interrupt(int who) {
-        if (!IsFirstSlip()) return void(Res(FallOver()));
-        passengers[who].GoHome();
-        Laugh(funny);
-        Say(guard, "HAHAHA! Not now! I can't breathe!");
     }
 
     Routine GetIn(Person& teller) {

@@ -20,19 +20,7 @@ class Level520 : public LevelBase {
         Play("train");
         trains[1].MoveXTo(way, seconds, Ease::Linear);
         co_await trains[0].MoveXTo(-way, seconds, Ease::Linear);
-        if (IsOver()) co_return;
-        if (IsFirstSlip()) Reverse();
-        else Res(Crash());
-    }
-
-    Routine Reverse() {
-        Say(trains[0], "You first, please!");
-        Say(trains[1], "No, no, you first!");
-        co_await Wait(2);
-        if (IsOver()) co_return;
-        for (Node& train : trains) train.GoHome();
-        co_await Wait(1);
-        if (!IsOver()) Drive();
+        Res(Crash());
     }
 
     Routine Crash() {

@@ -37,7 +37,7 @@ class Level527 : public LevelBase {
     }
 
     void Visit() {
-        if (phase != eaten + 1) IsFirstSlip() ? TurnAway() : Res(Send());
+        if (phase != eaten + 1) Res(Send());
         else if (phase == 3) Win(Serve());
         else Serve();
     }
@@ -50,12 +50,6 @@ class Level527 : public LevelBase {
         kid->SetFace("crying-face");
         Say(man, phase ? "You again, young man?" : "Ten years, I said!");
         co_await Wait(1);
-    }
-
-    Routine TurnAway() {
-        Lock lock(GetNode());
-        co_await Send();
-        co_await WalkHome();
     }
 
     Routine WalkHome() {

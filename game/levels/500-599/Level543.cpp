@@ -23,7 +23,6 @@ class Level543 : public LevelBase {
         Lock lock(GetNode());
         Node& doughnut = Call();
         if (fed == 1) co_await Throw(doughnut, oldMan);
-        else if (IsFirstSlip()) co_await StealOnce(doughnut);
         else co_await Res(Steal(doughnut));
     }
 
@@ -59,20 +58,8 @@ class Level543 : public LevelBase {
         Play("eat");
         thief->SetFace("face-savoring-food");
         girl->SetFace("loudly-crying-face");
-        co_await thief->GoHome();
-    }
-
-    // The cook has a new one, and nobody has seen anything.
-    Routine StealOnce(Node& doughnut) {
-        co_await Steal(doughnut);
         Say(girl, "You see? It's always number two!");
-        co_await Wait(1);
-        thief->SetPose("stand");
-        thief->SetFace("smirking-face");
-        girl->SetFace("disappointed-face");
-        doughnut.position = doughnut.Home();
-        doughnut.PopIn();
-        fed--;
+        co_await thief->GoHome();
     }
 
     Routine StealFromHimself(Node& doughnut) {

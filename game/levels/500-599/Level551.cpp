@@ -20,7 +20,7 @@ class Level551 : public LevelBase {
 
     void LetThemTry() {
         if (isSafe) Win(Bounce());
-        else if (IsFirstSlip()) Dent();
+        else if (strokes > 0) Dent();
         else Res(Flatten());
     }
 

@@ -35,7 +35,7 @@ class Level552 : public LevelBase {
         }
         missed = inPicture ? 0 : missed + seconds;
         if (inPicture) seen += seconds;
-        if (missed > patience) Miss();
+        if (missed > patience) Res(SwitchOver());
         if (watching < family.size() && seen > enough * float(watching + 1) / float(family.size() + 1)) SitDown();
         if (seen > enough) Win(Cheer());
     }
@@ -43,15 +43,6 @@ class Level552 : public LevelBase {
     void SitDown() {
         Play("bounce");
         family[watching++].PopIn();
-    }
-
-    // The first time the camera comes back to him, and waits.
-    void Miss() {
-        if (!IsFirstSlip()) return void(Res(SwitchOver()));
-        live = false;
-        missed = 0;
-        frame->MoveXTo(boy->position.x, 0.5f);
-        Say(mum, "Where's my boy? Who's that old man?");
     }
 
     Routine SwitchOver() {

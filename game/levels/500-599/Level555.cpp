@@ -15,7 +15,7 @@ class Level555 : public LevelBase {
     void Start() override {
         WhenBrought(blinds, windows, [this](Node& blind, Node& window) { Shut(blind, window); });
         WhenBrought(supper, door, [this](Node& food) { Feed(food); });
-        WhenBrought(metal, roofs, [this](Node& thing) { Tickle(thing); });
+        WhenBrought(metal, roofs, [this](Node& thing) { Res(RunAway(thing)); });
     }
 
     void Shut(Node& blind, Node& window) {
@@ -44,12 +44,6 @@ class Level555 : public LevelBase {
         int seat = 0;
         for (Node& mouse : mice) co_await mouse.JumpTo(house->position + Vec2{-130.f + 130 * float(seat++), 120}, 80, 0.5f);
         for (Node& mouse : mice) mouse.SetMood("asleep");
-    }
-
-    void Tickle(Node& thing) {
-        if (!IsFirstSlip()) return void(Res(RunAway(thing)));
-        Play("cat");
-        Refuse(thing, house, "Mrrow! That tickles!");
     }
 
     Routine RunAway(Node& thing) {

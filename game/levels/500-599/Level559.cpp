@@ -13,9 +13,9 @@ class Level559 : public LevelBase {
     void Start() override {
         WhenBrought(bag, inspector, [this] { Give(bag, hand); });
         WhenBrought(brick, inspector, [this] { Give(brick, underFoot); });
-        WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : IsFirstSlip() ? Object() : Res(Object()); });
-        WhenTapped(stamps[1], [this] { IsFirstSlip() ? Weep() : Res(Weep()); });
-        WhenTapped(stamps[2], [this] { IsFirstSlip() ? Say(architect, "Not that one! I beg you!") : void(Res(Wreck())); });
+        WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : Res(Object()); });
+        WhenTapped(stamps[1], [this] { Res(Weep()); });
+        WhenTapped(stamps[2], [this] { Res(Wreck()); });
     }
 
     void Step() override {
