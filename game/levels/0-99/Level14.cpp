@@ -29,6 +29,7 @@ class Level14 : public LevelBase {
     }
 
     void Arrive(const std::string& where) {
+        if (where.empty()) return;               // not every NOWHERE can be torn in two
         Win(2);
         Play("tada");
         sign->SetText(where);

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Every tap brings the next letter on the same key. After the X two keys change places, but it's the letters that count.
+// Every tap brings the next letter on the same key. Near the end two keys change places, but it's the letters that count.
 class Level484 : public LevelBase {
     PIECES(Label, keys, 4);
     PIECE(Label, entry);
@@ -8,7 +8,7 @@ class Level484 : public LevelBase {
     PIECES(Node, hands, 2);
     PIECE(Node, dark);
     PIECE(Person, boy, stewardess);
-    const std::string word = "BYE";
+    VALUE(std::string, word, slip);
     std::string typed;
     Label* latest = nullptr;
     int presses = 0;
@@ -38,7 +38,7 @@ class Level484 : public LevelBase {
         Play("buttonClick");
         entry->SetText(typed);
         key.Shake(5, 0.3f);
-        if (typed == "BX" && !fellOut) FallOut();
+        if (typed == slip && !fellOut) FallOut();
     }
 
     // He puts them back the wrong way round.

@@ -6,6 +6,7 @@ class Level588 : public LevelBase {
     PIECES(Node, cars, 2);
     PIECE(Node, engine, horn, onTop, sound);
     PIECE(Person, fireman);
+    VALUE(std::string, voice);                   // of the animal that is the other half
     const std::vector<const char*> songs = {"Nee-moo!", "", "Nee-quack!"};
     const std::vector<const char*> voices = {"cow", "", "duck"};
     static constexpr int donkey = 1;
@@ -26,7 +27,7 @@ class Level588 : public LevelBase {
         animals[donkey].SeatOn(onTop);
         sound->Hide();
         Play("siren");
-        Play("horse");
+        Play(voice);
         Say(engine, "Nee-HAW! Nee-HAW!");
         fireman->SetFace("star-struck");
         co_await Wait(0.6f);
