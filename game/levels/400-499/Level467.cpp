@@ -9,7 +9,7 @@ class Level467 : public LevelBase {
     PIECE(Person, king);
     PIECE(Node, sword, dragon, fork, helmet);
     VALUE(std::vector<std::string>, names);
-    static constexpr float share = 0.48f;        // of the way to the nearest, in each second
+    static constexpr float share = 0.2f;        // of the way to the nearest, in each second
     static constexpr float strength = 10;        // seconds until his arms give way
     bool walks = false, isAtDragon = false;
 
