@@ -8,7 +8,7 @@ class Level82 : public LevelBase {
     int counted = 0, back = 0;
 
     void Start() override {
-        WhenDrawn(bubbles, [this](int i) { Count(i); });
+        WhenTapped(bubbles, [this](int i) { Count(i); });
     }
 
     void Count(int number) {
