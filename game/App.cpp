@@ -5,29 +5,30 @@
 #include "engine/draw/Renderer.h"
 #include "engine/scene/SceneReader.h"
 #include "game/GameManager.h"
-#include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
-#include "game/core/AdManager.h"
-#include "game/core/AdPlans.h"
 #include "game/core/Economy.h"
 #include "game/core/GameValues.h"
 #include "game/core/Gifts.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/LevelOrder.h"
 #include "game/core/Outside.h"
 #include "game/core/RemoteLevels.h"
+#include "game/core/Stored.h"
 #include "game/core/SuccessRoute.h"
+#include "game/core/Weekly.h"
 #include "game/levels/framework/Answers.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
 #include "game/pc/Mouse.h"
 #include "game/screens/Afterimage.h"
 #include "game/screens/ConsentPopup.h"
 #include "game/screens/HouseAd.h"
 #include "game/screens/StandInPage.h"
 #include "game/services/AchievementManager.h"
+#include "game/services/AdManager.h"
+#include "game/services/AdPlans.h"
 #include "game/services/AdjustEventController.h"
+#include "game/services/CashLinkManager.h"
 #include "game/services/InternetGate.h"
 #include "game/services/MyNotificationController.h"
 #include "game/services/PlayGamesStats.h"
@@ -51,62 +52,37 @@ template <class Part, class... Args> Part& App::Make(Args&&... args) {
     return *part;
 }
 
+std::filesystem::path App::InHome(const char* name) const {
+    return options.home.empty() ? "" : options.home / name;
+}
+
 App::App(const Options& options, const Clock& clock)
     : Engine(options.packs, clock, options.seed, options.silent),
-      teaches(options.teaches),
-      preferences(options.home.empty() ? "" : options.home / "preferences.json"),
+      options(options),
+      preferences(InHome("preferences.json")),
       texts(options.packs / "texts.pack"),
-      http(Make<Http>(loop)),
       backend(Make<Backend>(Backend::Options{options.backend, options.home}, http, clock, waits)),
-      backendServices(Make<BackendServices>(backend, version)),
-      strings(Make<Strings>(texts, preferences, options.locale)),
-      order(Make<LevelOrder>(texts, preferences, strings, options.home)),
-      standIns(Make<StandIns>(waits, options.services)),
-      tellTale(Make<TellTale>(clock, options.home.empty() ? "" : options.home / "told.txt")),
-      localAnalytics(Make<LocalAnalytics>(standIns, tellTale)),
-      localConsent(Make<LocalConsent>(standIns, preferences)),
-      values(Make<GameValues>()),
       sdk(Make<Sdk>(clock, waits, preferences, values, Sdk::Services{
-          Make<LocalRemoteConfig>(standIns, options.home.empty() ? "" : options.home / "remote.json"), localAnalytics,
-          Make<LocalAttribution>(standIns, tellTale), localConsent, Make<LocalSocial>(standIns, tellTale)})),
+          Make<LocalRemoteConfig>(standIns, InHome("remote.json")), localAnalytics, Make<LocalAttribution>(standIns, tellTale),
+          localConsent, Make<LocalSocial>(standIns, tellTale)})),
       analytics(sdk.analytics),
-      economy(Make<Economy>(clock, preferences)),
-      gifts(Make<Gifts>(clock, preferences)),
-      weekly(Make<Weekly>(clock, preferences, strings, analytics)),
-      successRoute(Make<SuccessRoute>()),
-      outside(Make<Outside>()),
-      mouse(Make<Mouse>(pointers)),
-      game(Make<GameManager>(*this)),
-      adNetwork(Make<LocalAdNetwork>(standIns, tellTale)),
       adManager(Make<AdManager>(sdk, AdManager::Services{adNetwork, Make<LocalAdBids>(standIns), Make<LocalAdOptimiser>(standIns, tellTale)},
                                 AdPlans::Named(options.ads), values, game, economy, audio)),
       ads(adManager.ads),
       challenge(Make<LevelChallenge>(clock, preferences, values, analytics, [this] { return game.LastUnlockedLevel(); },
                                      [this] { return int(order.Levels().size()) - 2; })),
-      remoteLevels(Make<RemoteLevels>(options.levels, options.home.empty() ? "" : options.home / "levels", scenes, http, loop,
-                                      [this](const std::string& scene) {
-                                          if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
-                                      })),
-      gameServices(Make<LocalGameServices>(standIns, tellTale)),
-      stats(Make<PlayGamesStats>(gameServices)),
-      achievements(Make<AchievementManager>(clock, preferences, values, game, gifts, weekly, challenge, gameServices, stats)),
+      remoteLevels(Make<RemoteLevels>(options.levels, InHome("levels"), scenes, http, loop, [this](const std::string& scene) {
+          if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
+      })),
       adjustEvents(Make<AdjustEventController>(preferences, sdk.attribution, game, outside)),
       notifications(options.desktop ? *options.desktop : Make<Notifications>()),
-      reminders(Make<MyNotificationController>(clock, preferences, random, strings, values, game, gifts, weekly, challenge, notifications)),
-      internetGate(Make<InternetGate>(clock, waits, http, outside, game, values)),
-      socialSignIn(Make<LocalSocialSignIn>(standIns)),
       progressSync(Make<ProgressSyncService>(clock, waits, preferences, backend, strings, values, outside, game,
                                              options.home, [this] { return socialLogin.IsBusy(); })),
-      socialLogin(Make<SocialLoginService>(waits, analytics, backend, socialSignIn, progressSync, values)),
-      loginPromo(Make<SocialLoginPromoOfficer>(clock, preferences, analytics, values, game, socialLogin)),
-      cashRewards(Make<LocalCashRewards>(standIns, preferences, tellTale)),
       cashLink(Make<CashLinkManager>(sdk, backend, ads, cashRewards, values, outside, game,
                                      [this](const char* popup, const std::string& placement, Action closed) {
                                          CashLinkPopup::Open(*this, popup, placement, std::move(closed));
                                      })),
-      pushMessages(Make<LocalPushMessages>(standIns, tellTale)),
-      crashes(Make<CrashReports>(sdk, backend, Make<LocalCrashReporter>(clock, options.home.empty() ? "" : options.home / "crashes.txt"))),
-      crossPromo(Make<CrossPromo>(options.backend, options.home.empty() ? "" : options.home / "films", http, waits)),
+      crashes(Make<CrashReports>(sdk, backend, Make<LocalCrashReporter>(clock, InHome("crashes.txt")))),
       qa(Make<Qa>(sdk, ads, backend, backendServices, [this] { return outside.isOnline(); })),
       layers(*this) {
     Connect();
@@ -132,8 +108,8 @@ void App::ConnectTester(const std::string& code) {
 }
 
 void App::ApplySound() {
-    audio.SetOn(Audio::Group::Sound, preferences.Int("soundOn", 1));
-    audio.SetOn(Audio::Group::Music, preferences.Int("musicOn", 1));
+    audio.SetOn(Audio::Group::Sound, Stored::soundOn.In(preferences));
+    audio.SetOn(Audio::Group::Music, Stored::musicOn.In(preferences));
 }
 
 // Our lists of games have codes of their own, and not every language.

@@ -3,47 +3,7 @@
 #include "engine/base/Waits.h"
 #include "engine/scene/Layers.h"
 
-class AchievementManager;
-class AdjustEventController;
-class AdManager;
-class Ads;
-class Analytics;
-class Backend;
-class BackendServices;
-class CashLinkManager;
-class CrashReports;
-class CrossPromo;
-class Economy;
-class GameManager;
-struct GameValues;
-class Gifts;
-class Http;
-class InternetGate;
-class LevelChallenge;
-class LevelOrder;
-class LocalAdNetwork;
-class LocalAnalytics;
-class LocalCashRewards;
-class LocalConsent;
-class LocalGameServices;
-class LocalPushMessages;
-class LocalSocialSignIn;
-class Mouse;
-class MyNotificationController;
 class Notifications;
-class Outside;
-class PlayGamesStats;
-class ProgressSyncService;
-class Qa;
-class RemoteLevels;
-class Sdk;
-class SocialLoginPromoOfficer;
-class SocialLoginService;
-class StandIns;
-class Strings;
-class SuccessRoute;
-class TellTale;
-class Weekly;
 
 // Owns everything that lives as long as the game. Whoever speaks with a part includes that part's header.
 class App : public Engine {
@@ -89,60 +49,65 @@ public:
                          signHeight = 45;
 
     float foot = 0;                              // canvas units below the canvas, for a banner
-    const bool teaches;
+    const Options options;
     Waits waits;                                 // in real time, for what outlives a screen
     Preferences preferences;
     const Archive texts;
 
 private:
     template <class Part, class... Args> Part& Make(Args&&... args);
+    std::filesystem::path InHome(const char* name) const;        // nothing is kept there when there is no home
     struct Parts : std::vector<std::shared_ptr<void>> {
         ~Parts() { while (!empty()) pop_back(); }                // the last one first
     } parts;
 
 public:
-    // In the order in which they are made.
-    Http& http;
-    Backend& backend;
-    BackendServices& backendServices;
-    Strings& strings;
-    LevelOrder& order;
-    StandIns& standIns;
-    TellTale& tellTale;
-    LocalAnalytics& localAnalytics;
-    LocalConsent& localConsent;
-    GameValues& values;
-    Sdk& sdk;
-    Analytics& analytics;
-    Economy& economy;
-    Gifts& gifts;
-    Weekly& weekly;
-    SuccessRoute& successRoute;
-    Outside& outside;
-    Mouse& mouse;
-    GameManager& game;
-    LocalAdNetwork& adNetwork;
-    AdManager& adManager;
-    Ads& ads;
-    LevelChallenge& challenge;
-    RemoteLevels& remoteLevels;
-    LocalGameServices& gameServices;
-    PlayGamesStats& stats;
-    AchievementManager& achievements;
-    AdjustEventController& adjustEvents;
+    // In the order in which they are made. A new part is told here, and App.cpp includes its header; what needs more than
+    // other parts is made there.
+    class Http& http = Make<Http>(loop);
+    class Backend& backend;
+    class BackendServices& backendServices = Make<BackendServices>(backend, version);
+    class Strings& strings = Make<Strings>(texts, preferences, options.locale);
+    class LevelOrder& order = Make<LevelOrder>(texts, preferences, strings, options.home);
+    class StandIns& standIns = Make<StandIns>(waits, options.services);
+    class TellTale& tellTale = Make<TellTale>(clock, InHome("told.txt"));
+    class LocalAnalytics& localAnalytics = Make<LocalAnalytics>(standIns, tellTale);
+    class LocalConsent& localConsent = Make<LocalConsent>(standIns, preferences);
+    struct GameValues& values = Make<GameValues>();
+    class Sdk& sdk;
+    class Analytics& analytics;
+    class Economy& economy = Make<Economy>(clock, preferences);
+    class Gifts& gifts = Make<Gifts>(clock, preferences);
+    class Weekly& weekly = Make<Weekly>(clock, preferences, strings, analytics);
+    class SuccessRoute& successRoute = Make<SuccessRoute>();
+    class Outside& outside = Make<Outside>();
+    class Mouse& mouse = Make<Mouse>(pointers);
+    class GameManager& game = Make<GameManager>(*this);
+    class LocalAdNetwork& adNetwork = Make<LocalAdNetwork>(standIns, tellTale);
+    class AdManager& adManager;
+    class Ads& ads;
+    class LevelChallenge& challenge;
+    class RemoteLevels& remoteLevels;
+    class LocalGameServices& gameServices = Make<LocalGameServices>(standIns, tellTale);
+    class PlayGamesStats& stats = Make<PlayGamesStats>(gameServices);
+    class AchievementManager& achievements = Make<AchievementManager>(clock, preferences, values, game, gifts, weekly, challenge,
+                                                                      gameServices, stats);
+    class AdjustEventController& adjustEvents;
     Notifications& notifications;
-    MyNotificationController& reminders;
-    InternetGate& internetGate;
-    LocalSocialSignIn& socialSignIn;
-    ProgressSyncService& progressSync;
-    SocialLoginService& socialLogin;
-    SocialLoginPromoOfficer& loginPromo;
-    LocalCashRewards& cashRewards;
-    CashLinkManager& cashLink;
-    LocalPushMessages& pushMessages;
-    CrashReports& crashes;
-    CrossPromo& crossPromo;
-    Qa& qa;                                      // after all that it hears
+    class MyNotificationController& reminders = Make<MyNotificationController>(clock, preferences, random, strings, values, game, gifts,
+                                                                               weekly, challenge, notifications);
+    class InternetGate& internetGate = Make<InternetGate>(clock, waits, http, outside, game, values);
+    class LocalSocialSignIn& socialSignIn = Make<LocalSocialSignIn>(standIns);
+    class ProgressSyncService& progressSync;
+    class SocialLoginService& socialLogin = Make<SocialLoginService>(waits, analytics, backend, socialSignIn, progressSync,
+                                                                      values);
+    class SocialLoginPromoOfficer& loginPromo = Make<SocialLoginPromoOfficer>(clock, preferences, analytics, values, game, socialLogin);
+    class LocalCashRewards& cashRewards = Make<LocalCashRewards>(standIns, preferences, tellTale);
+    class CashLinkManager& cashLink;
+    class LocalPushMessages& pushMessages = Make<LocalPushMessages>(standIns, tellTale);
+    class CrashReports& crashes;
+    class CrossPromo& crossPromo = Make<CrossPromo>(options.backend, InHome("films"), http, waits);
+    class Qa& qa;                                // after all that it hears
     Layers layers;                               // last: what is open still speaks with all others
 
 private:

@@ -1,31 +1,33 @@
 #include "game/GameManager.h"
 
 #include "game/App.h"
-#include "game/core/AdManager.h"
 #include "game/core/Economy.h"
 #include "game/core/GameValues.h"
 #include "game/core/Gifts.h"
 #include "game/core/LanguageFeatures.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/LevelOrder.h"
+#include "game/core/Stored.h"
 #include "game/core/SuccessRoute.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "game/screens/NoInternetConnectionPopup.h"
+#include "game/services/AdManager.h"
 #include "game/services/PlayGamesStats.h"
 #include "game/services/SocialLoginPromoOfficer.h"
 #include "sdk/Sdk.h"
 
 #include <algorithm>
 
-GameManager::GameManager(App& app) : shownCoins(app.preferences.Int("coins", 50)), app(app) {
+GameManager::GameManager(App& app) : shownCoins(Stored::coins.In(app.preferences)), app(app) {
     app.weekly.levelWanted.Add([this](int id, Action begun) { ShowLevel(id, std::move(begun)); });
 }
 
 int GameManager::Coins() const {
-    return app.preferences.Int("coins", 50);
+    return Stored::coins.In(app.preferences);
 }
 
 void GameManager::AddCoins(int coins) {
-    app.preferences.Set("coins", Coins() + coins);
+    Stored::coins.Set(app.preferences, Coins() + coins);
     coinsChanged();
 }
 
@@ -40,11 +42,11 @@ int GameManager::CurrentLevelId() const {
 }
 
 int GameManager::LastUnlockedLevel() const {
-    return std::clamp(app.preferences.Int("lastUnlockedLevel", 1), 1, int(app.order.Levels().size()) - 1);
+    return std::clamp(Stored::lastUnlockedLevel.In(app.preferences), 1, int(app.order.Levels().size()) - 1);
 }
 
 int GameManager::SafeReachedLevel() const {
-    return app.preferences.Int("safe_reached_level", 1);
+    return Stored::reachedLevel.In(app.preferences);
 }
 
 static std::string SkippedKey(int index) {
@@ -61,8 +63,8 @@ bool GameManager::CanShowCrossPromo() const {
 }
 
 void GameManager::Unlock(int index) {
-    if (visits || index <= app.preferences.Int("lastUnlockedLevel", 1)) return;
-    app.preferences.Set("lastUnlockedLevel", index);
+    if (visits || index <= Stored::lastUnlockedLevel.In(app.preferences)) return;
+    Stored::lastUnlockedLevel.Set(app.preferences, index);
     levelUnlocked();
 }
 
@@ -149,7 +151,7 @@ void GameManager::Complete(bool skipped) {
         app.stats.LevelCompleted(currentLevel, seconds, Coins());
     }
     if (SafeReachedLevel() == currentLevel) {
-        app.preferences.Set("safe_reached_level", currentLevel + 1);
+        Stored::reachedLevel.Set(app.preferences, currentLevel + 1);
         reachedLevelIncreased(currentLevel + 1);
     }
     app.analytics.LogEvent("Level_Completed_" + NameOf(app.strings.CurLang()), {{"Level", int64_t(currentLevel)}});
@@ -166,7 +168,7 @@ void GameManager::TellFriends() {
 }
 
 NextRoute GameManager::DecideRoute() {
-    bool rated = app.preferences.Has("com.korvo.isRateSent");
+    bool rated = Stored::rateSent.In(app.preferences);
     if (!app.weekly.IsThisWeeklyLevel()) app.loginPromo.IncreaseLevelsPlayed();
     return app.successRoute.Next({
         .afterWeekly = app.weekly.IsThisWeeklyLevel(),
@@ -204,6 +206,15 @@ bool GameManager::CanInterrupt() const {
     const Scene* screen = app.layers.Find(app.Shown());
     bool isBusy = std::ranges::any_of(app.pointers.All(), [](auto& pointer) { return pointer->down; });      // drags something, perhaps
     return screen && screen->takesInput && screen->name != "Splash" && !app.layers.IsCovered() && !isBusy;     // not over a win
+}
+
+void GameManager::CheckProgressAndShowPopups(bool asked) {
+    app.challenge.CheckState();
+    switch (app.challenge.State()) {
+        case LevelChallengeState::Failed: app.OpenPopup("LevelChallengeFail"); break;
+        case LevelChallengeState::RewardEarned: app.OpenPopup("LevelChallengeSuccess"); break;
+        default: if (asked || app.challenge.IsReady2ShowStartPopup()) app.OpenPopup("LevelChallengeStart");
+    }
 }
 
 void GameManager::GiveNotificationGift() {

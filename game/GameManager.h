@@ -36,6 +36,9 @@ public:
     void Execute(NextRoute);
     bool Back();                             // the back key, when no popup wants it
     bool CanInterrupt() const;               // now, with a popup that the player hasn't asked for
+    // Opens the popup that the level challenge asks for, if any. Unless the player asked, it doesn't speak of one that
+    // runs and doesn't offer a new one too often.
+    void CheckProgressAndShowPopups(bool asked = false);
     void GiveNotificationGift();             // or the daily one, if any is due
 
     void OpenSettingsPanel();

@@ -1,6 +1,6 @@
 #include "engine/base/Preferences.h"
 #include "game/core/GameValues.h"
-#include "game/modes/LevelChallenge.h"
+#include "game/core/LevelChallenge.h"
 #include "services/Analytics.h"
 #include "tests/FakeClock.h"
 

@@ -1,6 +1,6 @@
 #include "engine/base/Files.h"
 #include "game/GameManager.h"
-#include "game/modes/LevelChallenge.h"
+#include "game/core/LevelChallenge.h"
 #include "services/StandIns.h"
 #include "tests/TestGame.h"
 

@@ -1,7 +1,7 @@
 #include "game/GameManager.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/Outside.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "game/services/MyNotificationController.h"
 #include "tests/TestGame.h"
 

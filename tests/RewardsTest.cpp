@@ -1,7 +1,7 @@
 #include "engine/base/Files.h"
 #include "game/GameManager.h"
 #include "game/core/Economy.h"
-#include "game/modes/LevelChallenge.h"
+#include "game/core/LevelChallenge.h"
 #include "sdk/Sdk.h"
 #include "sdk/ads/AdRevenue.h"
 #include "sdk/ads/Ads.h"

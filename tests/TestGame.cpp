@@ -3,9 +3,9 @@
 #include "game/GameManager.h"
 #include "game/core/Gifts.h"
 #include "game/core/LevelOrder.h"
+#include "game/core/Weekly.h"
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/LevelBase.h"
-#include "game/modes/Weekly.h"
 #include "sdk/Sdk.h"
 #include "sdk/ads/Ads.h"
 

@@ -1,7 +1,7 @@
 #include "engine/base/Archive.h"
 #include "engine/base/Preferences.h"
 #include "game/core/Strings.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "services/Analytics.h"
 #include "tests/FakeClock.h"
 

@@ -3,9 +3,9 @@
 #include "game/core/Economy.h"
 #include "game/core/GameValues.h"
 #include "game/core/Gifts.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/Strings.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "services/Analytics.h"
 #include "tests/FakeClock.h"
 

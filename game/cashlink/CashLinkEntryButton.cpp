@@ -1,5 +1,5 @@
-#include "game/cashlink/CashLinkManager.h"
 #include "game/screens/Screen.h"
+#include "game/services/CashLinkManager.h"
 
 // The way to the cash rewards, while there is something for the player.
 class CashLinkEntryButton : public Screen {

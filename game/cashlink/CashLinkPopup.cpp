@@ -1,6 +1,6 @@
 #include "game/cashlink/CashLinkPopup.h"
 
-#include "game/cashlink/CashLinkManager.h"
+#include "game/services/CashLinkManager.h"
 
 void CashLinkPopup::Open(App& app, const std::string& sceneName, const std::string& placement, Action closed) {
     auto* popup = app.OpenPopup(sceneName).root.Get<CashLinkPopup>();

@@ -1,4 +1,4 @@
-#include "game/cashlink/CashLinkManager.h"
+#include "game/services/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
 #include "game/core/Strings.h"
 

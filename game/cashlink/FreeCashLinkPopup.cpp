@@ -1,6 +1,6 @@
-#include "game/cashlink/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
 #include "game/core/Strings.h"
+#include "game/services/CashLinkManager.h"
 
 // The invitation to link the player's account with the cash rewards.
 class FreeCashLinkPopup : public CashLinkPopup {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/cashlink/CashLinkConfig.h"
-#include "game/services/InternetCheckConfig.h"
+#include "game/core/CashLinkConfig.h"
+#include "game/core/InternetCheckConfig.h"
 #include "sdk/SharedValues.h"
 
 #include <array>

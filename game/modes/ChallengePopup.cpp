@@ -3,7 +3,6 @@
 #include "game/GameManager.h"
 #include "game/core/GameValues.h"
 #include "game/core/Strings.h"
-#include "game/modes/LevelChallenge.h"
 
 std::string ChallengePopup::Words(const std::string& key) const {
     const GameValues& values = GetApp().values;
@@ -17,13 +16,4 @@ void ChallengePopup::LoadNextLevel() {
     GameManager& game = GetApp().game;
     if (GetApp().Shown() == "NextLevel") game.Execute(game.DecideRoute());
     else game.OpenLevel(game.LastUnlockedLevel());
-}
-
-void CheckProgressAndShowPopups(App& app, bool asked) {
-    app.challenge.CheckState();
-    switch (app.challenge.State()) {
-        case LevelChallengeState::Failed: app.OpenPopup("LevelChallengeFail"); break;
-        case LevelChallengeState::RewardEarned: app.OpenPopup("LevelChallengeSuccess"); break;
-        default: if (asked || app.challenge.IsReady2ShowStartPopup()) app.OpenPopup("LevelChallengeStart");
-    }
 }

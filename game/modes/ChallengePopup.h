@@ -7,7 +7,3 @@ protected:
     std::string Words(const std::string& key) const;       // a text that names the levels and the time
     void LoadNextLevel();                                  // on with the game, from wherever the popup is open
 };
-
-// Opens the popup that the challenge asks for, if any. Unless the player asked, it doesn't speak of one that runs and
-// doesn't offer a new one too often.
-void CheckProgressAndShowPopups(App&, bool asked = false);

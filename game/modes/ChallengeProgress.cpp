@@ -1,5 +1,5 @@
 #include "game/core/GameValues.h"
-#include "game/modes/LevelChallenge.h"
+#include "game/core/LevelChallenge.h"
 #include "game/screens/Screen.h"
 
 // A bar that fills with the levels that were passed.

@@ -1,5 +1,6 @@
-#include "game/modes/ChallengePopup.h"
-#include "game/modes/LevelChallenge.h"
+#include "game/GameManager.h"
+#include "game/core/LevelChallenge.h"
+#include "game/screens/Screen.h"
 
 // A new challenge, the time that is left in one, or a reward to claim.
 class LevelChallengeButton : public Screen {
@@ -8,7 +9,7 @@ class LevelChallengeButton : public Screen {
 
     void Start() override {
         App& app = GetApp();
-        WhenTapped(GetNode(), [&app] { CheckProgressAndShowPopups(app, true); });
+        WhenTapped(GetNode(), [&app] { app.game.CheckProgressAndShowPopups(true); });
         for (Signal<>* changed : {&app.challenge.challengeStarted, &app.challenge.challengeRewarded, &app.challenge.challengeReadyAfterFail})
             Listen(*changed, [this] { Init(); });
         Init();
@@ -23,7 +24,7 @@ class LevelChallengeButton : public Screen {
         claim->SetShown(state == RewardEarned);
         timer->SetShown(state == Active);
         GetNode().SetShown(state == Ready || state == RewardEarned || state == Active);
-        if (state == Active) CountDown(timer, 1, app.challenge.GetRemainingTime(), [&app] { CheckProgressAndShowPopups(app); });
+        if (state == Active) CountDown(timer, 1, app.challenge.GetRemainingTime(), [&app] { app.game.CheckProgressAndShowPopups(); });
     }
 };
 SCRIPT(LevelChallengeButton);

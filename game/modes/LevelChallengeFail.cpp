@@ -1,5 +1,5 @@
+#include "game/core/LevelChallenge.h"
 #include "game/modes/ChallengePopup.h"
-#include "game/modes/LevelChallenge.h"
 
 // The time was up first. From now on a new challenge can begin.
 class LevelChallengeFail : public ChallengePopup {

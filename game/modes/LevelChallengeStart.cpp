@@ -1,8 +1,8 @@
 #include "game/GameManager.h"
 #include "game/core/GameValues.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/Strings.h"
 #include "game/modes/ChallengePopup.h"
-#include "game/modes/LevelChallenge.h"
 
 // Offers the challenge. While one runs, it shows how the player is doing.
 class LevelChallengeStart : public ChallengePopup {

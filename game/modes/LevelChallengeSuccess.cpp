@@ -1,7 +1,7 @@
 #include "game/GameManager.h"
 #include "game/core/GameValues.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/Placements.h"
-#include "game/modes/LevelChallenge.h"
 #include "game/screens/Popup.h"
 
 // The reward for a challenge, twice as much for an advertisement.

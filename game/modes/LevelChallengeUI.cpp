@@ -1,4 +1,4 @@
-#include "game/modes/LevelChallenge.h"
+#include "game/core/LevelChallenge.h"
 #include "game/screens/Screen.h"
 
 // The running challenge, in a corner of each level.

@@ -1,4 +1,4 @@
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "game/screens/Screen.h"
 
 // Leads to the daily levels. It says that one is waiting, or how long the next one takes.

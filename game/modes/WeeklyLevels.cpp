@@ -1,8 +1,8 @@
 #include "game/GameManager.h"
 #include "game/core/Placements.h"
 #include "game/core/Strings.h"
+#include "game/core/Weekly.h"
 #include "game/levels/framework/Swipe.h"
-#include "game/modes/Weekly.h"
 #include "game/screens/NoInternetConnectionPopup.h"
 #include "sdk/ads/Ads.h"
 

@@ -61,7 +61,7 @@ class PcControls : public Screen {
         level->root.Get<LevelBase>()->marked.Add([this](bool right) { if (right) Turn(Pose::Portrait); });
         WhenTapped(button->GetNode(), [this] { Press(); });
         WhenClicked(dark, [this] { Press(); });
-        if (GetApp().teaches) Teach();
+        if (GetApp().options.teaches) Teach();
     }
 
     void Press() {

@@ -1,7 +1,7 @@
-#include "game/core/AdManager.h"
 #include "game/core/Links.h"
 #include "game/core/Outside.h"
 #include "game/screens/Screen.h"
+#include "game/services/AdManager.h"
 #include "sdk/ads/Ads.h"
 #include "services/Analytics.h"
 

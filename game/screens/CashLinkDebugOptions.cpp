@@ -1,4 +1,4 @@
-#include "game/cashlink/CashLinkManager.h"
+#include "game/services/CashLinkManager.h"
 #include "game/screens/DebugPage.h"
 
 // A look at the cash rewards, with a configuration of the tester's own if she has typed one.

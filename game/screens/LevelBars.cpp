@@ -5,7 +5,7 @@
 #include "game/core/LevelOrder.h"
 #include "game/core/Placements.h"
 #include "game/core/Strings.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "game/screens/Screen.h"
 #include "game/services/PlayGamesStats.h"
 #include "services/Analytics.h"

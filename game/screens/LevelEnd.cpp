@@ -1,6 +1,7 @@
 #include "game/GameManager.h"
 #include "game/core/Links.h"
 #include "game/core/Outside.h"
+#include "game/core/Stored.h"
 #include "game/core/Strings.h"
 #include "game/screens/Screen.h"
 #include "services/Analytics.h"
@@ -11,7 +12,7 @@ class LevelEnd : public Screen {
 
     void Start() override {
         App& app = GetApp();
-        app.preferences.Set("game_completed", 1);
+        Stored::gameCompleted.Set(app.preferences, 1);
         WhenTapped(back, [&app] { app.game.OpenLevel(0); });
         trophy->PopIn();
         PopInAll(games->Children());

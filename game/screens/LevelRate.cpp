@@ -1,6 +1,7 @@
 #include "game/GameManager.h"
 #include "game/core/Links.h"
 #include "game/core/Outside.h"
+#include "game/core/Stored.h"
 #include "game/core/Strings.h"
 #include "game/screens/Screen.h"
 
@@ -32,7 +33,7 @@ class LevelRate : public Screen {
         App& app = GetApp();
         GetScene().StopInput();
         if (chosen > 3) {
-            app.preferences.Set("com.korvo.isRateSent", 1);
+            Stored::rateSent.Set(app.preferences, 1);
             app.outside.Open(Links::store);
         }
         Play("correctAnswer");

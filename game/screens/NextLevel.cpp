@@ -1,14 +1,14 @@
 #include "game/GameManager.h"
-#include "game/cashlink/CashLinkManager.h"
-#include "game/core/AdManager.h"
 #include "game/core/GameValues.h"
 #include "game/core/Links.h"
 #include "game/core/Outside.h"
+#include "game/core/Stored.h"
 #include "game/core/Strings.h"
 #include "game/core/SuccessRoute.h"
-#include "game/modes/ChallengePopup.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "game/screens/SocialLoginPanel.h"
+#include "game/services/AdManager.h"
+#include "game/services/CashLinkManager.h"
 #include "game/services/SocialLoginPromoOfficer.h"
 #include "services/Analytics.h"
 
@@ -26,14 +26,14 @@ class NextLevel : public Screen {
         endText->SetText(app.text("Level" + std::to_string(app.game.CurrentLevelId()), "endText"));
         if (!app.weekly.IsThisWeeklyLevel() && app.game.IsLevelSkipped(app.game.CurrentLevel())) BeQuiet();
         (app.game.CanShowCrossPromo() ? crossPromo : adFrame)->Show();
-        shareBonus->SetShown(!app.preferences.Has("shareClaimed"));
+        shareBonus->SetShown(!Stored::shareClaimed.In(app.preferences));
         PopInAll({&title.Get(), &trophy.Get(), &endText.Get(), &next.Get(), &share.Get()});
         if (app.game.Coins() > app.game.shownCoins) Play("dailyGift");
         WhenTapped(next, [this] { GoOn(); });
         WhenTapped(share, [this] { Share(); });
         Listen(app.outside.visited, [this] { RewardShare(); });
         bool challengeRests = app.game.CurrentLevel() > 0 && app.game.CurrentLevel() % 7 == 0;
-        if (!challengeRests) After(0.8f, [&app] { CheckProgressAndShowPopups(app); });
+        if (!challengeRests) After(0.8f, [&app] { app.game.CheckProgressAndShowPopups(); });
     }
 
     void BeQuiet() {
@@ -84,8 +84,8 @@ class NextLevel : public Screen {
     // Once for good, and not before the player has been away.
     void RewardShare() {
         App& app = GetApp();
-        if (!std::exchange(shared, false) || app.preferences.Has("shareClaimed")) return;
-        app.preferences.Set("shareClaimed", 1);
+        if (!std::exchange(shared, false) || Stored::shareClaimed.In(app.preferences)) return;
+        Stored::shareClaimed.Set(app.preferences, 1);
         app.game.AddCoins(shareReward);
         shareBonus->Vanish();
     }

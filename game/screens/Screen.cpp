@@ -1,6 +1,6 @@
 #include "game/screens/Screen.h"
 
-#include "game/core/AdManager.h"
+#include "game/services/AdManager.h"
 #include "sdk/ads/Ads.h"
 
 void Screen::WhenTapped(Node& button, Action action) {

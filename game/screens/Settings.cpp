@@ -1,6 +1,7 @@
 #include "game/GameManager.h"
 #include "game/core/Links.h"
 #include "game/core/Outside.h"
+#include "game/core/Stored.h"
 #include "game/core/Strings.h"
 #include "game/screens/SocialLoginPanel.h"
 #include "game/screens/Switch.h"
@@ -18,9 +19,9 @@ class Settings : public Screen {
 
     void Start() override {
         App& app = GetApp();
-        sound->Keep("soundOn", "c_settings_sound", [&app] { app.ApplySound(); });
-        music->Keep("musicOn", "c_settings_music", [&app] { app.ApplySound(); });
-        notifications->Keep("notifications_on", "c_settings_notification", [&app] { app.reminders.RequestPermission(); });
+        sound->Keep(Stored::soundOn.key, "c_settings_sound", [&app] { app.ApplySound(); });
+        music->Keep(Stored::musicOn.key, "c_settings_music", [&app] { app.ApplySound(); });
+        notifications->Keep(Stored::notificationsOn.key, "c_settings_notification", [&app] { app.reminders.RequestPermission(); });
         saveProgress->SetShown(app.socialLogin.IsPossible());
         WhenTapped(saveProgress, [&app] { SocialLoginPanel::Open(app, false); });
         WhenTapped(language, [&app] {

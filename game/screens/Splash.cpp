@@ -1,6 +1,6 @@
 #include "game/GameManager.h"
-#include "game/core/AdManager.h"
 #include "game/screens/Screen.h"
+#include "game/services/AdManager.h"
 
 // The first seconds. The start screen follows with logo and bulb where they are.
 class Splash : public Screen {

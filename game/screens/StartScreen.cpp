@@ -1,10 +1,10 @@
 #include "backend/Backend.h"
 #include "game/GameManager.h"
-#include "game/cashlink/CashLinkManager.h"
 #include "game/core/LanguageFeatures.h"
 #include "game/core/LevelOrder.h"
 #include "game/core/Strings.h"
 #include "game/screens/SocialLoginPanel.h"
+#include "game/services/CashLinkManager.h"
 #include "game/services/SocialLoginService.h"
 
 // The first screen: on to the next level, if there is one, or to the level of the day.

@@ -1,5 +1,5 @@
 #include "game/GameManager.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "game/screens/Screen.h"
 
 // The row at the top: settings, levels and the bulbs, which lead to the shop.

@@ -1,7 +1,7 @@
-#include "game/core/AdManager.h"
 #include "game/core/Placements.h"
 #include "game/core/Strings.h"
 #include "game/screens/Popup.h"
+#include "game/services/AdManager.h"
 
 // Offers bulbs for an advertisement: to a player who comes back from the shop, or now and then.
 class WatchAdPanel : public Popup {

@@ -5,8 +5,8 @@
 #include "game/core/Dates.h"
 #include "game/core/GameValues.h"
 #include "game/core/Gifts.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
+#include "game/core/LevelChallenge.h"
+#include "game/core/Weekly.h"
 #include "game/services/PlayGamesStats.h"
 
 static constexpr const char *alone = "ach_hintless_count", *streak = "ach_daily_streak", *lastClaim = "ach_daily_last_claim",

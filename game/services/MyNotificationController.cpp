@@ -6,9 +6,10 @@
 #include "game/core/GameValues.h"
 #include "game/core/Gifts.h"
 #include "game/core/LanguageFeatures.h"
+#include "game/core/LevelChallenge.h"
+#include "game/core/Stored.h"
 #include "game/core/Strings.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 #include "services/Notifications.h"
 
 #include <fmt/chrono.h>
@@ -26,7 +27,7 @@ MyNotificationController::MyNotificationController(const Clock& clock, Preferenc
     : clock(clock), preferences(preferences), random(random), strings(strings), values(values), game(game), gifts(gifts), weekly(weekly),
       challenge(challenge), notifications(notifications) {
     game.levelUnlocked.Add([this, &preferences] {
-        bool passedFirst = preferences.Int("lastUnlockedLevel") >= 2;        // perhaps on another device
+        bool passedFirst = Stored::lastUnlockedLevel.In(preferences) >= 2;        // perhaps on another device
         if (passedFirst && !preferences.Has(permissionKey)) RequestPermission();
     });
 }
@@ -60,9 +61,9 @@ static WallTime Evening(const std::tm& now, int days) {
 
 void MyNotificationController::SetAllNotifications() {
     pending.clear();
-    if (!IsPermissionRequested() || preferences.Int("notifications_on", 1) != 1) return;
+    if (!IsPermissionRequested() || !Stored::notificationsOn.In(preferences)) return;
     AddBulbGift();
-    if (preferences.Has("game_completed")) return;           // there is nothing else to come back for
+    if (Stored::gameCompleted.In(preferences)) return;           // there is nothing else to come back for
     std::tm now = fmt::localtime(system_clock::to_time_t(time_point_cast<system_clock::duration>(clock.Now())));
     constexpr int thursday = 4;
     int toSaturday = 6 - now.tm_wday;
@@ -84,7 +85,7 @@ std::string MyNotificationController::OneOf(const char* key) {
 // For those who have been away for three days.
 void MyNotificationController::AddBulbGift() {
     if (!FeaturesOf(strings.CurLang()).notificationGift || gifts.NotificationGiftWaiting()) return;
-    std::string kind = preferences.Has("game_completed") ? "completed" : "normal";
+    std::string kind = Stored::gameCompleted.In(preferences) ? "completed" : "normal";
     Add(bulbs, strings.Text("bulb_gift_text"), gifts.PlanNotificationGift(),
         strings.Text("bulb_notification_title_" + kind, game.LastUnlockedLevel()));
 }

@@ -1,11 +1,10 @@
 #include "game/services/ProgressSnapshot.h"
 
 #include "engine/base/Log.h"
-#include "engine/base/Preferences.h"
 #include "game/core/Dates.h"
 #include "game/core/GameValues.h"
-#include "game/modes/LevelChallenge.h"
-#include "game/modes/Weekly.h"
+#include "game/core/LevelChallenge.h"
+#include "game/core/Weekly.h"
 
 #include <numeric>
 
@@ -13,23 +12,22 @@ using Json = ProgressSnapshot::Json;
 
 static constexpr int schemaVersion = 1, most = 1'000'000'000;
 static constexpr const char *start = "start", *ledgerKey = "progress_bulbs", *deviceKey = "progress_device";
-static constexpr const char *challengeState = "level_challenge_state", *challengeStart = "level_challenge_starttime";
-static constexpr const char *firstOpen = "weekly_first_game_open", *cashLinkPaid = "korvo.cashLink.freecash.rewardGranted";
+static constexpr const char *cashLinkPaid = "korvo.cashLink.freecash.rewardGranted";
 static constexpr const char* visits[] = {"facebook", "instagram", "twitter", "tiktok", "share"};
 
 const ProgressSnapshot ProgressSnapshot::nothing = {.coinCount = 0};
-const ProgressSnapshot ProgressSnapshot::fresh = {.bulbs = {.earned = {{start, 50}}, .spent = {}}};
+const ProgressSnapshot ProgressSnapshot::fresh = {.bulbs = {.earned = {{start, Stored::coins.first}}, .spent = {}}};
 
 static std::string ClaimedKey(const std::string& visit) { return visit + "Claimed"; }
 static bool IsOfChallenge(const std::string& key) { return key.starts_with("level_challenge_"); }
 
 static const std::vector<std::string> gameplayInts = [] {
-    std::vector<std::string> keys = {challengeState, "level_challenge_startlevel", "level_challenge_rejectcnt", cashLinkPaid};
-    for (int day = 0; day < 128; day++) keys.push_back("weekly_level_completed_" + std::to_string(day));
+    std::vector<std::string> keys = {LevelChallenge::stateKey, LevelChallenge::startLevelKey, LevelChallenge::rejectCountKey, cashLinkPaid};
+    for (int day = 0; day < 128; day++) keys.push_back(Weekly::CompletedKey(day));
     return keys;
 }();
-static const std::vector<std::string> gameplayStrings = {firstOpen, challengeStart, "level_challenge_rewardtime",
-                                                         "level_challenge_rejecttime"};
+static const std::vector<std::string> gameplayStrings = {Weekly::firstOpenKey, LevelChallenge::startTimeKey,
+                                                         LevelChallenge::rewardTimeKey, LevelChallenge::rejectTimeKey};
 
 int64_t BulbLedger::Balance() const {
     auto sum = [](auto& entries) {
@@ -55,19 +53,19 @@ void BulbLedger::Merge(const BulbLedger& other) {
 // What a gift has paid that a player gets once, whatever the number of her devices.
 static int PaidOnce(const std::string& key, const GameValues& values) {
     if (key.starts_with("weekly_level_completed_")) return Weekly::reward;
-    if (key == "shareClaimed") return 25;
+    if (key == Stored::shareClaimed.key) return 25;
     if (key == cashLinkPaid) return values.cashLink->linkReward;
     return key.ends_with("Claimed") ? values.socialMediaRewardAmount : 0;
 }
 
 // Writes into the ledger what has happened since it was written last.
 void ProgressSnapshot::Settle(const std::string& device, const GameValues& values) {
-    bulbs.earned.try_emplace(start, 50);
+    bulbs.earned.try_emplace(start, Stored::coins.first);
     for (auto& [key, value] : ints)
         if (int paid = PaidOnce(key, values)) bulbs.earned.try_emplace(key, paid);
-    auto state = ints.find(challengeState);
+    auto state = ints.find(LevelChallenge::stateKey);
     if (state != ints.end() && state->second == int(LevelChallengeState::RewardClaimed))
-        bulbs.earned.try_emplace("level_challenge " + strings[challengeStart], values.levelChallengeReward);
+        bulbs.earned.try_emplace("level_challenge " + strings[LevelChallenge::startTimeKey], values.levelChallengeReward);
     bulbs.Book(device, coinCount);
 }
 
@@ -94,9 +92,9 @@ static BulbLedger ReadLedger(const Json& document) {
 
 ProgressSnapshot ProgressSnapshot::CaptureLocal(const Preferences& preferences, const GameValues& values) {
     ProgressSnapshot local;
-    local.coinCount = std::max(preferences.Int("coins", local.coinCount), 0);
-    local.lastUnlockedLevel = std::max(preferences.Int("lastUnlockedLevel"), 1);
-    local.reachedLevel = std::max(preferences.Int("safe_reached_level"), 1);
+    local.coinCount = std::max(Stored::coins.In(preferences), 0);
+    local.lastUnlockedLevel = std::max(Stored::lastUnlockedLevel.In(preferences), 1);
+    local.reachedLevel = std::max(Stored::reachedLevel.In(preferences), 1);
     auto copy = [&](const std::string& key) { if (preferences.Has(key)) local.ints[key] = preferences.Int(key); };
     for (const char* visit : visits) copy(ClaimedKey(visit));
     for (const std::string& key : gameplayInts) copy(key);
@@ -108,9 +106,9 @@ ProgressSnapshot ProgressSnapshot::CaptureLocal(const Preferences& preferences, 
 }
 
 void ProgressSnapshot::ApplyToLocal(Preferences& preferences) const {
-    preferences.Set("coins", coinCount);
-    preferences.Set("lastUnlockedLevel", lastUnlockedLevel);
-    preferences.Set("safe_reached_level", reachedLevel);
+    Stored::coins.Set(preferences, coinCount);
+    Stored::lastUnlockedLevel.Set(preferences, lastUnlockedLevel);
+    Stored::reachedLevel.Set(preferences, reachedLevel);
     auto apply = [&](auto& values, const std::string& key) {
         auto found = values.find(key);
         found == values.end() ? preferences.Delete(key) : preferences.Set(key, found->second);
@@ -122,17 +120,17 @@ void ProgressSnapshot::ApplyToLocal(Preferences& preferences) const {
 }
 
 // None also for one of a device whose clock is wrong. Between two that are right it can be some minutes ahead.
-static std::optional<WallTime> DateIn(const ProgressSnapshot& copy, const char* key, WallTime now) {
+static std::optional<WallTime> DateIn(const ProgressSnapshot& copy, const std::string& key, WallTime now) {
     auto found = copy.strings.find(key);
     if (found == copy.strings.end()) return {};
-    auto date = key == firstOpen ? ReadTicks(found->second) : ReadIso(found->second);
+    auto date = key == Weekly::firstOpenKey ? ReadTicks(found->second) : ReadIso(found->second);
     return date && CanBe(*date, now, std::chrono::days(1)) ? date : std::nullopt;
 }
 
 // The challenge that began last, as far as it has come.
 static auto ChallengeOf(const ProgressSnapshot& copy, WallTime now) {
-    auto state = copy.ints.find(challengeState);
-    return std::pair(DateIn(copy, challengeStart, now), state == copy.ints.end() ? 0 : state->second);
+    auto state = copy.ints.find(LevelChallenge::stateKey);
+    return std::pair(DateIn(copy, LevelChallenge::startTimeKey, now), state == copy.ints.end() ? 0 : state->second);
 }
 
 void ProgressSnapshot::Merge(const ProgressSnapshot& other, WallTime now, int leastCoins) {
@@ -143,8 +141,8 @@ void ProgressSnapshot::Merge(const ProgressSnapshot& other, WallTime now, int le
     bulbs.earned[start] += std::max<int64_t>(leastCoins - bulbs.Balance(), 0);
     coinCount = int(std::min<int64_t>(bulbs.Balance(), most));
 
-    auto theirs = DateIn(other, firstOpen, now), mine = DateIn(*this, firstOpen, now);
-    if (theirs && (!mine || *theirs < *mine)) strings[firstOpen] = other.strings.at(firstOpen);
+    auto theirs = DateIn(other, Weekly::firstOpenKey, now), mine = DateIn(*this, Weekly::firstOpenKey, now);
+    if (theirs && (!mine || *theirs < *mine)) strings[Weekly::firstOpenKey] = other.strings.at(Weekly::firstOpenKey);
 
     bool isTheirChallenge = ChallengeOf(other, now) > ChallengeOf(*this, now);
     auto merge = [&](auto& into, auto& from) {
@@ -199,7 +197,7 @@ std::optional<ProgressSnapshot> ProgressSnapshot::Read(const Json& document, con
         if (ints.contains(key)) copy.ints[key] = Number(ints, key, 0);
     for (const std::string& key : gameplayStrings) {
         std::string text = strings.value(key, Json()).is_string() ? strings[key].get<std::string>() : "";
-        if (key == firstOpen ? ReadTicks(text) : ReadIso(text)) copy.strings[key] = text;
+        if (key == Weekly::firstOpenKey ? ReadTicks(text) : ReadIso(text)) copy.strings[key] = text;
     }
     copy.bulbs = ReadLedger(Member(document, "bulbs"));
     if (!copy.bulbs.earned.empty()) copy.Settle("cloud", values);            // somebody may have corrected it

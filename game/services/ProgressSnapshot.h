@@ -1,12 +1,13 @@
 #pragma once
 #include "engine/base/Clock.h"
+#include "game/core/Stored.h"
+#include "game/core/Stored.h"
 
 #include <map>
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <string>
 
-class Preferences;
 struct GameValues;
 
 // Where bulbs came from and where they were spent: on which device, or for which gift that comes only once. Every number
@@ -24,7 +25,7 @@ struct BulbLedger {
 struct ProgressSnapshot {
     using Json = nlohmann::ordered_json;
 
-    int coinCount = 50, lastUnlockedLevel = 1, reachedLevel = 1;
+    int coinCount = Stored::coins.first, lastUnlockedLevel = Stored::lastUnlockedLevel.first, reachedLevel = Stored::reachedLevel.first;
     std::map<std::string, int> ints = {};        // by their preference keys: rewards claimed, daily levels passed ...
     std::map<std::string, std::string> strings = {};
     BulbLedger bulbs = {};

@@ -1,4 +1,4 @@
-#include "game/cashlink/CashLinkScheduler.h"
+#include "game/services/CashLinkScheduler.h"
 
 #include "engine/base/Preferences.h"
 #include "game/core/Dates.h"

@@ -14,6 +14,10 @@ class Weekly {
 public:
     static constexpr int reward = 20;                 // bulbs for the first pass of each
 
+    // As it is stored, and travels to the player's other devices.
+    static constexpr const char* firstOpenKey = "weekly_first_game_open";
+    static std::string CompletedKey(int index);
+
     Weekly(const Clock&, Preferences&, const Strings&, Analytics&);
 
     std::vector<int> WeeklyPuzzles() const;           // the current language's level ids

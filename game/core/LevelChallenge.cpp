@@ -1,4 +1,4 @@
-#include "game/modes/LevelChallenge.h"
+#include "game/core/LevelChallenge.h"
 
 #include "engine/base/Preferences.h"
 #include "game/core/Dates.h"
@@ -6,13 +6,6 @@
 #include "services/Analytics.h"
 
 using enum LevelChallengeState;
-
-static const char* const stateKey = "level_challenge_state";
-static const char* const startLevelKey = "level_challenge_startlevel";
-static const char* const startTimeKey = "level_challenge_starttime";
-static const char* const rewardTimeKey = "level_challenge_rewardtime";
-static const char* const rejectCountKey = "level_challenge_rejectcnt";
-static const char* const rejectTimeKey = "level_challenge_rejecttime";
 
 LevelChallenge::LevelChallenge(const Clock& clock, Preferences& preferences, const GameValues& values, Analytics& analytics,
                                std::function<int()> reachedLevel, std::function<int()> totalLevelCount)

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/cashlink/CashLinkConfig.h"
+#include "game/core/CashLinkConfig.h"
 #include "services/Analytics.h"
 
 #include <deque>

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/base/Clock.h"
-#include "game/cashlink/CashLinkConfig.h"
+#include "game/core/CashLinkConfig.h"
 
 #include <optional>
 

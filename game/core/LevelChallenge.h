@@ -12,6 +12,11 @@ enum class LevelChallengeState { NotReady, Ready, Rejected, Active, Failed, Rewa
 // "Unlock 30 more levels within two hours." The time runs on while the game is closed.
 class LevelChallenge {
 public:
+    // As it is stored, and travels to the player's other devices.
+    static constexpr const char *stateKey = "level_challenge_state", *startLevelKey = "level_challenge_startlevel",
+                                *startTimeKey = "level_challenge_starttime", *rewardTimeKey = "level_challenge_rewardtime",
+                                *rejectCountKey = "level_challenge_rejectcnt", *rejectTimeKey = "level_challenge_rejecttime";
+
     LevelChallenge(const Clock& clock, Preferences& preferences, const GameValues& values, Analytics& analytics,
                    std::function<int()> reachedLevel, std::function<int()> totalLevelCount);
 

@@ -1,4 +1,4 @@
-#include "game/modes/Weekly.h"
+#include "game/core/Weekly.h"
 
 #include "engine/base/Preferences.h"
 #include "game/core/Dates.h"
@@ -8,7 +8,7 @@
 using std::chrono::days;
 
 static std::string OpenedKey(int index) { return fmt::format("weekly_level_opened_{}", index); }
-static std::string CompletedKey(int index) { return fmt::format("weekly_level_completed_{}", index); }
+std::string Weekly::CompletedKey(int index) { return fmt::format("weekly_level_completed_{}", index); }
 
 // The days count from the first start in every language, also in those that don't offer these levels.
 Weekly::Weekly(const Clock& clock, Preferences& preferences, const Strings& strings, Analytics& analytics)
@@ -32,9 +32,8 @@ std::vector<int> Weekly::WeeklyPuzzles() const {
 
 // A cloud copy of the progress can come without the date, or with one that can't be read. Then the days start anew.
 WallTime Weekly::FirstGameOpen() const {
-    const std::string key = "weekly_first_game_open";
-    if (auto stored = ReadDate(preferences, key, clock.Now())) return *stored;
-    preferences.Set(key, WriteTicks(clock.Now()));
+    if (auto stored = ReadDate(preferences, firstOpenKey, clock.Now())) return *stored;
+    preferences.Set(firstOpenKey, WriteTicks(clock.Now()));
     return clock.Now();
 }
 

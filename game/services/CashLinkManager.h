@@ -1,6 +1,6 @@
 #pragma once
-#include "game/cashlink/CashLinkQa.h"
-#include "game/cashlink/CashLinkScheduler.h"
+#include "game/services/CashLinkQa.h"
+#include "game/services/CashLinkScheduler.h"
 #include "services/CashRewards.h"
 
 class Ads;

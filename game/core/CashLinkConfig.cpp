@@ -1,4 +1,4 @@
-#include "game/cashlink/CashLinkConfig.h"
+#include "game/core/CashLinkConfig.h"
 
 #include <algorithm>
 #include <climits>

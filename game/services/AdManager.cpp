@@ -1,11 +1,12 @@
-#include "game/core/AdManager.h"
+#include "game/services/AdManager.h"
 
 #include "engine/audio/Audio.h"
 #include "engine/base/Preferences.h"
 #include "game/GameManager.h"
-#include "game/core/AdPlans.h"
 #include "game/core/Economy.h"
 #include "game/core/GameValues.h"
+#include "game/core/Stored.h"
+#include "game/services/AdPlans.h"
 #include "sdk/QaMessage.h"
 #include "services/AdOptimiser.h"
 
@@ -31,7 +32,7 @@ AdManager::AdManager(Sdk& sdk, const Services& services, const AdPlan& plan, con
         if (auto consent = answer.MediationHasUserConsent()) network.SetUserConsent(*consent);
         network.SetDoNotSell(answer.doNotSell);
     });
-    ads.covering.Add([this](AdFormat, bool open) { this->audio.SetOn(Audio::Group::Music, !open && this->sdk.preferences.Int("musicOn", 1)); });
+    ads.covering.Add([this](AdFormat, bool open) { this->audio.SetOn(Audio::Group::Music, !open && Stored::musicOn.In(this->sdk.preferences)); });
     ads.displayFailed.Add([&sdk] { sdk.analytics.LogEvent("c_debug_ad_immersive_failed"); });
     ads.paid.Add([this](const AdSource& source, const AdPayment& payment) { Earned(source, payment); });
     sdk.waits.Add(this, 10, [this, &sdk] { sdk.WhenAnalyticsStarted([this] { TellDevice(); }); });

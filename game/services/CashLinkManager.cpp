@@ -1,4 +1,4 @@
-#include "game/cashlink/CashLinkManager.h"
+#include "game/services/CashLinkManager.h"
 
 #include "backend/Backend.h"
 #include "engine/base/Preferences.h"

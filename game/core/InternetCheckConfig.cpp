@@ -1,4 +1,4 @@
-#include "game/services/InternetCheckConfig.h"
+#include "game/core/InternetCheckConfig.h"
 
 #include "engine/base/Log.h"
 #include "sdk/RemoteJson.h"
