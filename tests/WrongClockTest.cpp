@@ -85,6 +85,22 @@ TEST_F(WrongClockTest, AnEveningWithItCostsNothingAndGivesNothing) {
     }
 }
 
+TEST_F(WrongClockTest, AMomentInThePastCostsNothing) {
+    const std::string day0 = (Start(), preferences.Text("weekly_first_game_open"));
+    clock.now += 24h * 10;
+    Start()->Play();
+    clock.now -= 24h * 30;
+    auto then = Start();
+    EXPECT_EQ(then->weekly.GetCurrentWeek(), 0);
+    EXPECT_TRUE(then->economy.Has(TempVIP));
+    EXPECT_EQ(preferences.Text("weekly_first_game_open"), day0);
+    clock.now += 24h * 30 + 5min;
+    auto now = Start();
+    EXPECT_EQ(now->weekly.GetCurrentWeek(), 10);
+    EXPECT_TRUE(now->economy.Has(TempVIP));
+    EXPECT_EQ(now->challenge.GetRemainingTime(), 115min);
+}
+
 // An empty battery: the computer starts in 2002, and finds the right time a little later.
 TEST_F(WrongClockTest, WhatWasThereBeforeIsThereAfterwards) {
     Start()->Play();

@@ -74,6 +74,20 @@ bool CanBe(WallTime date, WallTime now, WallTime::duration longest) {
     return date >= Launch && (date <= now + longest || now < Launch);
 }
 
+// A date that is still too far away was written while the clock was ahead, or the clock is behind now. A day later it is
+// sure to have been the first; until then the stored one stays, and counts again as soon as it can be. Meanwhile all
+// begins at the moment of the first doubt.
+static constexpr days sure(1);
+
+static std::string DoubtKey(const std::string& key) { return key + "_doubted"; }
+
+static WallTime FirstDoubt(Preferences& preferences, const std::string& key, WallTime now) {
+    auto doubted = ReadTicks(preferences.Text(DoubtKey(key)));
+    if (doubted && *doubted <= now) return *doubted;
+    preferences.Set(DoubtKey(key), WriteTicks(now));
+    return now;
+}
+
 std::optional<WallTime> ReadDate(Preferences& preferences, const std::string& key, WallTime now, WallTime::duration longest) {
     static constexpr struct {
         std::optional<WallTime> (*read)(const std::string&);
@@ -83,9 +97,14 @@ std::optional<WallTime> ReadDate(Preferences& preferences, const std::string& ke
         auto date = read(preferences.Text(key));
         if (!date || date == YearOne) continue;
         if (now < Launch) return std::min(*date, now + longest);        // it is wrong now, and will be set
-        if (CanBe(*date, now, longest)) return date;
-        preferences.Set(key, write(now + longest));
-        return now + longest;
+        if (CanBe(*date, now, longest)) {
+            preferences.Delete(DoubtKey(key));
+            return date;
+        }
+        bool isEarly = *date < Launch;
+        WallTime since = isEarly ? now : FirstDoubt(preferences, key, now);
+        if (isEarly || now - since >= sure) preferences.Set(key, write(since + longest));
+        return since + longest;
     }
     return {};
 }

@@ -14,7 +14,8 @@ inline constexpr WallTime YearOne = NewYear(1), Never = NewYear(10'000) - WallTi
 inline constexpr WallTime Launch = NewYear(2024);              // of the game: no clock that is right shows an earlier date
 
 // Every date that the game keeps is read here, with the longest wait that it can stand for; none for one that has passed.
-// One that can't be was written while the clock was wrong, and counts from now.
+// One that can't be was written while the clock was wrong, and counts from now; but should the clock be wrong only now, it
+// counts again afterwards.
 std::optional<WallTime> ReadDate(Preferences& preferences, const std::string& key, WallTime now, WallTime::duration longest = {});
 bool CanBe(WallTime date, WallTime now, WallTime::duration longest);
 
