@@ -74,7 +74,7 @@ App::App(const Options& options, const Clock& clock)
       remoteLevels(Make<RemoteLevels>(options.levels, InHome("levels"), scenes, http, loop, [this](const std::string& scene) {
           if (!Read(scene)->root.Get<LevelBase>()) throw std::runtime_error(scene + " has no level's script");
       })),
-      adjustEvents(Make<AdjustEventController>(preferences, sdk.attribution, game, outside)),
+      adjustEvents(Make<AdjustEventController>(waits, preferences, sdk.attribution, game, outside)),
       notifications(options.desktop ? *options.desktop : Make<Notifications>()),
       progressSync(Make<ProgressSyncService>(clock, waits, preferences, backend, strings, values, outside, game,
                                              options.home, [this] { return socialLogin.IsBusy(); })),
@@ -240,6 +240,7 @@ Scene& App::Show(const std::string& sceneName) {
         Scene& bars = OpenBar("LevelBars");
         level->ended.Add([this, &bars](bool won) {
             bars.StopInput();                    // nobody pays to skip what is won
+            if (Scene* offer = layers.Find("SkipLevelPanel")) layers.Close(*offer);
             if (won) game.LevelPassed();
         });
         if (scene->root.Find("question")) bars.root.Find("question")->Hide();        // the level plays with it

@@ -1,6 +1,7 @@
 #include "game/GameManager.h"
 #include "game/core/LevelChallenge.h"
 #include "game/core/Outside.h"
+#include "game/core/Strings.h"
 #include "game/core/Weekly.h"
 #include "game/services/MyNotificationController.h"
 #include "tests/TestGame.h"
@@ -63,11 +64,29 @@ TEST_F(NotificationTest, OnlyOfWhatThereIs) {
     EXPECT_EQ(due["channel_id_zn_ch_2"], now + 100min);
     EXPECT_EQ(due.size(), 6u) << "the others stay";
 
+    app.strings.SetCurLang(Language::RO);
+    EXPECT_FALSE(LeaveAt(now).contains("channel_id_zn_003")) << "there are none in this language";
+    app.strings.SetCurLang(Language::EN);
+
     app.preferences.Set("notifications_on", 0);
     EXPECT_TRUE(LeaveAt(now).empty());
     app.preferences.Set("notifications_on", 1);
     app.preferences.Set("game_completed", 1);
     EXPECT_EQ(LeaveAt(now).size(), 1u);
+}
+
+TEST_F(NotificationTest, NobodyIsRemindedOfWhatIsOver) {
+    App& app = game.app;
+    app.challenge.AcceptChallenge();
+    struct { int minutes; std::set<std::string> shown; } cases[] = {{70, {"channel_id_zn_ch_1"}}, {300, {}}};
+    for (auto& [asleep, expected] : cases) {
+        app.outside.SetHidden(true);
+        game.desktop.shown.clear();
+        game.clock.now += minutes(asleep);
+        app.Rest();
+        EXPECT_EQ(game.desktop.shown, expected);
+        app.outside.SetHidden(false);
+    }
 }
 
 TEST_F(NotificationTest, ThreeDaysAwayBringBulbs) {

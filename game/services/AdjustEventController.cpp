@@ -1,6 +1,7 @@
 #include "game/services/AdjustEventController.h"
 
 #include "engine/base/Preferences.h"
+#include "engine/base/Waits.h"
 #include "game/GameManager.h"
 #include "game/core/Outside.h"
 #include "services/Attribution.h"
@@ -20,14 +21,16 @@ static constexpr Milestone milestones[] = {
     {400, 40, "zn1ld0"}, {450, 45, "zn1ld5"}, {500, 50, "zn1le0"},
 };
 
-AdjustEventController::AdjustEventController(Preferences& preferences, Attribution& attribution, GameManager& game, Outside& outside)
-    : preferences(preferences), attribution(attribution), game(game), playedBefore(preferences.Int(timeKey)) {
+AdjustEventController::AdjustEventController(Waits& waits, Preferences& preferences, Attribution& attribution, GameManager& game,
+                                             Outside& outside)
+    : waits(waits), preferences(preferences), attribution(attribution), game(game), playedBefore(preferences.Int(timeKey)) {
     game.levelStarted.Add([this](int) { KeepTime(); });
     game.levelCompleted.Add([this](int) {
         KeepTime();
         CheckAndSentReachLevelEvent();
     });
     outside.left.Add([this] { KeepTime(); });
+    KeepTimeOnAndOn();
 }
 
 int AdjustEventController::SecondsPast() const {
@@ -36,6 +39,11 @@ int AdjustEventController::SecondsPast() const {
 
 void AdjustEventController::KeepTime() {
     preferences.Set(timeKey, SecondsPast());
+}
+
+void AdjustEventController::KeepTimeOnAndOn() {
+    KeepTime();
+    waits.Add(this, 5, [this] { KeepTimeOnAndOn(); });
 }
 
 void AdjustEventController::CheckAndSentReachLevelEvent() {

@@ -44,8 +44,14 @@ bool MyNotificationController::IsPermissionRequested() const { return preference
 
 void MyNotificationController::Step() {
     for (const Reminder& reminder : pending)
-        if (reminder.due <= clock.Now()) notifications.Show(reminder.channel, reminder.title, reminder.text);
+        if (reminder.due <= clock.Now() && !IsOver(reminder)) notifications.Show(reminder.channel, reminder.title, reminder.text);
     std::erase_if(pending, [this](auto& reminder) { return reminder.due <= clock.Now(); });
+}
+
+// The PC may have slept until after the end of the challenge.
+bool MyNotificationController::IsOver(const Reminder& reminder) const {
+    bool isOfRunning = reminder.channel == challenge1 || reminder.channel == challenge2;
+    return isOfRunning && challenge.GetRemainingTime().count() == 0;
 }
 
 // Five minutes before seven in the evening, that many days from now, where the player lives.
@@ -92,7 +98,7 @@ void MyNotificationController::AddBulbGift() {
 
 void MyNotificationController::AddDaily() {
     auto next = weekly.GetRemainingTime();
-    if (next && !weekly.HasUnplayedWeekly()) Add(daily, OneOf("notification_daily_"), clock.Now() + *next);
+    if (next && FeaturesOf(strings.CurLang()).weeklyLevels && !weekly.HasUnplayedWeekly()) Add(daily, OneOf("notification_daily_"), clock.Now() + *next);
 }
 
 void MyNotificationController::AddChallenge() {

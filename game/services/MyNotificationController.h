@@ -36,6 +36,7 @@ public:
     void Step();                                 // while she is away
 
 private:
+    bool IsOver(const Reminder&) const;
     void Add(const char* channel, std::string text, WallTime due, std::string title = "Zindle");
     void AddBulbGift();
     void AddDaily();
