@@ -134,6 +134,40 @@ TEST_F(RoadTest, AHintCostsWhatItsButtonSays) {
     EXPECT_EQ(game->app.game.Coins(), 38);
 }
 
+TEST_F(RoadTest, WhoClosesTheGameLeavesItOnce) {
+    for (bool isMinimised : {false, true}) {
+        Launch();
+        int left = 0;
+        game->app.outside.left.Add([&] { left++; });
+        game->app.outside.SetHidden(isMinimised);
+        game->app.Finish();
+        EXPECT_EQ(left, 1);
+    }
+}
+
+TEST_F(RoadTest, AKillCostsSecondsOfTheTimeOfPlay) {
+    OpenLevel(1);
+    int before = Stored().Int("KorvoTimer.SecondsPast");
+    game->Run(60);
+    EXPECT_GE(Stored().Int("KorvoTimer.SecondsPast"), before + 55);
+}
+
+// One finger lets go of Skip and another of the answer, in one frame.
+TEST_F(RoadTest, NobodyPaysToSkipWhatIsWon) {
+    for (const char* first : {"skip", "answer"}) {
+        OpenLevel(6);
+        std::string second = first == std::string("skip") ? "answer" : "skip";
+        Vec2 places[] = {game->Seen(first)->Place(), game->Seen(second)->Place()};
+        for (int finger : {0, 1}) game->app.pointers.Press(finger + 1, places[finger]);
+        game->Run(0.1f);
+        for (int finger : {0, 1}) game->app.pointers.Release(finger + 1);
+        game->Run(2);
+        EXPECT_EQ(Shown(), "NextLevel");
+        EXPECT_EQ(game->app.game.Coins(), 50);
+        EXPECT_FALSE(game->app.game.IsLevelSkipped(6));
+    }
+}
+
 TEST_F(RoadTest, NoOfferCoversAWin) {
     OpenLevel(7);
     game->Run(1.5f);

@@ -225,6 +225,17 @@ TEST(ScreensTest, TheBonusScreenWaitsForALevelThatCantBeHadYet) {
     EXPECT_EQ(player.Bulbs(), 50);
 }
 
+TEST(ScreensTest, WhoHasRatedGoesOnOnceTheLevelCanBeHad) {
+    Player player;
+    std::string next = "Level" + std::to_string(player.app.order.Levels()[1]), text(player.app.scenes.Get(next));
+    player.app.scenes.Remove(next);
+    Scene& rate = player.app.Show("LevelRate");
+    player.Do(rate, "tap star[1], tap send, wait 3, back");
+    player.app.scenes.Add(next, text);
+    player.Do(rate, "tap send, wait 1");
+    EXPECT_EQ(player.app.Shown(), next);
+}
+
 TEST(ScreensTest, TheSettingsLeadToAnotherAnswerAboutThePlayer) {
     TestGame game;
     game.app.preferences.Delete("IABTCF_gdprApplies");
@@ -299,10 +310,16 @@ TEST(ScreensTest, AVisitIsPaidOnceInShopAndSettings) {
     player.Do(player.app.Show("Settings"), "tap page[1]");
     player.app.outside.CopyAddress();            // where no program opens it
     EXPECT_EQ(player.Bulbs(), 100);
+    player.Leave();
+    player.Do(player.app.Show("Settings"), "tap page[0], tap page[3]");
+    for (int paid : {150, 200, 200}) {           // each on a return of its own, wherever the player has been
+        for (bool focused : {false, true}) player.app.outside.SetFocused(focused);
+        EXPECT_EQ(player.Bulbs(), paid);
+    }
     player.Do(player.app.Show("Settings"), "tap page[2]");
     player.Leave();
     player.Leave();
-    EXPECT_EQ(player.Bulbs(), 100);
+    EXPECT_EQ(player.Bulbs(), 200);
 }
 
 // The operator may want frames for advertisements. Until one is there, it speaks of another game.

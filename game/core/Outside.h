@@ -15,6 +15,7 @@ public:
     const std::string& Address() const { return address; }       // of the last link
     Signal<> notOpened;
     void CopyAddress();
+    void AwaitVisit() { followedLink = true; }   // one more return counts, wherever the player goes
     Signal<> visited;                            // perhaps: the player has come back, or takes the address along
     void Step();
 

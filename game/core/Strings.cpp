@@ -22,6 +22,16 @@ std::string SystemLocale() {
     return "";
 }
 
+std::string SystemLanguageName() {
+    static constexpr std::array names = {
+        "English", "Turkish", "Spanish", "Portuguese", "German", "French", "Italian", "Russian", "ChineseSimplified", "Vietnamese",
+        "ChineseTraditional", "Korean", "Polish", "Japanese", "Thai", "Hindi", "Indonesian", "Malay", "Arabic", "Czech", "Hungarian", "Romanian"};
+    std::string locale = SystemLocale();
+    Language language = SystemLanguage(locale);
+    bool isEnglish = locale.empty() || locale.starts_with("en") || locale.starts_with("C") || locale == "POSIX";
+    return language == Language::EN && !isEnglish ? locale : names[size_t(language)];
+}
+
 std::string NameOf(Language language) {
     std::string name = CodeOf(language);
     std::ranges::transform(name, name.begin(), toupper);

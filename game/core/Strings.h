@@ -34,6 +34,7 @@ std::string ByWords(const std::string& text, const std::function<std::string(con
 
 // The language that the environment asks for, such as "de_DE.UTF-8", whether or not the system has that locale.
 std::string SystemLocale();
+std::string SystemLanguageName();                     // "German"; a locale where the game doesn't speak it
 
 // The player's language and the game's texts in it.
 class Strings {

@@ -6,7 +6,7 @@
 // Three boxes: an advertisement opens the one that the player picks.
 class BonusScreen : public Screen {
     PIECES(GiftBox, pack, 3);
-    PIECE(Node, noThanks, collect, bulbs);
+    PIECE(Node, title, noThanks, collect, bulbs);
     PIECE(Label, reward);
 
     void Start() override {
@@ -32,6 +32,8 @@ class BonusScreen : public Screen {
         SetUsable(picked.GetNode(), false);
         noThanks->KillTweens();
         noThanks->Hide();
+        title->Vanish();
+        picked.GetNode().Find("clapper")->Hide();
         for (GiftBox& one : pack)
             if (&one != &picked) one.GetNode().Vanish(0.5f);
         co_await picked.GetNode().MoveTo(Vec2{}, 0.5f, Ease::InOutQuad);

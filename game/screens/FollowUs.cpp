@@ -40,6 +40,7 @@ class FollowUs : public Screen {
         auto network = std::ranges::find(networks, true, &Network::visited);
         if (network == networks.end()) return;
         network->visited = false;
+        if (std::ranges::count(networks, true, &Network::visited)) app.outside.AwaitVisit();
         if (app.preferences.Has(network->claimed)) return;
         app.preferences.Set(network->claimed, 1);
         app.game.AddCoins(app.values.socialMediaRewardAmount);

@@ -77,6 +77,7 @@ class LevelBars : public Screen {
 
     void OpenSkip() {
         App& app = GetApp();
+        if (!GetScene().takesInput) return;      // another finger has just won
         if (app.game.Coins() < app.economy.SkipCost()) return app.game.OpenShopPanel();
         app.OpenPopup("SkipLevelPanel");
         app.analytics.LogEvent(fmt::format("Skip_Level_{:03}", app.game.CurrentLevel()));

@@ -31,14 +31,19 @@ class LevelRate : public Screen {
 
     void Send() {
         App& app = GetApp();
-        GetScene().StopInput();
+        SetUsable(send, false);
+        for (Node& each : star) SetUsable(each, false);
         if (chosen > 3) {
             Stored::rateSent.Set(app.preferences, 1);
             app.outside.Open(Links::store);
         }
         Play("correctAnswer");
         correct->PopIn();
-        After(1, [this] { GoOn(); });
+        After(1, [this] {
+            chosen = 0;
+            SetUsable(send, true);               // for when the next level can't be had
+            GoOn();
+        });
     }
 
     void GoOn() { GetApp().game.ResumeLevel(); }

@@ -33,7 +33,7 @@ class Settings : public Screen {
             app.Show("OtherGames");
         });
         LeadsOut(share, "c_settings_share", MailLink("", "Zindle", app.strings.Text("settings_share_text", Links::share)), Links::share);
-        LeadsOut(support, "c_settings_help_support", SupportLink(app.strings), Links::support);
+        LeadsOut(support, "c_settings_help_support", SupportLink(app), Links::support);
         LeadsOut(privacy, "c_settings_privacy_policy", Links::privacy);
         LeadsOut(terms, "c_settings_terms_of_use", Links::terms);
         auto offerChoices = [this, &app](auto&) { choices->SetShown(app.sdk.consentFlow.CanChange()); };
@@ -51,11 +51,13 @@ class Settings : public Screen {
     }
 
     // What the makers need to know to help.
-    static std::string SupportLink(const Strings& strings) {
+    static std::string SupportLink(const App& app) {
+        const Strings& strings = app.strings;
         utsname system;
         uname(&system);
         std::string body = strings.Text("settings_email_text", system.machine, fmt::format("{} {}", system.sysname, system.release), App::version);
-        body += fmt::format("\nSystem Language: {}\nCurrent Language: {}", SystemLocale(), NameOf(strings.CurLang()));
+        body += fmt::format("\nSystem Language: {}\nCurrent Language: {}\nAdjust Ad ID: {}", SystemLanguageName(), NameOf(strings.CurLang()),
+                            app.sdk.attribution.AdvertisingId());
         return MailLink(Links::support, "FEEDBACK/SUGGESTION for ZINDLE", body);
     }
 };
