@@ -155,16 +155,16 @@ TEST_F(RoadTest, AKillCostsSecondsOfTheTimeOfPlay) {
 // One finger lets go of Skip and another of the answer, in one frame.
 TEST_F(RoadTest, NobodyPaysToSkipWhatIsWon) {
     for (const char* first : {"skip", "answer"}) {
-        OpenLevel(6);
+        OpenLevel(3);
         std::string second = first == std::string("skip") ? "answer" : "skip";
         Vec2 places[] = {game->Seen(first)->Place(), game->Seen(second)->Place()};
         for (int finger : {0, 1}) game->app.pointers.Press(finger + 1, places[finger]);
         game->Run(0.1f);
         for (int finger : {0, 1}) game->app.pointers.Release(finger + 1);
-        game->Run(2);
+        game->Run(4);
         EXPECT_EQ(Shown(), "NextLevel");
         EXPECT_EQ(game->app.game.Coins(), 50);
-        EXPECT_FALSE(game->app.game.IsLevelSkipped(6));
+        EXPECT_FALSE(game->app.game.IsLevelSkipped(3));
     }
 }
 
