@@ -1,6 +1,6 @@
-#include "game/services/CashLinkManager.h"
 #include "game/cashlink/CashLinkPopup.h"
 #include "game/core/Strings.h"
+#include "game/services/CashLinkManager.h"
 
 // What the cash rewards are, in three steps.
 class FreeCashInfoPopup : public CashLinkPopup {

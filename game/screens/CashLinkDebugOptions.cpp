@@ -1,5 +1,5 @@
-#include "game/services/CashLinkManager.h"
 #include "game/screens/DebugPage.h"
+#include "game/services/CashLinkManager.h"
 
 // A look at the cash rewards, with a configuration of the tester's own if she has typed one.
 class CashLinkDebugOptions : public DebugPage {
