@@ -8,9 +8,8 @@ class Level416 : public LevelBase {
     PIECES(Label, keys, 16);
     PIECE(Node, robot, smoke, bucket, drops);
     PIECE(Person, guest);
-    VALUE(std::string, me, tea, beer, hamster, waiter, all);
+    VALUE(std::string, water, me, tea, beer, hamster, waiter, all);
     static constexpr const char *lit = "#ffd34d", *dark = "#5b6b8c";
-    std::vector<int> corr = {10, 11, 13, 14, 15};
     std::vector<int> pressed;
     int presses = 0;
 
@@ -23,7 +22,7 @@ class Level416 : public LevelBase {
         if (on) pressed.push_back(key);
         Play(on ? "buttonClick" : "switch");
         keys[key].SetColour(on ? lit : dark);
-        if (Letters(pressed) == Letters(corr)) return Pour();
+        if (Letters(pressed) == water) return Pour();
         After(1, [this, now = ++presses] { if (now == presses) Serve(Letters(pressed)); });
     }
 
@@ -40,7 +39,7 @@ class Level416 : public LevelBase {
         const std::map<std::string, std::string> answers = {
             {"AET", tea}, {"BEER", beer}, {"I", me}, {"AEHMRST", hamster}, {"AEIRTW", waiter}, {"AABEEEHIIMRSTTTW", all}};
         if (auto answer = answers.find(letters); answer != answers.end()) return Say(robot, answer->second);
-        bool isRightSoFar = std::ranges::includes(Letters(corr), letters);
+        bool isRightSoFar = std::ranges::includes(water, letters);
         if (isRightSoFar) return;
         Play("robot");
         smoke->Appear(1);
@@ -48,8 +47,6 @@ class Level416 : public LevelBase {
 
     void Pour() {
         Win();
-        for (int key : pressed) keys[key].SetColour(dark);
-        for (int key : corr) keys[key].SetColour(lit);
         Play("splash");
         bucket->PopIn();
         bucket->TurnBy(130, 0.5f).Then([this] { drops->Show(); });
