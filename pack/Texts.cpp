@@ -121,6 +121,7 @@ std::map<std::string, std::string> PackTexts(const std::filesystem::path& conten
     Levels levels = ReadLevels(game);
     std::vector<int> order = ReadOrder(content, levels);
     Table menus = Read<Table>(content / "texts/en.json"), packed;
+    packed["complete.json"] = json(Read<std::vector<std::string>>(content / "texts/complete.json")).dump();
     for (std::string code : languageCodes) {
         std::filesystem::path file = translations / (code + ".mo");
         std::string catalogue = exists(file) ? ReadFile(file) : "";

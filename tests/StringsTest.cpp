@@ -180,6 +180,7 @@ class PackTextsTest : public testing::Test {
 protected:
     void SetUp() override {
         Write("texts/en.json", R"({"next": "NEXT", "yes": "YES"})");
+        Write("texts/complete.json", "[]");
         Write("de.mo", MakeCatalogue(R"(
 msgctxt "next"
 msgid "NEXT"

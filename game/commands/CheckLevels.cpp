@@ -138,6 +138,17 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
     return score;
 }
 
+// Languages that are told from the first to the last level must stay so.
+static std::string Untranslated(App& app, const std::string& level) {
+    std::string missing;
+    for (const std::string& language : Json::parse(app.texts.Get("complete.json")).get<Words>()) {
+        const Catalogue catalogue(app.texts.Get(language + ".mo"));
+        for (const LevelText& text : TextsOf(app, level).all)
+            if (catalogue.Find(text.context, text.english).empty()) missing += fmt::format("{} ({}): \"{}\" isn't translated\n", level, language, text.english);
+    }
+    return missing;
+}
+
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
@@ -146,7 +157,12 @@ Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse) {
     for (const std::string& level : levels) std::ranges::move(CasesOf(app, level), std::back_inserter(cases));
     if (mouse) std::erase_if(cases, [](const Case& one) { return one.expect != "won"; });
     for (Case& one : cases) one.mouse = mouse;
-    return PlayCases(packs, cases);
+    Score score = PlayCases(packs, cases);
+    for (const std::string& missing : ShareOut(levels.size(), [&](size_t i) { return Untranslated(app, levels[i]); })) {
+        score.failed += std::ranges::count(missing, '\n');
+        fmt::print("{}", missing);
+    }
+    return score;
 }
 
 Score LookOn(const std::filesystem::path& packs, const Words& levels) {

@@ -35,7 +35,8 @@ static std::string Misfits(App& app, const std::string& level, const std::string
         text.look.language = language;
         std::string shown = app.strings.Translate(text.context, "", text.english);
         float share = FittingShare(text.look, shown), least = std::min(small, FittingShare(text.look, text.english));
-        bool isLong = text.where == "question" && DrawText({.text = shown, .font = text.look.font, .width = text.look.box.x, .language = language})->size.y > 2.6f * 1.2f * text.look.font;
+        text.look.text = shown;
+        bool isLong = text.where == "question" && DrawText(text.look)->size.y > 2.5f * 1.2f * text.look.font;
         if (share >= least && !isLong) continue;
         std::ranges::replace(shown, '\n', '/');
         misfits += fmt::format("{:3} {}.{} {}{}: {}\n", int(100 * share), level.substr(5), i + 1, text.where, isLong ? ", three lines" : "", shown);

@@ -15,6 +15,17 @@ using Json = SceneReader::Json;
 
 namespace {
 
+bool SpeaksOfHimself(const std::string& english) {
+    static const std::set<std::string> words = {"I", "I'm", "I've", "I'd", "I'll", "me", "mine", "myself"};
+    std::string word;
+    for (char letter : english + ' ') {
+        if (std::isalpha(letter) || letter == '\'') word += letter;
+        else if (words.contains(word)) return true;
+        else word.clear();
+    }
+    return false;
+}
+
 // Who a piece is, by its name: "doctor (woman)".
 class Cast {
 public:
@@ -35,6 +46,12 @@ public:
         return found != looks.end() && std::ranges::any_of(found->second, isWoman);
     }
 
+    // Whoever says "I" where all are men, or all are women.
+    std::string OnlySex() const {
+        auto women = std::ranges::count_if(people, [this](const std::string& name) { return IsWoman(name); });
+        return people.empty() ? "" : women == 0 ? "man" : size_t(women) == people.size() ? "woman" : "";
+    }
+
 private:
     void Read(const Json& pieces) {
         for (auto& [name, piece] : pieces.items()) {
@@ -47,12 +64,15 @@ private:
     void Look(const std::string& name, const Json& piece) {
         if (!piece.is_object()) return;
         for (const char* key : {"person", "head"})
-            if (piece.contains(key) && piece[key].is_string()) looks[name].insert(LookOf(piece[key]).who);
+            if (piece.contains(key) && piece[key].is_string()) {
+                looks[name].insert(LookOf(piece[key]).who);
+                people.insert(name);
+            }
         if (piece.contains("art") && piece["art"].is_string()) looks[name].insert(piece["art"].get<std::string>());
         if (piece.contains("pieces")) Read(piece["pieces"]);
     }
 
-    std::set<std::string> names;
+    std::set<std::string> names, people;
     std::map<std::string, std::set<std::string>> looks;
 };
 
@@ -80,17 +100,6 @@ public:
     std::vector<LevelText> all;
 
 private:
-    static bool SpeaksOfHimself(const std::string& english) {
-        static const std::set<std::string> words = {"I", "I'm", "I've", "I'd", "I'll", "me", "mine", "myself"};
-        std::string word;
-        for (char letter : english + ' ') {
-            if (std::isalpha(letter) || letter == '\'') word += letter;
-            else if (words.contains(word)) return true;
-            else word.clear();
-        }
-        return false;
-    }
-
     const std::string level;
     const Cast& cast;
     std::map<std::string, std::set<std::string>> said;           // by whom
@@ -178,7 +187,9 @@ LevelTexts TextsOf(App& app, const std::string& level) {
     AddPieces(texts, cast, *scene);
     AddScript(texts, cast, *scene, ScriptTexts(source, cast.Names()), json.value("values", Json::object()));
 
+    const std::string plain = SpeaksOfHimself(json.value("question", "")) ? cast.OnlySex() : "";
+    const std::string asks = json.contains("asks") ? cast.Describe(json["asks"]) : plain;
     Json won = json.value("won", Json::array());
     std::vector<std::string> steps = !won.empty() && won[0].is_array() ? won[0] : won;
-    return {std::move(texts.all), TrickIn(source), fmt::format("{}", fmt::join(steps, ", ")), json.value("asks", "")};
+    return {std::move(texts.all), TrickIn(source), fmt::format("{}", fmt::join(steps, ", ")), asks};
 }

@@ -18,7 +18,9 @@ void Trial::Table::Frame() {
     for (Node* node : scene.root.Children()) {
         auto* speech = node->Get<Speech>();
         if (!speech || !read.insert(node).second) continue;
-        std::string text = static_cast<Label*>(node->Find("words"))->Text();
+        const std::string& english = static_cast<Label*>(node->Find("words"))->Text();
+        std::string text = app.translate(scene.name, speech->speaker.name, english);
+        if (text != english) text += " = " + english;
         std::ranges::replace(text, '\n', ' ');
         words.push_back(fmt::format("{}: \"{}\"", speech->speaker.name, text));
     }

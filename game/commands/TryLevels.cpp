@@ -25,11 +25,11 @@ static std::vector<std::vector<Move>> ByPiece(const std::vector<Move>& moves) {
     return pieces;
 }
 
-static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::string& level, Words before) {
+static std::vector<Tried> TryAll(const std::filesystem::path& packs, const std::string& level, Words before, std::string language = {}) {
     before.push_back("wait 1");                  // until it's seen what there is
     Clock clock;
     App one({.packs = packs, .home = {}, .silent = true}, clock), other({.packs = packs, .home = {}, .silent = true}, clock);
-    const std::string language = MainLanguage(SceneReader::Parse(one, level));
+    if (language.empty()) language = MainLanguage(SceneReader::Parse(one, level));
     for (App* app : {&one, &other}) app->strings.SetCurLang(LanguageOf(language));
     std::unique_ptr<Scene> shown = one.Read(level), otherShown = other.Read(level);      // what nobody shows would be drawn anew
     std::vector<std::vector<Move>> pieces;
@@ -152,8 +152,8 @@ static void DropRepeated(std::vector<Tried>& tried) {
     });
 }
 
-static std::string Report(const std::filesystem::path& packs, const std::string& level, const Words& before) {
-    std::vector<Tried> tried = TryAll(packs, level, before);
+static std::string Report(const std::filesystem::path& packs, const std::string& level, const Words& before, const std::string& language) {
+    std::vector<Tried> tried = TryAll(packs, level, before, language);
     DropRepeated(tried);
     return fmt::format("{}{}\n{}", level, before.empty() ? "" : fmt::format(" after {}", fmt::join(before, ", ")), Page(tried));
 }
@@ -190,9 +190,9 @@ static void PrintSilence(const std::filesystem::path& packs, const Words& levels
 }
 
 int TryLevels(const std::filesystem::path& packs, Words words) {
-    std::string after = TakeOption(words, "--after");
+    std::string after = TakeOption(words, "--after"), language = TakeOption(words, "--lang");
     bool along = std::erase(words, "--along") > 0, counts = std::erase(words, "--count") > 0;
-    if (words.empty() && !counts) throw std::runtime_error("zindle tries Level112 ... [--after \"tap boat, tap moon\"] [--along], or "
+    if (words.empty() && !counts) throw std::runtime_error("zindle tries Level112 ... [--after \"tap boat, tap moon\"] [--along] [--lang pl], or "
                                                            "zindle tries --count [Level112 ...]");
     RefuseStale(packs, words);
     Clock clock;
@@ -207,7 +207,7 @@ int TryLevels(const std::filesystem::path& packs, Words words) {
         if (!along) moments.emplace_back(level, steps);
         else for (auto next = steps.begin(); next != steps.end(); next++) moments.emplace_back(level, Words(steps.begin(), next));
     }
-    for (const std::string& report : ShareOut(moments.size(), [&](size_t i) { return Report(packs, moments[i].first, moments[i].second); }))
+    for (const std::string& report : ShareOut(moments.size(), [&](size_t i) { return Report(packs, moments[i].first, moments[i].second, language); }))
         fmt::print("{}\n", report);
     return 0;
 }
