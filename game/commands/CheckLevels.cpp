@@ -65,21 +65,29 @@ struct End {
     Words left = {};                     // steps after it
 };
 
-// Tells of a text that the level shows and translators don't get.
-static void WatchTexts(App& app, const std::string& level, std::string& unknown) {
-    app.translate = [&unknown, level, texts = TextsOf(app, level)](auto& scene, auto& piece, auto& english) {
+// Takes down the texts that the level shows.
+static void WatchTexts(App& app, const std::string& level, std::set<std::string>& shown) {
+    app.translate = [&shown, level](auto& scene, auto& piece, auto& english) {
         static const std::set<std::string> others = {"", "entry", "key", "question"};        // values, what is typed, and what is taken apart
-        if (scene == level && !others.contains(piece) && piece != english && HasLetters(english) && !texts.Have(english)) unknown = english;
+        if (scene == level && !others.contains(piece) && piece != english && HasLetters(english)) shown.insert(english);
         return english;
     };
+}
+
+// One of these that translators don't get.
+static std::string Unknown(App& app, const std::string& level, const std::set<std::string>& shown) {
+    if (shown.empty()) return "";
+    const LevelTexts texts = TextsOf(app, level);
+    auto unknown = std::ranges::find_if_not(shown, [&](const std::string& text) { return texts.Have(text); });
+    return unknown == shown.end() ? "" : *unknown;
 }
 
 static End Play(const std::filesystem::path& packs, const Case& wanted) {
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     app.strings.SetCurLang(LanguageOf(wanted.language));
-    std::string unknown;
-    if (wanted.language == "en" && !SceneReader::Parse(app, wanted.level).contains("languages")) WatchTexts(app, wanted.level, unknown);
+    std::set<std::string> shown;
+    if (wanted.language == "en" && !SceneReader::Parse(app, wanted.level).contains("languages")) WatchTexts(app, wanted.level, shown);
     Scene& scene = OpenAlone(app, wanted.level);
     if (wanted.mouse) app.OpenControls(scene);
     auto& level = LevelIn(scene);
@@ -106,7 +114,7 @@ static End Play(const std::filesystem::path& packs, const Case& wanted) {
         if (!player->Failure().empty() && player->IsDone()) return {.failure = player->Failure()};
     }
     if (LoggedErrors() != errors) end.failure = "a script failed";
-    else if (!unknown.empty()) end.failure = "nobody can translate \"" + unknown + '"';
+    else if (std::string unknown = Unknown(app, wanted.level, shown); !unknown.empty()) end.failure = "nobody can translate \"" + unknown + '"';
     return end;
 }
 

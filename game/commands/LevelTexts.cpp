@@ -132,9 +132,10 @@ static void AddScript(Collector& texts, const Cast& cast, Scene& scene, const Sc
     }
 }
 
-// All files of the level: "Level12.cpp", "Level12_BlueBall.cpp".
+// All files of the level: "Level12.cpp", "Level12_BlueBall.cpp". One that wasn't built here has none.
 static std::string SourceOf(const std::filesystem::path& scene) {
     std::string source;
+    if (!std::filesystem::is_directory(scene.parent_path())) return source;
     for (auto& file : std::filesystem::directory_iterator(scene.parent_path())) {
         std::string name = file.path().stem();
         if (file.path().extension() == ".cpp" && name.substr(0, name.find('_')) == scene.stem()) source += ReadFile(file.path());
