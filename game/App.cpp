@@ -231,12 +231,7 @@ Scene& App::Show(const std::string& sceneName) {
     changes++;
     if (auto* level = scene->root.Get<LevelBase>()) {
         level->passed.Add([this] { game.ShowSuccess(); });
-        level->failed.Add([this, level] {
-            bool forgives = level->forgives;
-            auto& again = *Show(shown).root.Get<LevelBase>();
-            again.forgives = forgives;
-            again.reading = 1;                   // by now it's known
-        });
+        level->failed.Add([this] { Show(shown).root.Get<LevelBase>()->reading = 1; });       // by now it's known
         Scene& bars = OpenBar("LevelBars");
         level->ended.Add([this, &bars](bool won) {
             bars.StopInput();                    // nobody pays to skip what is won

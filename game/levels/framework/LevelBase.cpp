@@ -151,10 +151,7 @@ Routine LevelBase::Close(bool won, Routine ending, float seconds) {
     co_await Wait(seconds);
     co_await Wait(Speech::SecondsLeft(GetScene()));
     StopSounds();
-    if (won || HasPlayerActed()) {
-        co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
-        forgives = true;
-    }
+    if (won || HasPlayerActed()) co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
     won ? passed() : failed();
 }
 
@@ -190,13 +187,6 @@ Tween LevelBase::ShowMark(const std::string& name, Vec2 place) {
     marked(name == "correct");
     Play(name == "wrong" ? "wrongAnswer" : "correctAnswer");
     return mark.MoveBy({0, 0}, 1).Then([&mark] { mark.Destroy(); });
-}
-
-// Two fingers in one frame are one slip.
-bool LevelBase::IsFirstSlip() {
-    double now = GetNode().scene.waits.Now();
-    if (std::exchange(forgives, false)) firstSlip = now;
-    return now == firstSlip;
 }
 
 void LevelBase::Say(Node& who, const std::string& text) {

@@ -43,8 +43,6 @@ protected:
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
 
-    bool IsFirstSlip();                                     // it only gets a joke, the next one counts
-
     // Answers to first tries. Most stand in the scene, under "answers".
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
     void Refuse(Node& piece, Node& who, const std::string& text = "");     // it flies home, and he shakes his head
@@ -72,7 +70,6 @@ protected:
 
 public:
     float reading = 5;               // seconds for the question, before anything happens to who reads it
-    bool forgives = true;            // the next slip
     bool IsOver() const { return over; }
     Signal<bool> ended;              // it is won, or lost, though no mark has been seen yet
     Signal<bool> marked;             // whether it is the correct mark that appears
@@ -87,7 +84,6 @@ private:
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
     bool over = false;
-    double firstSlip = -1;           // when that was
 };
 
 std::vector<std::string> Characters(const std::string& text);
