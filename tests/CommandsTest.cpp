@@ -29,7 +29,7 @@ class PartyLevel : public LevelBase {
 };
 LEVEL(PartyLevel);
 
-static const char* const party = R"(party.json
+static const char* const party = R"(./party.json
 {{"question": "?", "script": "PartyLevel", "values": {{"opensAfter": {}}}, "won": {}, "pieces": {{
     "wall": {{"fill": "#eee", "size": [800, 700], "answers": {{"tap": "Knock!"}}}},
     "door": {{"fill": "#a9713f", "size": [100, 200], "at": [-250, 300]}},

@@ -2,6 +2,7 @@
 #include "game/core/Economy.h"
 #include "game/core/Gifts.h"
 #include "game/core/LanguageFeatures.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/LevelOrder.h"
 #include "game/core/Placements.h"
 #include "game/core/Strings.h"
@@ -37,6 +38,7 @@ class LevelBars : public Screen {
     void BeOrdinary() {
         App& app = GetApp();
         title->SetText(app.strings.Text("level_title", app.order.IndexOf(app.Shown())));
+        if (app.challenge.State() == LevelChallengeState::Active) title->position.y += 14;       // its bar is below
         back->Hide();
         ShowGift();
         Listen(app.game.coinsChanged, [this] { ShowGift(); });       // wherever it was taken
