@@ -232,7 +232,8 @@ TEST(ScreensTest, WhoHasRatedGoesOnOnceTheLevelCanBeHad) {
     Scene& rate = player.app.Show("LevelRate");
     player.Do(rate, "tap star[1], tap send, wait 3, back");
     player.app.scenes.Add(next, text);
-    player.Do(rate, "tap send, wait 1");
+    player.Do(rate, "tap send");
+    player.Run(1);
     EXPECT_EQ(player.app.Shown(), next);
 }
 
