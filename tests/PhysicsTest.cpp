@@ -144,12 +144,11 @@ TEST_F(PhysicsTest, HandlersChangeThePieces) {
 }
 
 TEST_F(PhysicsTest, ScriptStartsBeforeItsFirstEvent) {
-    struct Listener : Component {
+    struct Listener : Copyable<Listener> {
         std::string heard;
         void Start() override {
             GetNode().Need<Collider>().entered.Add([this](Collider& other) { heard += other.GetNode().name; });
         }
-        std::unique_ptr<Component> Copy() const override { return std::make_unique<Listener>(*this); }
     };
     AddZone("zone", {0, 0});
     Node& piece = AddZone("piece", {0, 0});

@@ -1,9 +1,5 @@
 #include "engine/input/Button.h"
 
-std::unique_ptr<Component> Button::Copy() const {
-    return std::make_unique<Button>(*this);
-}
-
 void Button::Pressed(Pointer& pointer) {
     finger = pointer.place;
     place = GetNode().Place();

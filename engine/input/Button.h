@@ -4,14 +4,13 @@
 #include "engine/scene/Node.h"
 
 // Tells of presses on its piece.
-class Button : public Touchable {
+class Button : public Copyable<Button, Touchable> {
 public:
     bool interactable = true;        // off: it still takes the press and does nothing
     Signal<> pressed, released, clicked, entered, left;      // clicked: pressed and let go on it, not dragged
 
     bool IsHeld() const { return !Held().empty(); }
 
-    std::unique_ptr<Component> Copy() const override;
     void Pressed(Pointer&) override;
     void Released(Pointer&) override;
     void Entered(Pointer&) override;

@@ -6,7 +6,7 @@
 
 // A piece that really falls and rolls. Its solid collider is its shape, and it weighs a kilogram. While a tween or a
 // script moves it, it pushes others away and falls from rest afterwards; switched off, it stands like any other solid.
-class Body : public Component {
+class Body : public Copyable<Body> {
 public:
     float gravity = 1;               // a factor on the scene's
     bool turns = true;
@@ -16,8 +16,7 @@ public:
     void HoldAt(Vec2 place) { hand = place; isHeld = true; }
 
     Body() = default;
-    Body(const Body& other) : Component(other), gravity(other.gravity), turns(other.turns) {}
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Body>(*this); }
+    Body(const Body& other) : Copyable(other), gravity(other.gravity), turns(other.turns) {}
     void Step() override { if (!std::exchange(isHeld, false)) hand.reset(); }
     void Stopped() override { hand.reset(); velocity = {}; }
 

@@ -6,10 +6,6 @@
 
 template class Signal<Collider&>;
 
-std::unique_ptr<Component> Collider::Copy() const {
-    return std::make_unique<Collider>(*this);
-}
-
 void Collider::SetPolygon(std::vector<Vec2> corners) {
     bool left = false, right = false;
     for (size_t i = 0, count = corners.size(); i < count; i++) {

@@ -6,7 +6,7 @@
 #include <vector>
 
 // The shape with which a piece meets others. A solid also blocks simulated bodies; all others are triggers.
-class Collider : public Component {
+class Collider : public Copyable<Collider> {
 public:
     Vec2 size;                       // of a box around the pivot; 0, 0: the piece's own rectangle
     float radius = 0;                // of a circle around the pivot
@@ -22,7 +22,6 @@ public:
     bool Touches(const Collider& other) const { return InScene().Touches(other.InScene()); }
     bool Holds(Vec2 point) const;
 
-    std::unique_ptr<Component> Copy() const override;
     void Stopped() override { stops++; }
 
 private:

@@ -37,3 +37,9 @@ private:
     Node* node = nullptr;
     bool on = true, started = false;
 };
+
+// A component whose copy is just that: class Tap : public Copyable<Tap, Touchable>.
+template <class Self, class Base = Component> class Copyable : public Base {
+public:
+    std::unique_ptr<Component> Copy() const override { return std::make_unique<Self>(static_cast<const Self&>(*this)); }
+};

@@ -14,10 +14,9 @@ struct Answer {
     Node* shows = nullptr;               // appears for a moment
     bool wrong = false;                  // with the wrong mark
 };
-class Answers : public Component {
+class Answers : public Copyable<Answers> {
 public:
     std::map<std::string, Answer> to;
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Answers>(*this); }
 };
 
 // No touch meets silence. Whatever a player tries, something is to be heard: if not from a rule of the level, then the

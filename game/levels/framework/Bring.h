@@ -7,13 +7,12 @@
 // Tells where the player brings its piece: where it is let go, or held still for a moment. What it only passes doesn't
 // count. Of several goals the nearest is meant, and one that is missed by a little counts, too. That forgives the aim, and
 // not who only pulls: what stood beside a goal already has to come closer and touch it.
-class Bring : public Touchable {
+class Bring : public Copyable<Bring, Touchable> {
 public:
     void Add(Node& goal, Action brought);
     void AddReturn(Node& goal, Action brought);      // for a goal that is brought to the piece, if no rule says otherwise
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Bring>(*this); }
     void Pressed(Pointer&) override;
     void Step() override;
     void Drop();

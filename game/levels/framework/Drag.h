@@ -5,7 +5,7 @@
 #include <string>
 
 // The player can take its piece and put it elsewhere.
-class Drag : public Touchable {
+class Drag : public Copyable<Drag, Touchable> {
 public:
     bool fliesHome = false;              // when it is let go
     bool alongX = true, alongY = true;
@@ -17,7 +17,6 @@ public:
     void SendHome();                     // out of the player's hand, too
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Drag>(*this); }
     void Start() override;
     void Pressed(Pointer&) override;
     void Released(Pointer&) override;

@@ -2,9 +2,8 @@
 #include "engine/scene/Scene.h"
 
 // Its piece looks where it goes. The set's animals look to the left.
-class Gaze : public Component {
+class Gaze : public Copyable<Gaze> {
 public:
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Gaze>(*this); }
     void Start() override { before = GetNode().Place().x; }
     void LateStep() override {
         constexpr float least = 0.2f;            // less is only a wall that it leans on

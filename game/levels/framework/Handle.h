@@ -2,9 +2,8 @@
 #include "engine/input/Button.h"
 
 // Hears taps on a piece that belongs to a larger one: the first finger takes the whole when it moves on.
-class Handle : public Button {
+class Handle : public Copyable<Handle, Button> {
 public:
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Handle>(*this); }
     void Pressed(Pointer&) override;
     void Step() override;
 

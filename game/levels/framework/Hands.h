@@ -6,13 +6,12 @@
 #include <utility>
 
 // What all fingers do together, and whether the player has done anything yet.
-class Hands : public Component {
+class Hands : public Copyable<Hands> {
 public:
     Signal<> lifted;                     // the last one has left the screen
     bool HaveActed() const { return acted || Touch(); }
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Hands>(*this); }
     void Start() override {
         shakes = GetNode().scene.engine.device.Shakes();
         GetNode().scene.typed.Add([this](const std::string&) { acted = true; });

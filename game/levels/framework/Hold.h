@@ -3,7 +3,7 @@
 #include "engine/input/Touchable.h"
 
 // Tells when a finger has stayed on its piece for a time: once in each press. Who lets go or slips off begins anew.
-class Hold : public Touchable {
+class Hold : public Copyable<Hold, Touchable> {
 public:
     Hold(float seconds, bool rubs) : seconds(seconds), rubs(rubs) {}
 
@@ -13,7 +13,6 @@ public:
     float Share() const;                 // of that time, up to 1
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Hold>(*this); }
     void Pressed(Pointer&) override;
     void Step() override;
 

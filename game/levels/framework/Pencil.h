@@ -8,14 +8,13 @@
 class Collider;
 
 // One finger draws a stroke over its piece and all below it. Others don't count until that one is lifted.
-class Pencil : public Touchable {
+class Pencil : public Copyable<Pencil, Touchable> {
 public:
     Signal<>& Through(Node& piece);      // the stroke has come to it, however fast the finger is
     Signal<> lifted;
     const std::vector<Vec2>& Points() const { return points; }       // of the stroke in the scene; none when it is lifted
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Pencil>(*this); }
     void Start() override;
     void Pressed(Pointer&) override;
     void Released(Pointer&) override;

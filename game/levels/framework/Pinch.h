@@ -3,14 +3,13 @@
 
 // Two fingers make its piece larger or smaller. One of them is on it, or on a button that is part of it; the other may be
 // anywhere.
-class Pinch : public Touchable {
+class Pinch : public Copyable<Pinch, Touchable> {
 public:
     float min = 0.4f, max = 1.5f;
 
     static const Pinch* At(const Node* pressed);         // in which a finger there takes part, or none
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Pinch>(*this); }
     void Step() override;
 
 private:

@@ -6,12 +6,11 @@
 #include <utility>
 
 // Tells when the device is shaken.
-class ShakeDetector : public Component {
+class ShakeDetector : public Copyable<ShakeDetector> {
 public:
     Signal<> shaken;
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<ShakeDetector>(*this); }
     void Start() override { heard = GetNode().scene.engine.device.Shakes(); }      // earlier ones don't count
     void Step() override {
         const Scene& scene = GetNode().scene;

@@ -3,7 +3,7 @@
 #include "engine/scene/Scene.h"
 
 // What somebody says, in a bubble above his head for as long as it takes to read. The next one takes its place.
-class Speech : public Component {
+class Speech : public Copyable<Speech> {
 public:
     static void Say(Node& speaker, const std::string& text);
     static TextLook Look();                          // of the words
@@ -11,7 +11,6 @@ public:
     static void Outshout(Scene&);                    // if somebody has just begun to speak, older words go
 
     Speech(const Node& speaker, double since, double until) : speaker(speaker), since(since), until(until) {}
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Speech>(*this); }
     void LateStep() override;
 
     const Node& speaker;

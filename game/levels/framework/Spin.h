@@ -4,12 +4,11 @@
 #include <optional>
 
 // One finger turns its piece around the pivot.
-class Spin : public Touchable {
+class Spin : public Copyable<Spin, Touchable> {
 public:
     std::optional<float> min, max;       // degrees
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Spin>(*this); }
     void Pressed(Pointer&) override { before = Finger(); }
     void Step() override;
 

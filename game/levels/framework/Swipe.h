@@ -6,7 +6,7 @@
 #include <string>
 
 // Tells when a finger that pressed its piece has gone far enough in a direction: once in each stroke. Two short ones add up.
-class Swipe : public Touchable {
+class Swipe : public Copyable<Swipe, Touchable> {
 public:
     static constexpr float shortest = 40;
     Signal<> swiped;                     // in any of its ways, or in any direction if it has none
@@ -22,7 +22,6 @@ public:
     static Way Parse(const std::string& way, float length = shortest);
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Swipe>(*this); }
     void Pressed(Pointer&) override;
     void Released(Pointer&) override;
     void Step() override;

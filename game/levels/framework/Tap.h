@@ -4,11 +4,10 @@
 
 // Tells when its piece is tapped. What can only be tapped takes any touch, and a stroke that begins there, too. What can
 // also be dragged, swiped or held is tapped when the finger leaves it where it was.
-class Tap : public Touchable {
+class Tap : public Copyable<Tap, Touchable> {
 public:
     Signal<> tapped;
 
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<Tap>(*this); }
     void Pressed(Pointer&) override;
     void Released(Pointer&) override;
 

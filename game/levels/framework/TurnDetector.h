@@ -6,12 +6,11 @@
 #include <utility>
 
 // Tells when the device comes to be held another way. A level begins upright.
-class TurnDetector : public Component {
+class TurnDetector : public Copyable<TurnDetector> {
 public:
     Signal<Device::Pose> turned;
 
     Order GetOrder() const override { return Order::Input; }
-    std::unique_ptr<Component> Copy() const override { return std::make_unique<TurnDetector>(*this); }
     void Step() override {
         const Scene& scene = GetNode().scene;
         if (!scene.takesInput) return;               // it is told later
