@@ -176,7 +176,3 @@ bool Backend::Restore() {
     account = files.Read();
     return true;
 }
-
-void Backend::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

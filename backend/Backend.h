@@ -77,7 +77,6 @@ private:
     Result<bool> RenewOnce();
     bool Replace(const std::string& session, const Account& fresh);
     Routine Keep();
-    void RoutineFailed(std::exception_ptr) override;
 
     const std::string address;
     const std::map<std::string, std::string> addresses;          // of their own

@@ -65,7 +65,3 @@ Routine BackendServices::IndexEvent(std::string indexName, Json event) {
     ApiResponse answer = co_await backend.Call("Game.EventLogRestControllerApi.IndexEvent", arguments);
     if (!answer.errorText.empty()) LogWarning("{}", answer.errorText);
 }
-
-void BackendServices::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

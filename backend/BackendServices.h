@@ -20,7 +20,6 @@ public:
 private:
     Routine Learn();
     Result<std::string> BeginSession();
-    void RoutineFailed(std::exception_ptr failure) override;
 
     Backend& backend;
     std::optional<Result<std::string>> session;  // shared by all who wait for it

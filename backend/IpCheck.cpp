@@ -75,7 +75,3 @@ Result<std::string> IpCheck::PublicAddress() {
     LogWarning("Public IP lookup was not redirected to an address: {} {}", answer.status, answer.problem);
     co_return "";
 }
-
-void IpCheck::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

@@ -22,7 +22,6 @@ public:
 
 private:
     Result<IpKind> Ask(std::string address);
-    void RoutineFailed(std::exception_ptr failure) override;
 
     RestClient client;
     const Clock& clock;

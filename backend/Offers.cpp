@@ -52,7 +52,3 @@ std::string Offers::TournamentChannel() const {
     return "ws" + address.substr(address.find_first_of("s:")) + "/v1.0.11/ws?token=" + Http::Escaped(backend.GetAccount().accessToken) +
            "&gameId=" + Backend::gameId;
 }
-
-void Offers::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

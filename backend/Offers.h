@@ -20,7 +20,6 @@ public:
 
 private:
     Result<ApiResponse> Get(const std::string& path, const std::string& type) { return client.Call("GET", path, type); }
-    void RoutineFailed(std::exception_ptr failure) override;
 
     RestClient client;
     const Backend& backend;

@@ -72,7 +72,3 @@ Result<Http::Answer> RestClient::Ask(std::string method, std::string path, Body 
         request.address = target;
     }
 }
-
-void RestClient::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

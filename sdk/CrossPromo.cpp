@@ -75,7 +75,3 @@ std::filesystem::path CrossPromo::FilmOf(const Game& game) const {
     std::filesystem::path film = folder / game.film;
     return !game.film.empty() && std::filesystem::is_regular_file(film) ? film : "";
 }
-
-void CrossPromo::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

@@ -29,7 +29,6 @@ public:
 private:
     Result<std::string> Get(std::string path, size_t largest);   // empty: it didn't come
     Routine FetchFilms();
-    void RoutineFailed(std::exception_ptr) override;
 
     const std::string address;
     const std::filesystem::path folder;

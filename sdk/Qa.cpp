@@ -113,7 +113,3 @@ void Qa::Say(const std::string& line) {
     LogInfo("{}", line);
     said(line);
 }
-
-void Qa::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

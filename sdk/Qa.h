@@ -34,7 +34,6 @@ private:
     void Take(const Json& pairing);
     void Switch(bool on);
     void Refused();
-    void RoutineFailed(std::exception_ptr) override;
 
     Sdk& sdk;
     Ads& ads;

@@ -117,7 +117,3 @@ Routine QaDelivery::Beat() {
         }
     }
 }
-
-void QaDelivery::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

@@ -26,7 +26,6 @@ private:
     Routine Deliver(OperationName operation, Json body);
     Json Values() const;
     std::string Time() const;
-    void RoutineFailed(std::exception_ptr) override;
 
     Sdk& sdk;
     Ads& ads;

@@ -1,5 +1,7 @@
 #include "engine/base/Routine.h"
 
+#include "engine/base/Signal.h"
+
 #include <utility>
 
 void Sleeper::Wake() const {
@@ -8,6 +10,10 @@ void Sleeper::Wake() const {
 
 void Sleeper::End() const {
     if (!life.expired()) handle.destroy();
+}
+
+void RoutineOwner::RoutineFailed(std::exception_ptr failure) {
+    Guarded([&] { std::rethrow_exception(failure); });
 }
 
 void RoutineOwner::EndRoutines() {

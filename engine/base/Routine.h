@@ -22,7 +22,7 @@ class RoutineOwner {
 public:
     RoutineOwner() = default;
     RoutineOwner(const RoutineOwner&) {}
-    virtual void RoutineFailed(std::exception_ptr) = 0;
+    virtual void RoutineFailed(std::exception_ptr);          // logs it
     void EndRoutines();
 
 protected:

@@ -90,10 +90,6 @@ void Script::StopSounds() {
     for (const Sound& sound : std::exchange(lasting, {})) sound.Stop();
 }
 
-void Script::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}
-
 static std::map<std::string, ScriptClass::Maker>& Classes() {
     static std::map<std::string, ScriptClass::Maker> classes;
     return classes;

@@ -54,7 +54,6 @@ public:
     Order GetOrder() const override { return Order::Script; }
     std::unique_ptr<Component> Copy() const override;
     void Stopped() override;
-    void RoutineFailed(std::exception_ptr) override;
 
 private:
     void PlayAgain(Sound, const std::string& name, float seconds);

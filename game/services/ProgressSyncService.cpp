@@ -236,7 +236,3 @@ Result<bool> ProgressSyncService::SyncAfterSignIn() {
     dirty = true;
     return Save();
 }
-
-void ProgressSyncService::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

@@ -55,7 +55,6 @@ private:
     std::optional<ProgressSnapshot> Kept(const std::string& player) const;
     void Keep(const std::string& player, const ProgressSnapshot& progress);
     void ChangePlayer();
-    void RoutineFailed(std::exception_ptr) override;
 
     const Clock& clock;
     Waits& waits;

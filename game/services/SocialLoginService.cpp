@@ -85,7 +85,3 @@ Result<bool> SocialLoginService::Link(int attempt, std::string provider, std::st
     co_await progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
     co_return true;
 }
-
-void SocialLoginService::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

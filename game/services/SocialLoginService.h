@@ -34,7 +34,6 @@ private:
     Result<bool> Link(int attempt, std::string provider, std::string token);
     void End(const std::string& provider, bool well);
     void Log(const char* event, const std::string& provider) const;
-    void RoutineFailed(std::exception_ptr) override;
 
     Waits& waits;
     Analytics& analytics;

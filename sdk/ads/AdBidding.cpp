@@ -20,7 +20,3 @@ void AdBidding::Ask(const Slot& slot) {
         else LogInfo("{} {} bid failed ({}: {}), MAX ad unit {} loads without Amazon", mark, name, bid.errorCode, bid.errorMessage, unit);
     });
 }
-
-void AdBidding::RoutineFailed(std::exception_ptr failure) {
-    Guarded([&] { std::rethrow_exception(failure); });
-}

@@ -16,7 +16,6 @@ public:
 
 private:
     void Ask(const Slot&);
-    void RoutineFailed(std::exception_ptr) override;
 
     AdBids& bids;
     AdNetwork& network;

@@ -103,8 +103,6 @@ Routine Ads::Cover(AdFormat format) {
     covering(format, false);
 }
 
-void Ads::RoutineFailed(std::exception_ptr) { LogError("an advertisement's end has failed"); }
-
 void Ads::UpdateBanner() {
     AdStock* stock = rules.mayShow(AdFormat::Banner) ? FindReady(AdFormat::Banner) : nullptr;
     network.SetBanner(stock ? std::optional(stock->First()) : std::nullopt);

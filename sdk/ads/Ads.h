@@ -48,7 +48,6 @@ private:
     bool IsSilent(const AdSource&) const;
     Routine Follow(AdFormat, Action earned, Answer over);
     Routine Cover(AdFormat);
-    void RoutineFailed(std::exception_ptr) override;
 
     AdNetwork& network;
     const Clock& clock;
