@@ -7,6 +7,7 @@ class Level10 : public LevelBase {
     PIECE(Person, girl);
     PIECE(Node, hand, lawn, dog, ice, knob, play, past, future);
     static constexpr float reach = 270;          // from now to either end of the film
+    static constexpr float nearly = 0.9f;
     float time = 0;                              // -1 when she still has it, 1 when the dog has
 
     void Start() override {
@@ -25,7 +26,7 @@ class Level10 : public LevelBase {
         ice->scale = Vec2{1, 1} * std::min(1.f, 4 * (1 - on));
         dog->position = dog->Home() + Vec2{-230 * on, 0};
         if (IsOver()) return;
-        if (time == -1) Win(Rewind());
+        if (time < -nearly) Win(Rewind());
         if (time == 1) Burp();
     }
 

@@ -2,12 +2,13 @@
 
 // The bull is strong enough. He only needs something red to run at, in the right place.
 class Level23 : public LevelBase {
-    PIECE(Node, underpants, car, bull);
+    PIECE(Node, underpants, towel, shirt, sock, car, bull);
     PIECE(Person, man);
     VALUE(std::string, catchMe);
 
     void Start() override {
         WhenBrought(underpants, car, [this] { Win(Charge()); });
+        WhenBrought(Pieces{towel, shirt, sock}, car, [] {});        // nearer than the red ones: the bull answers
         WhenBrought(underpants, bull, [this] { Wear(); });
     }
 

@@ -5,7 +5,7 @@ class Level44 : public LevelBase {
     PIECE(Node, view, edge, snowball, snowman, headless, head);
     PIECES(Node, penguins, 3);
     PIECE(Person, man);
-    static constexpr float slideAmount = 800, pause = 3, flight = 1.2f;
+    static constexpr float slideAmount = 1700, pause = 3, flight = 1.2f;
     bool slided = false;
 
     void Start() override {
@@ -23,7 +23,7 @@ class Level44 : public LevelBase {
             if (slided) break;
             snowball->position = snowball->Home();
             snowball->Show();
-            co_await snowball->JumpTo(man->position + Vec2{0, 90}, 120, 0.8f);
+            co_await snowball->JumpTo(man->position + Vec2{0, 90}, 120, flight);
             snowball->Hide();
             Play("plop");
             man->SetFace("face-with-steam-from-nose", 1.5f);

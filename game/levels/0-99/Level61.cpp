@@ -24,12 +24,14 @@ class Level61 : public LevelBase {
         if (IsOver()) return;
         if (halves[0].IsHeld() != halves[1].IsHeld()) Slide(halves[halves[0].IsHeld() ? 0 : 1]);
         else if (!halves[0].IsHeld()) Slide(halves[0], 0);
-        else if (IsOut(halves[0]) && IsOut(halves[1])) Share();
+        else if (IsOut(0) && IsOut(1)) Share();
     }
 
-    static bool IsOut(const Node& half) {
+    // To her side of the stack, or down to whoever stands there.
+    bool IsOut(int i) {
         constexpr float clear = 60;
-        return Distance(half.position, half.Home()) > clear;
+        Vec2 way = halves[i].position - halves[i].Home();
+        return std::max(i == 0 ? -way.x : way.x, -way.y / 2) > clear;
     }
 
     // What is pulled out at one end goes in at the other.

@@ -8,9 +8,9 @@ class Level73 : public LevelBase {
     const std::vector<Vec2> corners = {{-200, 155}, {165, -10}, {-200, -175}, {165, -330}};
 
     void Start() override {
-        for (Node& rail : rails) {
-            WhenSwiped(rail, [this] { Win(Slide()); });
-            WhenBrought(lady, rail, [this] { Win(Slide()); });
+        for (int i = 0; i < rails.size(); i++) {
+            WhenSwiped(rails[i], i % 2 ? "-70..25" : "155..250", [this] { Win(Slide()); });
+            WhenBrought(lady, rails[i], [this] { Win(Slide()); });
         }
     }
 

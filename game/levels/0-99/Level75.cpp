@@ -6,7 +6,7 @@ class Level75 : public LevelBase {
     PIECES(Node, things, 6);
     PIECE(Node, baby, scream, hush, glee);
     PIECE(Person, father, mother);
-    static constexpr float edge = 290, brink = 245, reach = 90, ground = -440, slope = 0.3f;
+    static constexpr float edge = 290, brink = 245, reach = 90, ground = -440;
     const std::vector<std::string> noises = {"plop", "bell", "coin", "glass", "alarm", "splash"};
 
     void Start() override {
@@ -16,12 +16,12 @@ class Level75 : public LevelBase {
             WhenBrought(things[i], baby, [this] { Say(mother, "She looks at it, and screams on."); });
         }
         WhenShaken([this] { Win(Crash(0)); });
+        for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
+            WhenTurned(side, [this] { Win(Crash(Phone().Gravity().x < 0 ? 0 : things.size() - 1)); });
     }
 
     void Step() override {
         if (IsOver()) return;
-        float side = Phone().Gravity().x;
-        if (std::abs(side) > slope) return void(Win(Crash(side < 0 ? 0 : things.size() - 1)));
         bool hopes = false;
         for (Node& thing : things) hopes |= std::abs(thing.position.x) > brink;
         scream->SetShown(!hopes);

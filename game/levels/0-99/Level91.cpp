@@ -8,7 +8,6 @@ class Level91 : public LevelBase {
 
     void Start() override {
         WhenHeld(record, maxTime, [this] { Win(Listen()); });
-        WhenBrought(record, astronaut, [this] { Win(Listen()); });
         WhenTapped(record, [this] {
             Play("scratch");
             Say(record, "Hel...");

@@ -2,16 +2,23 @@
 
 // Nobody else may touch the barbell, but the rules don't say a word about the man who holds it.
 class Level115 : public LevelBase {
-    PIECE(Node, lifter, book);
+    PIECE(Node, lifter, barbell, book);
     PIECES(Node, lamps, 3);
     PIECES(Person, judges, 3);
     static constexpr float poke = 20, height = 130;
+    bool isBarbell = false;              // what the finger holds, and not him
 
     void Start() override {
-        WhenTaken(lifter, [this] { Play("ouch"); });
+        WhenTaken(lifter, [this] {
+            Vec2 finger = lifter->Finger();
+            isBarbell = barbell->Holds(finger) || std::abs(finger.x - lifter->Place().x) > lifter->size.x / 2;
+            if (isBarbell) return Refuse(lifter, judges[0], "Nobody touches the barbell but him!");
+            Play("ouch");
+        });
         WhenTapped(lifter, [this] { Say(lifter, "Ouch! Lift, don't poke!"); });
         WhenDropped(lifter, [this] { if (Distance(lifter->position, lifter->Home()) > poke) Say(lifter, "Higher! It nearly counted."); });
-        WhenSwiped(lifter, "up", [this] {                                         // two hands may lift him, too
+        WhenSwiped(lifter, "up", [this] {
+            if (isBarbell) return;
             lifter->MoveYTo(lifter->Home().y + height, 0.3f);
             Win(SetRecord());
         });

@@ -9,11 +9,11 @@ class Level116 : public LevelBase {
         WhenBrought(tortoise, blanket, [this] {
             Play("snap");
             tortoise->MoveTo(gap, 0.15f);
+            Teach(blanket, "tap", "Hop! And she?");
         });
         WhenDropped(tortoise, [this] { if (tortoise->position.y > horizon && !tortoise->Meets(blanket)) ComeDown(); });
         WhenSwiped(blanket, "up", [this] { Hop(); });
         WhenDropped(elephant, [this] { Drop(); });
-        WhenTapped(blanket, [this] { if (tortoise->Meets(blanket)) Hop(); });
         WhenShaken([this] { Hop(); });
         WhenTapped(camera, [this] { Snap(tortoise->IsHeld() ? "And whose finger is that?" : "Two in the air, one on the ground."); });
     }

@@ -45,7 +45,6 @@ class Level123 : public LevelBase {
             Say(bowl, "Hey! I was nice and dry!");
         }
         co_await FetchWater();
-        if (aim == target) Look((target + 1) % 3);
     }
 
     Routine FetchWater() {

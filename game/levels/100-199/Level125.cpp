@@ -7,6 +7,7 @@ class Level125 : public LevelBase {
     PIECES(Label, parts, 3);
     PIECES(Person, team, 3);
     PIECE(Person, coach);
+    int found = 0;
 
     void Start() override {
         WhenTapped(signs, [this](int i) { Take(i); });
@@ -16,13 +17,12 @@ class Level125 : public LevelBase {
         if (!parts[part].IsShown()) return;
         Play("snap");
         parts[part].Hide();
-        std::string found;
-        for (Label& letters : parts)
-            if (!letters.IsShown()) found += letters.Text();
-        banner->SetText(found);
-        if (found == "TO") Say(team[1], "To? To where?");
-        if (found == "RY") Say(team[2], "Ry? Is that a kind of bread?");
-        if (found != "VICTORY") return;
+        banner->SetText(banner->Text() + parts[part].Text());
+        if (part != found++) {
+            part == 1 ? Say(team[1], "To? To where?") : Say(team[2], "Ry? Is that a kind of bread?");
+            return Res();
+        }
+        if (found < parts.size()) return;
         Play("tada");
         for (Person& player : team) {
             player.SetPose("cheer");

@@ -2,12 +2,12 @@
 
 // The sign on the roof has lost its last letter, and the dog has found it.
 class Level131 : public LevelBase {
-    PIECE(Node, stick, questionI, cab, gap, letter);
+    PIECE(Node, stick, questionI, roof, gap, letter);
     PIECES(Person, people, 3);
     PIECE(Person, driver);
 
     void Start() override {
-        WhenBrought(Pieces{stick, questionI}, Pieces{gap, cab}, [this](Node& i) { Place(i); });
+        WhenBrought(Pieces{stick, questionI}, Pieces{gap, roof}, [this](Node& i) { Place(i); });
     }
 
     void Place(Node& placed) {

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // She kneels at the wrong end: the hair in front of her is his tail.
 class Level139 : public LevelBase {
     PIECE(Node, dog, tail, fringe, sausage, rightEnd);
@@ -7,13 +9,15 @@ class Level139 : public LevelBase {
     static constexpr float parted = 90;
 
     void Start() override {
-        WhenSwiped(dog, [this] { Win(Reveal()); });
+        WhenSwiped(dog, "up", [this] { Win(Reveal()); });
         WhenBrought(woman, fringe, [this] { Win(Reveal()); });
     }
 
     void Step() override {
-        for (Node& hair : Pieces{tail, fringe})
-            if (!IsOver() && Distance(hair.position, hair.Home()) > parted) Win(Reveal());
+        for (Node& hair : Pieces{tail, fringe}) {
+            Vec2 way = hair.position - hair.Home();
+            if (!IsOver() && std::max(std::abs(way.x), way.y) > parted) Win(Reveal());
+        }
     }
 
     Routine Reveal() {

@@ -28,8 +28,9 @@ class Level140 : public LevelBase {
     }
 
     Routine Join(Label& one) {
+        if (one.IsLocked()) co_return;
+        Lock lock(one);
         Play("steps");
-        one.SetTouchable(false);
         co_await one.MoveTo(four, 0.4f);
         Play("pop");
         one.Hide();

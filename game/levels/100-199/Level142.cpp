@@ -33,10 +33,7 @@ class Level142 : public LevelBase {
     void Touch(int dummy) {
         Play("knock");
         if (tempted[dummy]) dummy == thief ? Catch() : Topple(dummies[dummy]);
-        else if (dummy == thief) {
-            Say(dummies[dummy], "Clonk.");
-            tempted[dummy] = true;
-        }
+        else if (dummy == thief) Say(dummies[dummy], "Clonk.");
     }
 
     void Topple(Person& dummy) {

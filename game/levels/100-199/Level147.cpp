@@ -4,7 +4,7 @@
 class Level147 : public LevelBase {
     PIECE(Node, hairdo, fork, plate, banana, place);
     PIECE(Person, boy, waiter, lady);
-    static constexpr float threshold = 50;
+    static constexpr float threshold = 100;
 
     void Start() override {
         WhenBrought(Pieces{fork, plate}, hairdo, [this] { Win(Serve()); });

@@ -5,8 +5,7 @@ class Level157 : public LevelBase {
     PIECE(Node, cat, shoulder, gate);
     PIECE(Person, guard, prisoner);
     static constexpr float shortYawn = 1.5f, longYawn = 2;
-    static constexpr int enough = 3;     // of them from afar
-    int yawns = 0, underWay = 0;         // while he yawns, his eyes are shut
+    int underWay = 0;         // while he yawns, his eyes are shut
 
     void Start() override {
         WhenBrought(cat, guard, [this] { Win(Escape()); });
@@ -15,10 +14,6 @@ class Level157 : public LevelBase {
     }
 
     Routine Yawn() {
-        if (++yawns == enough) {
-            Win(Escape());
-            co_return;
-        }
         guard->SetFace("yawning-face", shortYawn);
         underWay++;
         co_await Wait(shortYawn);

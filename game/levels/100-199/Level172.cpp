@@ -11,6 +11,7 @@ class Level172 : public LevelBase {
     int count = 0;
 
     void Start() override {
+        WhenPasses(clothes, waiter, [this](Node& taken) { Refuse(taken, waiter, "Allow me! I'll hang it up."); });
         for (Node& cat : cats) {
             WhenMeet(cat, waiter, [this] { Greet(); });
             for (int i = 0; i < clothes.size(); i++) {

@@ -29,11 +29,14 @@ class Level173 : public LevelBase {
         const std::vector<std::string> compliments = {"Lovely!", "So elegant!", "And so fresh!", "It suits you!"};
         SendHome(boys[one.boy]);
         SendHome(hat);
-        if (one.told == one.lies) return Say(boys[one.boy], "Better not. Then he'd arrest ME!");
         Play("slide");
         Say(boys[one.boy], compliments[size_t(one.told % 4)]);
         one.told++;
         Grow(one);
+        if (one.told > one.lies) {
+            Say(inspector, "The longest nose did it. That one!");
+            return Res();
+        }
         if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
     }
 
