@@ -4,24 +4,23 @@
 class Level174 : public LevelBase {
     PIECE(Person, he, she);
     PIECE(Node, flowers, tea, herFlowers, hisTea);
-    static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 70, throwReach = 200;
+    static constexpr float hisSpeed = 560, herSpeed = 190, edge = 880, reach = 70, greeting = 0.5f;
     bool wereBeside = false;
-
-    void Start() override {
-        WhenDropped(People{he, she}, [this] { if (Apart() < throwReach) Meet(); });
-    }
+    float together = 0;                  // seconds
 
     float Apart() const { return std::abs(he->position.y - she->position.y); }
 
     void Step() override {
         float seconds = FrameSeconds();
         if (IsOver()) return;
+        bool areBeside = Apart() < reach, oneWaits = he->IsHeld() || she->IsHeld();
+        together = areBeside && oneWaits ? together + seconds : 0;
+        if (together > greeting) return Meet();
+        if (areBeside && !wereBeside) Say(he, "Good mor...");
+        wereBeside = areBeside;
+        if (together > 0) return;
         Fall(he, she, hisSpeed * seconds);
         Fall(she, he, herSpeed * seconds);
-        bool areBeside = Apart() < reach;
-        if (areBeside && (he->IsHeld() || she->IsHeld())) Meet();
-        else if (areBeside && !wereBeside) Say(he, "Good mor...");
-        wereBeside = areBeside;
     }
 
     // Out at the bottom and in again at the top. Who is waited for hurries.

@@ -19,7 +19,7 @@ class Level190 : public LevelBase {
 
     void Count(int way) {
         Play("buttonClick");
-        num = (num + way + last + 1) % (last + 1);
+        num = std::clamp(num + way, 0, last);
         if (num == escaped) {
             num += way;
             Say(guard, "You see? No 6!");

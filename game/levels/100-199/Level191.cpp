@@ -10,7 +10,11 @@ class Level191 : public LevelBase {
         WhenTapped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! Here he can't see me."); });
-        for (Node& way : Pieces{suitcase, door}) WhenBrought(lobster, way, [this] { IsSeen() ? Refuse(suitcase, cook, "Who's packing over there?") : void(Win(Leave())); });
+        WhenBrought(lobster, Pieces{suitcase, door}, [this] { if (!Sees(lobster->position)) Win(Leave()); });
+        WhenBrought(suitcase, lobster, [this] {
+            bool isCaught = Sees(suitcase->Home()) || Sees(lobster->position);
+            isCaught ? Refuse(suitcase, cook, "Who's packing over there?") : void(Win(Leave()));
+        });
     }
 
     void Buzz() {
@@ -19,12 +23,12 @@ class Level191 : public LevelBase {
         fly->MoveXTo(fly->Home().x * cook->scale.x, 0.3f);
     }
 
-    bool IsSeen() const { return (lobster->position.x - cook->position.x) * cook->scale.x > behindHim; }
+    bool Sees(Vec2 place) const { return (place.x - cook->position.x) * cook->scale.x > behindHim; }
     bool IsBehindHim() const { return std::abs(lobster->position.x - cook->position.x) <= behindHim; }
 
     void Step() override {
         bool moved = Distance(lobster->position, lobster->Home()) > taken;
-        if (!IsOver() && lobster->IsHeld() && moved && IsSeen()) Seen();
+        if (!IsOver() && lobster->IsHeld() && moved && Sees(lobster->position)) Seen();
     }
 
     // Twice he only brings him back.

@@ -6,7 +6,7 @@ class Level199 : public LevelBase {
     PIECE(Person, farmer, grandfather);
     PIECES(Node, leaks, 4);
     PIECES(Node, straws, 4);
-    bool raining = false;
+    bool raining = false, hasRained = false;
     std::vector<Node*> open;
 
     void Start() override {
@@ -26,7 +26,7 @@ class Level199 : public LevelBase {
         bool onRoof = straw.Meets(roof);
         if (onRoof) raining ? Answer() : void(Play("plop"));
         if (raining || !onRoof) SendHome(straw);
-        else if (std::ranges::all_of(open, [this](Node* leak) { return IsCovered(*leak); })) ChangeWeather();
+        else if (hasRained && std::ranges::all_of(open, [this](Node* leak) { return IsCovered(*leak); })) ChangeWeather();
     }
 
     // In the sun, too, when the leaks are hidden.
@@ -39,6 +39,7 @@ class Level199 : public LevelBase {
     Routine ChangeWeather() {
         Lock lock(sun, cloud);
         raining = !raining;
+        hasRained = true;
         StopSounds();
         if (raining) Loop("rain");
         raining ? rain->FadeIn(1) : rain->FadeOut(1);

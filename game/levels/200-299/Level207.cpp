@@ -22,6 +22,7 @@ class Level207 : public LevelBase {
             WhenTapped(Pieces{brothers[i], balls[i]}, [this, i] { AimHigher(i); });
             Aim(i);
             WhenBrought(balls[i], girl, [this, i] { Give(balls[i]); });
+            WhenBrought(balls[i], brothers[1 - i], [] {});         // meant for him, not for the ball that he holds
             WhenDropped(balls[i], [this, i] { if (!IsOver() && FliesAcross(i)) Flick(i); });
         }
         WhenBrought(balls[0], balls[1], [this] { Build(); });

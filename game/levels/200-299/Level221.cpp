@@ -7,7 +7,7 @@ class Level221 : public LevelBase {
     static constexpr float starSeconds = 3;
 
     void Start() override {
-        WhenSwiped(ice, [this] { Win(Interview()); });
+        WhenSwiped(ice, "up", [this] { Win(Interview()); });
         star->SetPose("stand");
         After(reading, [this] { Run(); });
     }

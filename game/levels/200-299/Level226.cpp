@@ -17,12 +17,21 @@ class Level226 : public LevelBase {
     }
 
     void Serve(int dish) {
-        if (dish != served) return Refuse(dishes[dish], philosopher, tooEarly[size_t(dish) - 1]);
+        if (dish != served) return SendBack(dish);
         Play("glass");
         dishes[dish].SetTouchable(false);
         dishes[dish].MoveTo(places[served], 0.4f);
         if (++served == dishes.size()) Win(Eat());
         else Say(philosopher, next[size_t(dish)]);
+    }
+
+    // A meal in the wrong order begins anew.
+    void SendBack(int dish) {
+        Refuse(dishes[dish], philosopher, tooEarly[size_t(dish) - 1]);
+        while (served > 0) {
+            dishes[--served].SetTouchable(true);
+            dishes[served].GoHome();
+        }
     }
 
     Routine Eat() {

@@ -4,22 +4,35 @@
 class Level237 : public LevelBase {
     PIECE(Node, flute, neck, head, knotted, hand, coins);
     PIECE(Person, musician);
-    static constexpr float longEnough = 1.1f, neckLength = 200, reach = 0.4f;
+    static constexpr float knot = 700, neckLength = 200, reach = 0.4f;
+    Vec2 taken, before;                  // where the flute was
+    float way = 0;                       // that it has gone since
     Sound tune;
 
     void Start() override {
-        WhenRubbed(flute, longEnough, [this] { Tie(); });
+        WhenTaken(flute, [this] {
+            taken = before = flute->position;
+            way = 0;
+        });
         WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); else Bite(); });
+    }
+
+    // Only a way there and back, or round and round, twists her.
+    float Twist() const { return flute->IsHeld() ? (way - Distance(flute->position, taken)) / knot : 0; }
+
+    void Step() override {
+        way += Distance(flute->position, std::exchange(before, flute->position));
+        if (!knotted->IsShown() && Twist() >= 1) Tie();
     }
 
     void LateStep() override {
         if (!flute->IsHeld()) tune.Stop();
         else if (!tune.IsOn()) tune = Loop("music");
         if (flute->IsHeld()) head->position = head->Home() + (flute->position - head->Home()) * reach;
-        head->angle = 360 * HeldShare(flute);
-        Vec2 way = head->position - neck->position;
-        neck->angle = AngleOf(way) - 90;
-        neck->scale.y = Length(way) / neckLength;
+        head->angle = 360 * Twist();
+        Vec2 up = head->position - neck->position;
+        neck->angle = AngleOf(up) - 90;
+        neck->scale.y = Length(up) / neckLength;
     }
 
     void Tie() {

@@ -19,7 +19,7 @@ class Level242 : public LevelBase {
         Play("bounce");
         bulge->Hide();
         spring->Show();
-        spring->SetHome(spring->position + Vec2{150, -60});
+        spring->SetHome(spring->position + Vec2{-150, -260});
         spring->JumpTo(spring->Home(), 200, 0.6f);
         man->SetFace("astonished-face", 2);
         Say(man, "There it is! And why are they still asleep?");

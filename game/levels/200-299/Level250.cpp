@@ -8,7 +8,7 @@ class Level250 : public LevelBase {
     PIECE(Node, megaphone, cushion, hammock, ground);
     PIECES(Node, sweets, 3);
     PIECE(Person, boy, girl, mum);
-    static constexpr float blackShootRatio = 5, blueShootRatio = 2, speed = 200, range = 1200, up = -90, down = 20;
+    static constexpr float blackShootRatio = 5, blueShootRatio = 2, speed = 200, range = 1200, up = -90, down = 20, rim = 80;
     int health = 3, naps = 0;
     bool stirs = false;
 
@@ -17,11 +17,11 @@ class Level250 : public LevelBase {
         ShoutYes();
         WhenPressed(megaphone, [this] { Play("switch"); });
         WhenTapped(mum, [this] {
-            if (++naps == 3) return Rouse();
+            if (++naps > 2) return Wake();
             Say(mum, naps == 1 ? "Five more minutes ..." : "Four more minutes ...");
             megaphone->Punch(0.15f);
         });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Rouse(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { Wake(); });
         WhenShaken([this] { Wake(); });
     }
 
@@ -29,7 +29,7 @@ class Level250 : public LevelBase {
     void Step() override {
         if (!megaphone->IsHeld()) return;
         Vec2 way = megaphone->Place() - megaphone->Finger();
-        if (way.x > 0) megaphone->angle = std::clamp(AngleOf(way), up, down);
+        if (way.x > 0 && Length(way) > rim) megaphone->angle = std::clamp(AngleOf(way), up, down);
     }
 
     Routine ShoutNo() {
@@ -79,11 +79,6 @@ class Level250 : public LevelBase {
         Play("bounce");
         shout.Destroy();
         cushion->Punch(0.2f);
-    }
-
-    void Rouse() {
-        stirs = true;
-        Wake();
     }
 
     void Wake() {

@@ -14,7 +14,10 @@ class Level251 : public LevelBase {
         WhenBrought(three, one, [&] { Merge(three, one); });
         for (Node* card : {&one, &three}) WhenBrought(*card, sum, [this, card] { Judge(*card); });
         for (Node* card : {&one, &three}) WhenTapped(*card, [&] { if (one.IsHeld() && three.IsHeld()) Merge(one, three); });
-        for (int nailed : {1, 2}) WhenSwiped(cards[nailed], [this, nailed] { Squeak(cards[nailed]); });
+        for (int nailed : {1, 2}) {
+            WhenSwiped(cards[nailed], [this, nailed] { Squeak(cards[nailed]); });
+            WhenBrought(Pieces{one, three}, cards[nailed], [this, nailed] { Squeak(cards[nailed]); });
+        }
         WhenTapped(cards, [this](Node& card) { Judge(card); });
     }
 

@@ -19,7 +19,8 @@ class Level259 : public LevelBase {
 
     void Shoot() {
         Play("swish");
-        bool inSight = std::abs(goat->position.y - arrow->Place().y) < goat->size.y / 2;
+        Vec2 away = goat->position - arrow->Place();
+        bool inSight = away.x > 0 && std::abs(away.y) < goat->size.y / 2;
         if (inSight || goat->Meets(stand)) Win(Hit());
         else Miss();
     }

@@ -5,7 +5,7 @@
 
 // A candle needs no power, and a pig's nose has none. Any other plug fits any socket.
 class Level265 : public LevelBase {
-    PIECE(Node, background, nose, pig, candle);
+    PIECE(Node, background, nose, pig, night, candle);
     PIECE(Person, woman);
     PIECES(Node, devices, 4);
     PIECES(Node, dots, 5);               // their plugs, last that of the candle
@@ -46,7 +46,8 @@ class Level265 : public LevelBase {
         if (std::ranges::count(plugIn, &dots[4])) return PullOut();
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);
-        for (Node& one : Pieces{woman, pig}) one.FadeTo(1, 0.5f);
+        night->FadeOut(0.5f);
+        pig->FadeIn(0.5f);
         woman->SetFace("astonished-face");
         Win(2);
     }

@@ -23,7 +23,7 @@ class Level279 : public LevelBase {
     }
 
     void Fold() {
-        if (letter->Shows(plane)) return void(Win(Throw()));
+        if (letter->Shows(plane)) return void(letter->Nudge({40, 40}));         // it wants to be thrown
         Play("paper");
         letter->SetPicture(letter->Shows(folded) ? plane : folded);
         letter->Punch(0.1f);

@@ -14,7 +14,7 @@ class Level284 : public LevelBase {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
             WhenMeet(flash, lady, [this, &flash] { Res(Print(flash)); });
         }
-        After(reading, [this] { if (!shellUpright->IsShown()) Fly(70); });
+        After(reading, [this] { if (!shellUpright->IsShown()) Fly(25); });
     }
 
     // Each a little slower than the one before.

@@ -1,10 +1,12 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // What he needs in the morning before he can start, his car needs too: a coffee.
 class Level288 : public LevelBase {
     PIECE(Node, cupboard, cupboardOpen, coffee, kettle, kettleHot, cup, cupFull, carAsleep, carAwake);
     PIECE(Person, man);
-    int added = 0;
+    std::set<const Node*> added;
 
     void Start() override {
         WhenTapped(cupboard, [this] { Open(); });
@@ -31,10 +33,11 @@ class Level288 : public LevelBase {
     }
 
     void Add(Node& what) {
+        if (!added.insert(&what).second) return;         // it's only on its way out
         Play("pour");
         what.Vanish(0.5f);
         cup->Punch(0.3f);
-        if (++added == 2) cup->ReplaceWith(cupFull);
+        if (added.size() == 2) cup->ReplaceWith(cupFull);
         else Say(man, &what == &kettleHot.Get() ? "Hot water. Now it only lacks coffee!" : "Dry. Now it only lacks hot water!");
     }
 

@@ -7,13 +7,6 @@ class Level293 : public LevelBase {
 
     void Start() override {
         WhenSwiped(record, [this] { Win(Scratch()); });
-        WhenTapped(record, [this] { Tick(); });
-    }
-
-    void Tick() {
-        Play("scratch");
-        Say(baby, "?");
-        father->Shake(6);
     }
 
     Routine Scratch() {

@@ -7,7 +7,8 @@ class Level302 : public LevelBase {
     PIECE(Person, villain);
 
     void Start() override {
-        for (Node* one : {&box.Get(), &cat.Get()}) WhenSwiped(*one, [this] { Win(PushOff()); });
+        for (const char* edge : {"left", "down"}) WhenSwiped(box, edge, [this] { Win(PushOff()); });
+        WhenSwiped(cat, [this] { Win(PushOff()); });
         WhenTapped(cat, [this] { Win(PushOff()); });
     }
 

@@ -1,4 +1,5 @@
 #include "game/levels/framework/Level.h"
+#include "game/levels/framework/Pinch.h"
 
 // He needs a bigger heart, with room for both.
 class Level319 : public LevelBase {
@@ -17,6 +18,7 @@ class Level319 : public LevelBase {
         if (isLarge || heart->scale.x <= wideOpen) return;
         isLarge = true;
         Play("heartbeat");
+        heart->Get<Pinch>()->SetOn(false);         // it never shrinks again
         heart->ScaleTo(largeScale, 0.2f);
         man->SetFace("smiling-face-with-hearts");
     }
