@@ -14,6 +14,7 @@ class Level1009 : public LevelBase {
     void Start() override {
         WhenTapped(bucket, [this] { ThrowFish(fish->Copy("snack")); });
         WhenBrought(bucket, Pieces{mouth, body}, [this] { Feed(); });
+        WhenBrought(penguin, bucket, [this] { Feed(); });
         WhenTaken(rod, [this] { angler->SetFace("pouting-face"); });
         WhenHome(rod, [this] { angler->SetFace("smiling-face"); });
     }
@@ -28,6 +29,7 @@ class Level1009 : public LevelBase {
         snack.JumpTo(spot.position, 160, 0.55f);
         WhenTaken(snack, [&snack] { snack.KillTweens(); });          // also out of the air
         WhenBrought(snack, mouth, [this, &snack] { Eat(snack); });
+        WhenBrought(penguin, snack, [this, &snack] { Eat(snack); });
         WhenTapped(snack, [this, &snack] { Eat(snack); });
     }
 

@@ -9,6 +9,7 @@ class Level1010 : public LevelBase {
         WhenTapped(postman, [this] { Res(Climb()); });
         WhenTapped(box, [this] { Turn(); });
         WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Win(Deliver()); });
+        WhenBrought(postman, Pieces{sign, arrow}, [this] { Refuse(postman, postman, "That's for cars. I do what it says on the box."); });
     }
 
     Routine Turn() {

@@ -2,7 +2,7 @@
 
 // Nobody can stand thunder less than a dog. He has put it under his rug.
 class Level1020 : public LevelBase {
-    PIECE(Node, cloud, shout, light, boom, rug, aside, dog, tail, drum, stick, bum);
+    PIECE(Node, cloud, shout, light, boom, rug, aside, dog, tail, drum, stick, bum, rope);
     PIECES(Person, children, 2);
     static constexpr float tug = 30;
 
@@ -62,6 +62,7 @@ class Level1020 : public LevelBase {
             child.SetPose("run");
             child.MoveBy({-500, 0}, 1.2f, Ease::InQuad);
         }
+        rope->MoveBy({0, -70}, 0.5f, Ease::InQuad);
         co_await rug->GoHome();
         co_await dog->JumpTo(rug->position, 60, 0.4f);
         dog->Hide();

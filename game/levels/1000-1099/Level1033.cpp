@@ -30,6 +30,7 @@ class Level1033 : public LevelBase {
             caps[i].MoveBy({0, -330}, 1.2f, Ease::InQuad);
             caps[i].FadeOut(1.2f);
         }
+        co_await Wait(1);
         Say(flat, "I've got a point! And holes!");
         co_await Wait(1);
     }

@@ -5,7 +5,7 @@ class Level1060 : public LevelBase {
     PIECE(Node, squid, urchin, crab, jellyfish, ink, shark, ball, night, eyes);
     PIECE(Person, diver);
     PIECES(Node, puffs, 11);
-    static constexpr float below = 135, reach = 350;     // where its ink goes, and how far it spreads
+    static constexpr float below = 135, reach = 220;     // where its ink goes, and how far it spreads
 
     void Start() override {
         WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Then give me a fright!"); });
@@ -14,7 +14,8 @@ class Level1060 : public LevelBase {
     }
 
     bool IsNear() const {
-        return Distance(squid->position, diver->position) < reach || Distance(squid->position, shark->position) < reach;
+        Vec2 drop = squid->position - Vec2{0, below};
+        return Distance(drop, diver->position) < reach || Distance(drop, shark->position) < reach;
     }
 
     Routine Squirt() {

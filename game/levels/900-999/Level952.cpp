@@ -9,7 +9,10 @@ class Level952 : public LevelBase {
 
     void Start() override {
         WhenBrought(board, customer, [this] { Frighten(); });
-        WhenBrought(jar, throat, [this] { Say(barber, "Good idea! That mouth is wide open."); });
+        WhenBrought(jar, Pieces{throat, sleeper}, [this] {
+            jar->MoveTo(throat, 0.2f);
+            Say(barber, "Good idea! That mouth is wide open.");
+        });
         WhenPasses(jar, hic, [this] { if (!frightened) Say(customer, "Caught! ... Hic! Here's the next one."); });
         Hiccup();
     }
@@ -33,7 +36,7 @@ class Level952 : public LevelBase {
         hic->KillTweens();
         hic->SetPlace(mouth->Place());
         co_await hic->MoveTo(throat, flight);
-        if (jar->Meets(throat) || jar->Meets(sleeper)) co_return void(Win(Shave()));
+        if (jar->Meets(throat)) co_return void(Win(Shave()));
         sleeper->Shake(14);
         Say(sleeper, "Hic! Now I've got it!");
         Res();

@@ -9,12 +9,15 @@ class Level958 : public LevelBase {
     static constexpr Speed speed{650};
     static constexpr float room = 74;       // that an end needs on both sides of its way
     static constexpr float tap = 20, nearEnough = 45;    // how far, and how many degrees off the other one
+    static constexpr float there = 120;
     PIECE(Person, hairdresser);
     int pairs = 0;
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
         WhenDropped(ends, [this](int i) { Tug(i); });
+        WhenPasses(ends, comb, [this](int i) { Stop(i); });
+        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2) Res(Collide(i)); });
     }
 
     // The hair grows from the head to its ends.
@@ -34,6 +37,7 @@ class Level958 : public LevelBase {
 
     void Tug(int i) {
         Vec2 tugged = ends[i].position - ends[i].Home(), way = ends[i ^ 1].Home() - ends[i].Home();
+        if (Length(tugged - way) < there) return void(Meet(i));          // led there, round all the others
         if (Length(tugged) < tap || std::abs(Signed(AngleOf(tugged) - AngleOf(way))) < nearEnough) return void(Go(i));
         Say(ends[i], "I'm not making the first step! ... Is she looking?");
         ends[i].GoHome();
@@ -55,31 +59,53 @@ class Level958 : public LevelBase {
         return found;
     }
 
+    // While one is on its way the others wait: nobody slips past.
     Routine Go(int i) {
-        Node &end = ends[i], &other = ends[i ^ 1], *inTheWay = InTheWay(i);
-        Lock lock(end, other);
-        Play("swish");
-        other.GoHome();
-        Vec2 goal = inTheWay ? inTheWay->position : other.Home();
-        co_await end.MoveTo(goal, speed);
-        if (inTheWay) {
-            Play("ouch");
-            knot->position = goal;
-            knot->ToFront();
-            knot->Appear(1.2f);
-            if (inTheWay == &comb.Get()) Say(comb, "Ouch! Pull me out first!");
-            else Say(end, "Mind the way!");
-            co_await Wait(1.2f);
-            co_await end.GoHome();
-            co_return;
+        const Node* inTheWay = InTheWay(i);
+        {
+            Lock lock(GetNode());
+            Play("swish");
+            ends[i ^ 1].GoHome();
+            Vec2 goal = inTheWay ? inTheWay->position : ends[i ^ 1].Home();
+            co_await ends[i].MoveTo(goal, speed);
         }
+        if (!inTheWay) Meet(i);
+        else if (inTheWay == &comb.Get()) Stop(i);
+        else Res(Collide(i));
+    }
+
+    void Tangle(Node& end) {
+        Play("ouch");
+        knot->position = end.position;
+        knot->ToFront();
+        knot->Appear(1.2f);
+    }
+
+    Routine Stop(int i) {
+        Lock lock(ends[i]);
+        ends[i].LetGo();
+        Tangle(ends[i]);
+        Say(comb, "Ouch! Pull me out first!");
+        co_await Wait(0.8f);
+        co_await ends[i].GoHome();
+    }
+
+    Routine Collide(int i) {
+        Tangle(ends[i]);
+        Say(ends[i], "Mind the way!");
+        co_await Wait(1);
+    }
+
+    Routine Meet(int i) {
+        Node &end = ends[i], &other = ends[i ^ 1];
+        Lock lock(end, other);
         Play("kiss");
-        heart->position = goal + Vec2{0, 70};
+        heart->position = other.position + Vec2{0, 70};
         heart->ToFront();
         heart->Appear(1);
         Say(other, "\"Sorry.\" \"No, I'm sorry.\"");
         co_await Wait(0.8f);
-        curls[i / 2].position = goal;
+        curls[i / 2].position = other.position;
         curls[i / 2].PopIn();
         end.Vanish();
         co_await other.Vanish();

@@ -7,7 +7,7 @@ class Level970 : public LevelBase {
     bool loose = false;
 
     void Start() override {
-        WhenBrought(ruler, Pieces{hand, gum, boy}, [this] { Loosen(); });
+        WhenBrought(ruler, Pieces{hand, gum}, [this] { Loosen(); });
         for (Node& arm : Pieces{boy, hand}) {
             WhenSwiped(arm, "up", [this] { Lift(); });
             WhenTapped(arm, [this] { if (loose) Lift(); });

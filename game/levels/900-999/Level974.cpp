@@ -53,8 +53,8 @@ class Level974 : public LevelBase {
             if (&other == &piece || Length(way) > tight) continue;
             Play("bounce");
             Vec2 aside = Turned({apart, 0}, AngleOf(way));
-            bool isOnPaper = paper->Holds(other.Place() + aside);
-            piece.MoveTo(other.position + (isOnPaper ? aside : aside * -1), 0.25f);
+            if (!paper->Holds(other.Place() + aside)) aside = Turned({apart, 0}, AngleOf(paper->position - other.position));
+            piece.MoveTo(other.position + aside, 0.25f);
             return Say(baker, "They won't stay on top of each other!");
         }
     }

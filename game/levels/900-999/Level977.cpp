@@ -24,6 +24,7 @@ class Level977 : public LevelBase {
         if (outside == seen) return;
         seen = outside;
         Play("swish");
+        cat->Show();                     // a wide screen shows her place from the start
         shop->MoveXTo(seen ? -way : 0, 0.5f);
     }
 

@@ -5,15 +5,18 @@ class Level978 : public LevelBase {
     PIECE(Node, floor, book, legs, frame, oven);
     PIECE(Person, baker, runner);
     PIECES(Node, hands, 2);
-    static constexpr float gap = 120;
+    static constexpr float gap = 120, aside = 150;       // how far it comes up, and how far the finger may stray that pushes it
+    float grip = 0;
 
     void Start() override {
+        WhenTaken(floor, [this] { grip = floor->Finger().x; });
         WhenDropped(book, [this] {
             if (book->position.y > book->Home().y + gap) Say(baker, "Up? Gladly! But there's no floor up here.");
         });
     }
 
     void Step() override {
+        if (floor->IsHeld() && std::abs(floor->Finger().x - grip) > aside) SendHome(floor);
         float up = floor->position.y - floor->Home().y;
         legs->position.y = legs->Home().y + up;         // he draws up his feet, and reads on
         if (up >= gap) Win(Wake());

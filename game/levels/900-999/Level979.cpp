@@ -5,8 +5,8 @@ class Level979 : public LevelBase {
     PIECE(Node, clock, hand, window, floor);
     PIECES(Person, bakers, 2);                      // above and below
     PIECES(Node, pillows, 2);
-    const std::vector<float> landings = {-130, 110, 120, -130, -70, 140};
-    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, blow = 0.7f, tenMinutes = 60, edge = 190;
+    const std::vector<float> landings = {-190, 190, 190, -190, -150, 200};
+    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, stretch = 250, blow = 0.7f, tenMinutes = 60, edge = 190;
     static constexpr int patience = 3;              // so often it comes back by itself
     bool rings = false;
     int hits = 0;
@@ -51,7 +51,7 @@ class Level979 : public LevelBase {
         pillows[Receiver()].MoveXTo(landings[size_t(hits)], 0.3f);
     }
 
-    bool IsHitBy(int i) const { return strikes[size_t(i)] || std::abs(pillows[i].position.x - clock->position.x) < reach; }
+    bool IsHitBy(int i) const { return std::abs(pillows[i].position.x - clock->position.x) < (strikes[size_t(i)] ? stretch : reach); }
 
     Routine Fly() {
         for (int misses = 0; hits < int(landings.size());) {

@@ -22,7 +22,10 @@ class Level988 : public LevelBase {
             WhenTapped(animals[i], [this, i] { Change(i); });
             WhenBrought(animals[i], animals[Partner(i)], [this, i] { Marry(i); });
         }
-        WhenTapped(knots, [this](int knot) { Marry(int(std::ranges::find(knotOf, knot) - knotOf.begin())); });
+        WhenTapped(knots, [this](int knot) {
+            Play("kiss");
+            for (int i = 0; i < animals.size(); i++) if (knotOf[size_t(i)] == knot) animals[i].Shake(8);
+        });
     }
 
     // Down or up to the knot, and once around it.

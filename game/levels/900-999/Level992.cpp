@@ -5,13 +5,14 @@ class Level992 : public LevelBase {
     PIECE(Node, wreath, handkerchief, eyes, tears, ground);
     PIECE(Person, groom, bride, bridesmaid, vicar);
     static constexpr float pull = 70;
+    static constexpr const char* blind = "Who's there? I can't see for tears!";
     bool gone = false, dry = false;
 
     void Start() override {
         WhenBrought(wreath, bridesmaid, [this] { Cry(); });
         WhenDropped(wreath, [this] { if (Distance(wreath->position, wreath->Home()) > pull) Drop(); });
         WhenBrought(handkerchief, eyes, [this] { Wipe(); });
-        WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : "I'm so ha... ha... hoo!"); });
+        WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : gone ? blind : "I'm so ha... ha... hoo!"); });
         WhenTapped(bride, [this] { Choose(); });
         WhenBrought(bride, groom, [this] { Choose(); });
         SetDraggable(bride, false);
@@ -32,6 +33,7 @@ class Level992 : public LevelBase {
         Play("roll");
         wreath->TurnBy(-360, 0.8f);
         wreath->MoveTo(ground, 0.8f, Ease::InQuad);
+        tears->ScaleTo(0.6f, 0.8f);
         bride->SetFace("slightly-smiling-face");
         Say(bride, "My onions!");
     }
@@ -56,7 +58,7 @@ class Level992 : public LevelBase {
 
     void Choose() {
         if (dry) Win(Marry());
-        else Say(gone ? groom : bride, gone ? "Who's there? I can't see for tears!" : "I d... I d... hoo!");
+        else Say(gone ? groom : bride, gone ? blind : "I d... I d... hoo!");
     }
 
     Routine Marry() {
