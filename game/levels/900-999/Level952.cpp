@@ -9,7 +9,7 @@ class Level952 : public LevelBase {
 
     void Start() override {
         WhenBrought(board, customer, [this] { Frighten(); });
-        WhenBrought(jar, Pieces{throat, sleeper}, [this] {
+        WhenBrought(jar, throat, [this] {
             jar->MoveTo(throat, 0.2f);
             Say(barber, "Good idea! That mouth is wide open.");
         });

@@ -17,7 +17,7 @@ class Level958 : public LevelBase {
         WhenDropped(comb, [this] { PutAside(); });
         WhenDropped(ends, [this](int i) { Tug(i); });
         WhenPasses(ends, comb, [this](int i) { Stop(i); });
-        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2) Res(Collide(i)); });
+        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Res(Collide(i)); });
     }
 
     // The hair grows from the head to its ends.
