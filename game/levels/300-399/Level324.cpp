@@ -16,6 +16,7 @@ class Level324 : public LevelBase {
     }
 
     Routine Throw(Node& gift, int couple) {
+        if (gift.IsLocked()) co_return;          // it counts once
         Lock lock(gift);
         Play("swish");
         gift.MoveTo(bin, 1);

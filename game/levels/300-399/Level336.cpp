@@ -9,18 +9,21 @@ class Level336 : public LevelBase {
     PIECE(Node, targetPlace);
     PIECE(Person, guy);
     static constexpr float fallSpeed = 350, lastDelay = 1.5f;
+    Node* below = nullptr;               // the sick one over whom the finger has him
 
     void Start() override {
         WhenMeet(guy, items, [this](int i) { Catch(i); });
         WhenBrought(team, guy, [this](Node& sick) { Win(Infect(sick)); });
+        WhenDropped(guy, [this] { if (below) Win(Infect(*below)); });
         After(reading, [this] { Throw(); });
     }
 
     // He can't come over the fence, but the player's finger can.
     void Step() override {
-        if (IsOver() || !guy->IsHeld()) return;
+        if (!guy->IsHeld()) return;
+        below = nullptr;
         for (Node& sick : team)
-            if (sick.Holds(guy->Finger())) return void(Win(Infect(sick)));
+            if (sick.Holds(guy->Finger())) below = &sick;
     }
 
     static bool IsGreen(int item) { return item % 3 == 2; }

@@ -50,9 +50,9 @@ class Level338 : public LevelBase {
         Play("dog");
         dog->SetMood("happy");
         vet->SetFace("grinning-face");
-        Say(vet, "Very good! And now you.");
-        co_await Wait(1);
-        owner->SetFace("flushed-face");
+        owner->SetFace("star-struck");
+        Say(vet, "Very good!");
+        co_return;
     }
 };
 LEVEL(Level338);

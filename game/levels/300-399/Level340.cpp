@@ -1,10 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-// He still has his dummy in, and his mother puts it back if she gets hold of it.
+// He still has his dummy in, and it has to stay out for a while.
 class Level340 : public LevelBase {
     PIECE(Node, dummy, mouth, words);
     PIECE(Person, man, mother, doctor);
-    static constexpr float longEnough = 1, farEnough = 120;
+    static constexpr float longEnough = 1;
     int pulls = 0;
 
     void Start() override {
@@ -14,10 +14,7 @@ class Level340 : public LevelBase {
         });
         WhenBrought(dummy, doctor, [this] { Talk(); });
         WhenDropped(dummy, [this] {
-            if (IsOver()) return;
-            bool isOut = Distance(dummy->position, dummy->Home()) > farEnough;
-            bool isHers = mother->Holds(dummy->Place());
-            isOut && !isHers ? Talk() : PutBack(isHers);
+            if (!IsOver()) PutBack(mother->Holds(dummy->Place()));
         });
     }
 

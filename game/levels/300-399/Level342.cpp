@@ -8,8 +8,8 @@ class Level342 : public LevelBase {
 
     void Start() override {
         for (Person& one : team) {
-            WhenSwiped(one, [this] { Win(Shoot()); });
-            WhenTapped(one, [this] { Push({0, -14}); });
+            for (const char* way : {"up", "down"}) WhenSwiped(one, way, [this] { Win(Shoot()); });
+            WhenReleased(one, [this] { if (!IsOver()) Push({0, -14}); });
         }
         WhenTapped(rod, [this] { Push({0, -14}); });
         WhenSwiped(rod, "up", [this] { Win(Shoot()); });

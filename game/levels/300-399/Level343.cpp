@@ -4,7 +4,7 @@
 class Level343 : public LevelBase {
     PIECE(Node, tower, top, pea, pillow);
     PICTURE(asleep);
-    static constexpr float deepBreath = 1.5f;
+    static constexpr float deepBreath = 1.5f, out = 100;
     int lifts = 0;
 
     void Start() override {
@@ -13,8 +13,17 @@ class Level343 : public LevelBase {
             Play("yawn");
             After(deepBreath, [this, now = ++lifts] { if (now == lifts && !IsOver() && !tower->Meets(pea)) Sleep(); });
         });
-        WhenDropped(pea, [this] { if (tower->Meets(pea) && pea->position != pea->Home()) Say(pea, "Half of me is asleep already!"); });
+        WhenDropped(pea, [this] { LetGo(); });
         WhenMeet(tower, pea, [this] { if (lifts > 0 && !IsOver()) Say(pea, "Oof!"); });
+    }
+
+    // Behind the mattresses nobody could reach it any more.
+    void LetGo() {
+        const float way = Distance(pea->position, pea->Home());
+        const bool isUnder = tower->Meets(pea);
+        if (IsOver() || way == 0) return;
+        if (isUnder) Say(pea, "Half of me is asleep already!");
+        if (isUnder || way < out) SendHome(pea);
     }
 
     void Sleep() {

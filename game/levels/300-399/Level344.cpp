@@ -8,7 +8,7 @@ class Level344 : public LevelBase {
 
     void Start() override {
         WhenSwiped(lion, [this] { Win(Fall()); });
-        WhenTapped(lion, [this] { if (std::exchange(knocked, true)) Win(Fall()); });
+        WhenReleased(lion, [this] { if (std::exchange(knocked, true)) Win(Fall()); });
     }
 
     Routine Fall() {

@@ -8,7 +8,7 @@ class Level354 : public LevelBase {
     PIECES(Node, surprises, 3);
     PIECE(Node, corr, lamps, car, key, plough);
     PIECE(Person, woman);
-    bool hasAnswered = false;            // the key, since the heaps were last mixed up
+    bool hasAnswered = false;            // the key: from then on she may follow it with her eyes
     const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring?"};
 
     void Start() override {
@@ -38,7 +38,6 @@ class Level354 : public LevelBase {
 
     Routine Fail(int i) {
         Lock lock(GetNode());
-        hasAnswered = false;
         Play("scratch");
         surprises[i].position = wrongs[i].position + Vec2{0, 20};
         wrongs[i].ReplaceWith(surprises[i]);

@@ -5,7 +5,7 @@ class Level357 : public LevelBase {
     PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
     PIECES(Node, shards, 3);
     PIECE(Node, sea, floor, ship, gull);
-    static constexpr float highEnough = 60;      // above the sand
+    static constexpr float highEnough = 85;      // above the sand
     static constexpr int lemonade = 1, theirs = 2;
 
     void Start() override {

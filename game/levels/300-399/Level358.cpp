@@ -5,10 +5,28 @@ class Level358 : public LevelBase {
     PIECE(Node, hand, gold);
     PIECES(Node, treasures, 3);
     PIECE(Person, king);
+    Vec2 turn, way;                      // of the finger that has the hand
+    int turns = 0;
 
     void Start() override {
         WhenShaken([this] { hand->IsHeld() ? Shake() : void(Res(Rattle())); });
-        WhenRubbed(hand, 0.6f, [this] { Shake(); });
+        WhenTaken(hand, [this] {
+            turn = hand->Finger();
+            way = {};
+            turns = 0;
+        });
+    }
+
+    // To and fro with the finger is as good; a single pull shakes nobody's hand.
+    void Step() override {
+        constexpr float swing = 20;
+        constexpr int enough = 3;
+        if (IsOver() || !hand->IsHeld()) return;
+        const Vec2 gone = hand->Finger() - turn;
+        if (Length(gone) < swing) return;
+        if (gone.x * way.x + gone.y * way.y < 0 && ++turns == enough) return Shake();
+        way = gone;
+        turn = hand->Finger();
     }
 
     void Shake() {

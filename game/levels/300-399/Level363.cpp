@@ -14,6 +14,7 @@ class Level363 : public LevelBase {
             WhenTaken(piece, [this] { Swing(false); });
             WhenDropped(piece, [this] { Swing(true); });
         }
+        WhenDropped(head, [this] { SendHome(teaBag); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
             WhenTurned(side, [this] { Agree(staff[1], "From here it's a nod!"); });
         Swing(true);

@@ -1,6 +1,7 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
+#include <optional>
 #include <utility>
 
 // One of the two kings is always upside down. Turned over again and again, or laid on its side, the card is fair to both.
@@ -10,9 +11,10 @@ class Level372 : public LevelBase {
     PIECES(Node, crowns, 2);
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
-    static constexpr float full = 16, patience = 10, rest = 1.5f, level = 30;
+    static constexpr float full = 16, patience = 10, rest = 2.5f, level = 20;
     float blood = full / 2;              // in the lower one's head; the other has the rest
     float resting = 0;                   // on its side, for so long
+    std::optional<float> began;          // who holds the phone on its side from the start has done nothing yet
     bool hasWarned[2] = {};
     bool wasTurned = false, isPlaying = false;
 
@@ -23,7 +25,8 @@ class Level372 : public LevelBase {
     void Step() override {
         float frame = FrameSeconds();
         float angle = Signed(card->angle + Phone().Tilt());
-        bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level;
+        if (!began) began = angle;
+        bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level && std::abs(Signed(angle - *began)) > level;
         if (IsOver()) return;
         if (turned != std::exchange(wasTurned, turned)) Complain(turned);
         resting = isOnItsSide ? resting + frame : 0;

@@ -26,6 +26,7 @@ class Level390 : public LevelBase {
         }
         WhenMeet(cars[1], junction, [this] { if (!AllJump()) GiveWay(); });
         WhenMeet(cars[2], exit, [this] { Rescue(); });
+        SetDraggable(basket, false);                 // before it can get there
         After(reading, [this] { Drive(); });
     }
 
@@ -54,6 +55,7 @@ class Level390 : public LevelBase {
         jumpers.insert(&mouse);
         if (mouse.Meets(road)) Jump(mouse);
         if (!AllJump()) return Say(mouse, jumpers.size() == 1 ? "Whee! I can jump! Can you?" : "Two of us! And you?");
+        SetDraggable(basket, true);
         Drive();
         for (int i : {1, 2}) cars[i].ResumeTweens();
     }

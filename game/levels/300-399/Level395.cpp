@@ -2,13 +2,15 @@
 
 // He's too short by a hair, so the hair has to be longer.
 class Level395 : public LevelBase {
-    PIECE(Node, hair, longHair, bar);
+    PIECE(Node, hair, strand, longHair, bar);
     PIECE(Person, boy, man);
     static constexpr float longEnough = 1.4f;
+    bool isByTheHair = false;            // the finger has him, and not by the rest of him
 
     void Start() override {
         WhenTapped(hair, [this] { StandOnTiptoe(); });
-        WhenSwiped(hair, "up", [this] { Win(Reach()); });
+        WhenPressed(hair, [this] { isByTheHair = strand->Holds(hair->Finger(), 40); });
+        WhenSwiped(hair, "up", [this] { if (isByTheHair) Win(Reach()); else StandOnTiptoe(); });
     }
 
     void Step() override {

@@ -6,7 +6,7 @@ class Level405 : public LevelBase {
     PIECES(Node, stops, 3);
     PIECES(Node, vacuums, 3);
     PIECE(Person, girl, grandpa);
-    static constexpr float reach = 180;
+    static constexpr float reach = 215;
     int sneezes = 0;
 
     void Start() override {

@@ -9,7 +9,7 @@ class Level407 : public LevelBase {
     PIECES(Node, worn, 3);
     PIECES(Node, birds, 3);
     VALUE(std::vector<std::string>, remarks);
-    static constexpr float hop = 0.14f;
+    static constexpr float hop = 0.12f;
     int found = 0;
     std::set<Node*> scared;
 

@@ -2,6 +2,7 @@
 #include "game/levels/framework/Numbering.h"
 
 #include <algorithm>
+#include <utility>
 
 // Lightning, thunder, rain. The weather forecast always comes last.
 class Level409 : public LevelBase {
@@ -10,6 +11,7 @@ class Level409 : public LevelBase {
     PIECE(Node, gong, cloud, bolt, drops);
     VALUE(std::vector<std::string>, blunders);
     Numbering chosen{numbers};
+    bool hasForecast = false;
 
     void Start() override {
         WhenTapped(performers, [this](int i) { Number(i); });
@@ -30,7 +32,8 @@ class Level409 : public LevelBase {
         chosen.Clear();
         if (std::ranges::is_sorted(order)) return void(Win(Storm()));
         Blunder(order);
-        Wrong();
+        constexpr int forecast = 3;              // where else would it come first?
+        if (order.front() != forecast || std::exchange(hasForecast, true)) Wrong();
     }
 
     // Whoever comes too early spoils it.

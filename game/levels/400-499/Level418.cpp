@@ -31,7 +31,7 @@ class Level418 : public LevelBase {
             Node& child = blueSoldiers[i];
             child.SetTouchable(true);
             child.position.x = child.Home().x;
-            child.MoveYTo(redSoldiers[currentPositions[size_t(i)]].position.y, 0.15f);
+            if (!child.IsHeld()) child.MoveYTo(redSoldiers[currentPositions[size_t(i)]].position.y, 0.15f);
             child.MoveXTo(redPos->position.x, (redPos->position.x - child.position.x) / speed, Ease::Linear).Then([this, i] { Arrive(i); });
         }
     }

@@ -8,7 +8,7 @@ class Level419 : public LevelBase {
     int cnt = 0;
 
     void Start() override {
-        WhenTapped(painting, [this] { Knock(); });
+        WhenReleased(painting, [this] { if (!IsOver()) Knock(); });
         WhenSwiped(painting, [this] { Win(Fall()); });
         WhenTapped(trunk, [this] { Steal(); });
         WhenTapped(wardrobe, [this] { Open(); });

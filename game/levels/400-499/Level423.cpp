@@ -7,7 +7,7 @@ class Level423 : public LevelBase {
     static constexpr float grim = -5, sad = 5;
 
     void Start() override {
-        WhenSwiped(mouth, [this] { Win(Frighten()); });
+        WhenSwiped(mouth, "down", [this] { Win(Frighten()); });
         WhenSwiped(eyebrow, "down", [this] { Win(Frighten()); });
         WhenPressed(eyebrow, [this] { Play("slide"); });
         WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half of it.");

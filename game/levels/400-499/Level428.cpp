@@ -15,7 +15,14 @@ class Level428 : public LevelBase {
         WhenDropped(sun, [this] { Say(dealer, "Always up again! Top quality."); });
         WhenBrought(umbrella, thread, [this] { Rise(); });
         WhenTapped(thread, [this] { Rise(); });
-        WhenDrawn(thread, [this] { Rise(); });
+        WhenDrawn(thread, [this] { if (IsCut()) Rise(); });
+    }
+
+    // Who scribbles over the whole picture hasn't cut anything.
+    bool IsCut() {
+        float way = 0;
+        for (size_t i = 1; i < Drawn().size(); i++) way += Distance(Drawn()[i - 1], Drawn()[i]);
+        return way < 800;
     }
 
     Routine Rise() {

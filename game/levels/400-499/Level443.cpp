@@ -5,7 +5,7 @@
 // At the pole the sun rises once a year, so it's the year that has to be put forward.
 class Level443 : public LevelBase {
     PIECES(Node, suns, 6);
-    PIECE(Node, arrow, pointer, tip, year, hub, clock, hours, sky, sun, moon, ray, fur, door, outside);
+    PIECE(Node, arrow, pointer, tip, year, clock, hours, sky, sun, moon, ray, fur, door, outside);
     PIECE(Person, man, woman);
     const std::vector<int> times = {8, 9, 12};
     size_t time = 0;
@@ -15,7 +15,7 @@ class Level443 : public LevelBase {
         WhenTapped(clock, [this] { TurnClock(); });
         WhenReleased(pointer, [this] { Say(woman, "Still winter!"); });
         WhenReleased(year, [this] { Say(woman, pointer->IsShown() ? "Still winter!" : "And which month is it now?"); });
-        WhenBrought(arrow, hub, [this] { PutOn(); });
+        WhenBrought(arrow, year, [this] { PutOn(); });
         for (Node& one : suns) {
             WhenBrought(arrow, one, [this] { Win(Rise()); });
             WhenMeet(tip, one, [this] { Win(Rise()); });
