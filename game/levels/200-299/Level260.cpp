@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// He is only a large cat, and no cat can resist a thing that twitches. Nor does he see who comes from behind.
+// He is only a large cat, and no cat can resist a thing that twitches. Then he doesn't see who comes from behind.
 class Level260 : public LevelBase {
     PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms, syringe);
     PIECE(Person, vet);
@@ -10,7 +10,11 @@ class Level260 : public LevelBase {
     void Start() override {
         WhenTapped(tiger, [this] { LookRound(); });
         WhenBrought(lollipop, behind, [this] { LookRound(); });
-        WhenBrought(vet, Pieces{behind, tiger}, [this] { if (IsBehindHim()) Win(Jab()); });
+        WhenBrought(vet, Pieces{behind, tiger}, [this] {
+            if (!IsBehindHim()) return;
+            if (isLookingRight) Win(Jab());
+            else LookRound();
+        });
         WhenTapped(vet, [this] { if (isLookingRight) Win(Jab()); });
         WhenTapped(go, [this] { isLookingRight ? Win(Jab()) : Res(Cuddle()); });
     }
@@ -31,13 +35,11 @@ class Level260 : public LevelBase {
 
     // From where he has his tail.
     Routine Jab() {
-        float side = isLookingRight ? -1 : 1;
         vet->LetGo();
-        if (!isLookingRight) vet->scale.x = -vet->scale.x;
-        co_await vet->MoveTo({tiger->position.x + side * reach, vet->Home().y}, 0.3f);
+        co_await vet->MoveTo({tiger->position.x - reach, vet->Home().y}, 0.3f);
         Play("squirt");
         plaster->PopIn();
-        vet->MoveBy({side * 30, 0}, 0.3f);
+        vet->MoveBy({-30, 0}, 0.3f);
         Say(tiger, "When do we start?");
     }
 

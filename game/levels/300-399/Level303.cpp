@@ -5,8 +5,9 @@ class Level303 : public LevelBase {
     PIECE(Node, sash, thermometer, mercury, air, rug, fever, doctor, tea);
     PIECES(Node, pigs, 5);
     PIECE(Person, man);
-    static constexpr float openAt = 215, shutAt = 155, speed = 200, drinking = 130;
+    static constexpr float openAt = 215, shutAt = 155, speed = 40, drinking = 130;
     bool isOpen = false, isHot = true;
+    float round = 0;                     // degrees that the first pig has flown
 
     void Start() override {
         Play("pig");
@@ -17,19 +18,20 @@ class Level303 : public LevelBase {
         for (Node& pig : pigs) {
             LookAhead(pig);
             WhenPressed(pig, [this] { if (isHot) Say(man, "You can't catch them!\nI've tried all night."); });
-            Fly(pig);
         }
     }
 
     void Step() override {
+        if (isHot) FlyRound();
         if (isOpen ? sash->position.y > shutAt : sash->position.y < openAt) return;
         isOpen = !isOpen;
         Play(isOpen ? "slide" : "door");
         if (isOpen) Say(man, "Shut it! There's one outside, too!");
     }
 
-    Routine Fly(Node& pig) {
-        while (isHot) co_await pig.MoveTo(RandomPoint(air), Speed{speed});
+    void FlyRound() {
+        round += speed * FrameSeconds();
+        for (int i = 0; i < pigs.size(); i++) pigs[i].position = air->position + Turned({0.5f, 0}, round + 72 * float(i)) * air->size;
     }
 
     void Cool() {
