@@ -6,7 +6,6 @@
 // It is a sliding door: it opens by itself when the house leans to the left.
 class Level33 : public LevelBase {
     PIECE(Node, door, cat, garden);
-    PICTURE(happyCat);
     static constexpr float slope = -25;          // degrees, on which a door rolls
 
     void Start() override {
@@ -38,7 +37,7 @@ class Level33 : public LevelBase {
         Play("slide");
         co_await door->MoveBy({-320, 0}, 0.7f, Ease::InQuad);
         Play("bounce");
-        cat->SetPicture(happyCat);
+        cat->SetMood("happy");
         cat->ScaleTo(0.8f, 1);
         cat->MoveTo(garden, 1);
     }

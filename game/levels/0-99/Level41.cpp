@@ -10,7 +10,7 @@ class Level41 : public LevelBase {
     void Start() override {
         for (Label& g : letterG) {
             WhenBrought(degreesC, g, [this] { SendCoats(); });
-            WhenRubbed(g, 0.6f, [this] { SendCoats(); });        // without its little bar it's a C, too
+            WhenRubbed(g, 0.5f, [this] { SendCoats(); });        // without its little bar it's a C, too
         }
     }
 

@@ -35,6 +35,7 @@ class Level134 : public LevelBase {
         Play("cow");
         door->ReplaceWith(inside);
         girl->SetPose("cheer");
+        girl->SetFace("grinning-face");
         for (Person& boy : boys) boy.SetFace("astonished-face");
         Win();
     }
