@@ -82,7 +82,7 @@ class Level1009 : public LevelBase {
         for (Node& crack : cracks) crack.Hide();
         floes[0].MoveBy({-130, -10}, 0.6f);
         penguin->SetIndex(bigFish->Index());
-        co_await penguin->MoveBy({-60, -380}, 1.1f, Ease::InQuad);
+        co_await penguin->MoveBy({20, -380}, 1.1f, Ease::InQuad);
         Play("snap");
         head->SetPicture(beakOpen);
         bigFish->MoveTo(mouth, 0.25f);

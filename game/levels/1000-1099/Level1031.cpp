@@ -2,20 +2,27 @@
 
 // Behind him and beyond the screen sits another one.
 class Level1031 : public LevelBase {
-    PIECE(Node, ridge, yeti, snowball, rock, her, herFace, tooShort, reply);
+    PIECE(Node, ridge, yeti, snowball, rock, her, hat, herFace, tooShort, reply);
     bool turned = false;
-    static constexpr float inSight = 340, farthest = -380;
+    static constexpr float inSight = 340, beyond = 520, farthest = -380;
 
     void Start() override {
         WhenTapped(yeti, [this] { Throw(); });
         WhenTapped(snowball, [this] { Throw(); });
         WhenTapped(her, [this] { SeesHer() ? void(Throw()) : Say(her, "Sigh. Nobody for miles."); });
-        WhenSwiped(her, "left", [this] { ridge->MoveXTo(farthest, 0.4f); });       // a wide screen shows her elbow
+        WhenSwiped(her, "left", [this] { ridge->MoveXTo(farthest, 0.4f); });
         WhenSwiped(yeti, "right", [this] { turned ? void(Throw()) : Turn(true); });
         WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I only go where I can see somebody."); });
         WhenSwiped(rock, [this] { Say(rock, "Don't push! I've been here since the Ice Age."); });
         WhenBrought(snowball, her, [this] { Win(Meet()); });
         WhenBrought(snowball, rock, [this] { Throw(); });
+    }
+
+    // A wide screen doesn't give her away.
+    void Step() override {
+        bool isNear = her->Place().x < beyond;
+        if (IsOver() || isNear == hat->IsShown()) return;
+        for (Node& one : Pieces{her, hat}) isNear ? void(one.FadeIn(0.3f)) : one.Hide();
     }
 
     bool SeesHer() { return turned && her->Place().x < inSight; }

@@ -81,7 +81,7 @@ class Level1057 : public LevelBase {
         runner->MoveTo(away, 1, Ease::InQuad);
         co_await Wait(0.4f);
         Play("dog");
-        boot->SetParent(dog);
+        boot->Hide();
         dog->MoveTo(away, 1, Ease::InQuad);
         Play("plop");
         postman->PopIn();
