@@ -10,7 +10,6 @@ class Level452 : public LevelBase {
         WhenTaken(sack, [this] { Play("paper"); });
         WhenBrought(Pieces{sack, sandman}, girl, [this] { Win(Sleep()); });
         WhenBrought(doctor, emptyBed, [this] { LieAwake(); });
-        WhenShaken([this] { Win(Sleep()); });
         Jump();
     }
 

@@ -1,14 +1,18 @@
 #include "game/levels/framework/Level.h"
 
+#include <cmath>
+
 // They fish the besiegers' sausages out of the pot, and pull up whatever hangs on the hook.
 class Level460 : public LevelBase {
     PIECE(Node, pot, hook, line, sausage, top, inside, gate);
     PIECES(Person, soldiers, 2);
     PIECES(Person, guards, 3);
-    static constexpr float furthest = 260;
+    static constexpr float furthest = 50, overPot = -270;
 
     void Start() override {
         WhenSwiped(line, [this] { Cut(); });
+        WhenDropped(soldiers, [this](Person& soldier) { if (soldier.position.y > overPot) Catch(soldier); });
+        WhenDropped(hook, [this] { for (Person& soldier : soldiers) Catch(soldier); });
         Fish();
     }
 
@@ -16,6 +20,7 @@ class Level460 : public LevelBase {
     void Step() override {
         float way = pot->position.x - pot->Home().x;
         if (std::abs(way) <= furthest || !pot->Get<Drag>()->IsOn()) return;
+        pot->position.x = pot->Home().x + std::copysign(furthest, way);
         SetDraggable(pot, false);
         Play("plop");
         Say(soldiers[0], "It's stuck!");
@@ -26,14 +31,12 @@ class Level460 : public LevelBase {
         if (pot->IsHeld()) hook->position.x = pot->position.x;
         line->position.x = hook->position.x;
         line->size.y = line->position.y - hook->position.y;
-        Catch();
     }
 
-    // Whoever is below it, unless the pot only leads it past him.
-    void Catch() {
-        if (pot->IsHeld()) return;
-        for (Person& soldier : soldiers)
-            if (hook->Meets(soldier)) return void(Win(Rise(soldier)));
+    // Wherever the hook is on its way, it comes to whoever is below it.
+    void Catch(Person& soldier) {
+        constexpr float reach = 50;
+        if (std::abs(soldier.position.x - hook->position.x) < reach) Win(Rise(soldier));
     }
 
     Routine Fish() {

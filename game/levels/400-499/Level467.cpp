@@ -12,6 +12,7 @@ class Level467 : public LevelBase {
     static constexpr float share = 0.2f;        // of the way to the nearest, in each second
     static constexpr float strength = 10;        // seconds until his arms give way
     bool walks = false, isAtDragon = false;
+    float tired = 0;                            // for so many seconds
 
     void Start() override {
         for (int i = 0; i < victims.size(); i++) {
@@ -19,18 +20,19 @@ class Level467 : public LevelBase {
             WhenMeet(king, victims[i], [this, i] { if (walks && !isAtDragon && !king->IsHeld() && !victims[i].IsHeld()) Reach(i); });
         }
         WhenBrought(king, dragon, [this] { Hop(); });
-        After(reading, [this] {
-            walks = true;
-            if (!isAtDragon) sword->TurnTo(100, strength, Ease::Linear).Then([this] { Win(FallOver()); });
-        });
+        After(reading, [this] { walks = true; });
     }
 
+    // Whoever holds him holds his arms up, too.
     void Step() override {
         float seconds = FrameSeconds();
         if (!walks || isAtDragon || IsOver() || king->IsHeld()) return;
         auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
         const Person& nearest = *std::ranges::min_element(victims, {}, away);
         king->position += (nearest.position - king->position) * share * seconds;
+        tired += seconds;
+        sword->angle = 180 - 80 * tired / strength;
+        if (tired > strength) Win(FallOver());
     }
 
     void Reach(int victim) {

@@ -10,12 +10,15 @@ class Level472 : public LevelBase {
     PIECE(Person, prisoner, judge, policeman);
     VALUE(std::string, sentence);
     static constexpr float walk = 10, run = 2.5f, letter = 30.5f, gap = 40;
+    static constexpr double thinking = 6;        // seconds without a finger
     bool walks = false;
+    double touched = 0;
 
     void Start() override {
         WhenTapped(stop, [this] { Stretch(100); });
         WhenSwiped(words, "right", [this] { Stretch(200); });
         WhenSwiped(stop, "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
+        WhenHandsOff([this] { touched = GetScene().waits.Now(); });
         After(reading, [this] { walks = true; });
     }
 
@@ -34,7 +37,15 @@ class Level472 : public LevelBase {
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
         if (prisoner->position.x > window->position.x - gap) Win(Leave());
-        else if (prisoner->position.x > stop->position.x + gap) Res(Fall());
+        else if (prisoner->position.x > stop->position.x + gap)
+            GetScene().waits.Now() - touched > thinking ? StartAgain() : Res(Fall());
+    }
+
+    Routine StartAgain() {
+        walks = false;
+        Say(prisoner, "I'm walking as slowly as I can!");
+        co_await prisoner->MoveTo(prisoner->Home(), 1);
+        walks = true;
     }
 
     Routine Leave() {

@@ -9,7 +9,7 @@ class Level475 : public LevelBase {
     void Start() override {
         WhenBrought(egg, pan, [this] { Fry(); });
         WhenBrought(egg, nose, [this] { HopOver(); });
-        WhenBrought(friedEgg, Pieces{nose, judge, lane}, [this] { Win(ComeHome()); });
+        WhenBrought(friedEgg, Pieces{nose, lane}, [this] { Win(ComeHome()); });
         WhenSwiped(nose, [this] { SlipAway(); });
         WhenTapped(door, [this] { Shut(); });
         After(reading, [this] { Run(); });

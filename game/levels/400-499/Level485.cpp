@@ -8,16 +8,19 @@ class Level485 : public LevelBase {
     PIECES(Person, hiders, 3);
     PIECE(Node, photos, album, plant, hotel, potato);
     static constexpr float share = 0.12f;        // of the way to the nearest, in each second
+    static constexpr double thinking = 6;        // seconds without a finger
     bool walks = false;
+    double touched = 0;
 
     void Start() override {
         WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
         for (Person& hider : hiders) {
             WhenTaken(hider, [this] { Play("hmm"); });
             WhenBrought(hider, man, [this] { Res(ShowPhotos()); });
-            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
+            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Find(); });
         }
         WhenTapped(photos, [this] { Scatter(); });
+        WhenHandsOff([this] { touched = GetScene().waits.Now(); });
         After(reading, [this] { walks = true; });
     }
 
@@ -27,6 +30,9 @@ class Level485 : public LevelBase {
         const Person& nearest = *std::ranges::min_element(hiders, {}, away);
         man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();
     }
+
+    // Who is still thinking isn't to blame.
+    void Find() { GetScene().waits.Now() - touched > thinking ? Scatter() : void(Res(ShowPhotos())); }
 
     void Scatter() {
         Play("paper");

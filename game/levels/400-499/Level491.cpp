@@ -7,11 +7,12 @@ class Level491 : public LevelBase {
     PIECES(Node, queue, 6);
 
     void Start() override {
-        WhenSwiped(Pieces{grip, desk}, "up", [this] { Win(StandUp()); });
+        WhenSwiped(grip, "up", [this] { Win(StandUp()); });
         for (const char* way : {"down", "left", "right"}) WhenSwiped(grip, way, [this] { Say(head, "Ouch! My leg's gone to sleep."); });
         WhenTapped(grip, [this] { Answer(); });
         for (const char* way : {"left", "right"}) WhenSwiped(desk, way, [this] { RollAway(); });
-        WhenSwiped(desk, "down", [this] { Win(StandUp()); });
+        WhenSwiped(desk, "up", [this] { Say(head, "Ouch! My leg's gone to sleep."); });
+        WhenSwiped(desk, "down", [this] { Win(StandUp()); });            // so that he stands above it
         WhenTapped(bell, [this] { Ring(); });
         WhenBrought(megaphone, Pieces{grip, desk}, [this] { Crackle(); });
     }

@@ -1,21 +1,24 @@
 #include "game/levels/framework/Level.h"
 
-// One pair of ears is enough to fill a plane, as long as nobody wakes the baby.
+#include <array>
+
+// One pair of ears is enough to fill a plane, as long as nobody wakes the baby, and mothers take turns.
 class Level492 : public LevelBase {
     PIECES(Node, seats, 9);              // three in a row, from the nose to the tail
     PIECES(Node, rabbits, 9);
     PIECES(Node, belts, 9);
     PIECE(Node, dummy, carrot, cap);
     PIECE(Person, pilot);
-    static constexpr int row = 3;
+    static constexpr int row = 3, most = 3;
     int count = 1, cries = 0;
+    std::array<int, 9> children{};       // of each, since she was last called
 
     void Start() override {
         for (int i = 0; i < rabbits.size(); i++) {
             Node& rabbit = rabbits[i];
             WhenTapped(rabbit, [this, i] { Breed(i); });
             WhenBrought(rabbit, seats, [=, this](int seat) { if (seat >= count) Breed(i); });
-            if (i >= row) WhenSwiped(rabbit, "up", [this, i] { Call(rabbits[i - row]); });
+            if (i >= row) WhenSwiped(rabbit, "up", [this, i] { Call(i - row); });
             WhenBrought(carrot, rabbit, [&, this] { Feed(rabbit); });
         }
     }
@@ -24,6 +27,7 @@ class Level492 : public LevelBase {
 
     void Breed(int mother) {
         if (IsBaby(mother)) return Cry(rabbits[mother]);
+        if (children[size_t(mother)]++ >= most) return rabbits[mother].SetMood("asleep", 1.5f);
         Node& child = rabbits[count++];
         Play("pop");
         child.position = rabbits[mother].Home();
@@ -34,10 +38,11 @@ class Level492 : public LevelBase {
         if (count == rabbits.size()) Win(TakeOff());
     }
 
-    void Call(Node& mother) {
+    void Call(int mother) {
         Play("kiss");
-        mother.Punch(0.2f);
-        mother.SetMood("in love", 1.5f);
+        children[size_t(mother)] = 0;
+        rabbits[mother].Punch(0.2f);
+        rabbits[mother].SetMood("in love", 1.5f);
     }
 
     void Cry(Node& baby) {

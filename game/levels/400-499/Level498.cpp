@@ -10,6 +10,7 @@ class Level498 : public LevelBase {
     PIECE(Person, wizard);
     const std::vector<int> ordered = {0, 2, 0};
     int next = 0, fed = 0;
+    bool isFed[3] = {};
 
     void Start() override {
         WhenTapped(wizard, [this] { Deal(); });
@@ -75,9 +76,12 @@ class Level498 : public LevelBase {
     void Serve(int card, int guest) {
         Node& ghost = ghosts[guest];
         SendHome(cards[card]);
-        if (!ghost.IsShown()) return;
+        if (isFed[guest]) return;
         if (Sleeps(guest)) return Say(ghost, "Zzz ...");
-        if (card == ordered[size_t(guest)]) return void(Feed(cards[card], ghost));
+        if (card == ordered[size_t(guest)]) {
+            isFed[guest] = true;
+            return void(Feed(cards[card], ghost));
+        }
         Play("ghost");
         for (Node& lamp : lamps) lamp.Shake(12);
         Say(ghost, card == 1 ? "Breakfast first!" : "I didn't order that!");

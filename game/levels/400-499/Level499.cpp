@@ -12,12 +12,13 @@ class Level499 : public LevelBase {
         WhenTapped(Pieces{cook, potato}, [this] { Throw(); });
         WhenBrought(potato, boys, [this](Person& boy) { PassRound(boy); });
         for (Person& boy : boys)
-            for (int post : {0, 1}) WhenBrought(boy, posts[post], [&boy, post, this] { Post(boy, at[post] ? 1 - post : post); });
+            for (int post : {0, 1}) WhenBrought(boy, posts[post], [&boy, post, this] { Post(boy, post); });
     }
 
     bool IsReady() const { return at[0] && at[1]; }
 
     void Post(Person& boy, int post) {
+        if (at[post]) return Refuse(boy, *at[post], "Snap!");
         Play("snap");
         at[post] = &boy;
         boy.SeatOn(posts[post]);

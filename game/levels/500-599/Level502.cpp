@@ -10,13 +10,14 @@ class Level502 : public LevelBase {
     PIECE(Node, beard, lamp, rose, watch);
     PIECE(Person, man);
     static constexpr float kind = 25;
-    bool isKind[2] = {};
+    bool isKind[2] = {}, areSwapped = false;
 
     void Start() override {
         for (int i = 0; i < brows.size(); i++) {
             WhenSwiped(brows[i], "up", [this, i] { Soften(i); });
             WhenPressed(brows[i], [this] { Play("brush"); });
             WhenReleased(brows[i], [this, i] {
+                if (areSwapped) for (int brow : {0, 1}) Soften(brow);
                 if (isKind[i]) return;
                 if (std::abs(Slope(i) + kind) > 5) Say(guests[1], "Help! That's even worse!");
                 else Twitch(i);
@@ -35,6 +36,7 @@ class Level502 : public LevelBase {
 
     void Step() override {
         for (int i = 0; i < brows.size(); i++) {
+            if (brows[i].IsHeld()) areSwapped = brows[1 - i].Holds(brows[i].Finger());         // one put in the other's place
             float slope = Slope(i);
             if (!isKind[i] && slope > kind - 10 && slope < kind + 30) Soften(i);
         }

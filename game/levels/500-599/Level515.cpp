@@ -10,7 +10,7 @@ class Level515 : public LevelBase {
     static constexpr int jokes = 3;
     static constexpr float breath = 3;
     std::set<int> told, known, along;    // passengers, jokes, and who comes along with the one in the hand
-    int laughs = 0, funny = -1;          // at that joke
+    int funny = -1;                      // he is laughing at that joke
 
     void Start() override {
         for (int i = 0; i < passengers.size(); i++) {
@@ -21,13 +21,13 @@ class Level515 : public LevelBase {
                 if (other != i) WhenPasses(teller, passengers[other], [this, other] { Join(other); });
             WhenBrought(teller, guard, [this, i] {
                 Tell(i);
-                if (told.contains(i))
-                    for (int other : along) Walk(other);
+                for (int other : along) Walk(other);
             });
         }
     }
 
     void Join(int who) {
+        if (!known.contains(who % jokes)) return;
         if (along.insert(who).second) Play("jump");
         passengers[who].Nudge({0, 30});
     }
@@ -50,7 +50,7 @@ class Level515 : public LevelBase {
     void Tell(int who) {
         int joke = who % jokes;
         bool isOld = known.contains(joke);
-        if (funny >= 0 && joke != funny && !isOld) return void(Res(FallOver()));
+        if (funny >= 0 && !isOld) return void(Res(FallOver()));
         if (!told.insert(who).second) return;
         GetIn(passengers[who]);
         if (!isOld) Laugh(joke);
@@ -73,7 +73,6 @@ class Level515 : public LevelBase {
     }
 
     Routine Laugh(int joke) {
-        int now = ++laughs;
         funny = joke;
         Play("laugh");
         Say(guard, "HAHAHA!");
@@ -82,7 +81,7 @@ class Level515 : public LevelBase {
         cap->TurnTo(28, 0.3f);
         guard->StartPlaying("shake", 8, 0.3f);
         co_await Wait(breath);
-        if (now != laughs || IsOver()) co_return;
+        if (IsOver()) co_return;
         known.insert(joke);
         funny = -1;
         guard->StopPlaying();

@@ -11,8 +11,12 @@ class Level539 : public LevelBase {
         Play("hmm");
         WhenSwiped(stripes, [this] { Win(Unfold()); });
         WhenBrought(boy, stripes, [this] { Win(Unfold()); });
-        WhenTapped(stripes, [this] { Creak(); });
+        WhenReleased(stripes, [this] { if (!IsOver()) Creak(); });
         WhenSwiped(paintings, [&, this](Node& painting) { Straighten(painting); });
+    }
+
+    void Step() override {
+        if (!IsOver() && stripes->scale.x > 1.2f) Win(Unfold());
     }
 
     Routine Creak() {

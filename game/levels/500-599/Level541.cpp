@@ -23,6 +23,7 @@ class Level541 : public LevelBase {
     }
 
     void Bathe() {
+        if (painter->IsLocked()) return;
         Play("splash");
         bathing = true;
         for (Node& piece : Pieces{bathtub, duck}) SendHome(piece);

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
 // Whoever can't write signs with a cross, and two strokes make one.
 class Level545 : public LevelBase {
@@ -59,7 +60,7 @@ class Level545 : public LevelBase {
         Play("plop");
         stroke.Hide();
         scribbles[painting].Hide();
-        if (begun[painting]) begun[painting]->GoHome();
+        if (Node* waiting = std::exchange(begun[painting], nullptr)) waiting->GoHome();
         signatures[painting].PopIn();
         if (++signedOnes == paintings.size()) Win(Buy());
         else Say(lady, "Ah! Mr X!");

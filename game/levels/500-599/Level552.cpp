@@ -6,7 +6,7 @@ class Level552 : public LevelBase {
     PIECE(Person, boy, mum, mayor, cameraman);
     PIECES(Person, family, 3);
     static constexpr float enough = 15, patience = 2;        // seconds
-    static constexpr float speed = 165, run = 260, way = 250;
+    static constexpr float speed = 130, run = 260, way = 250;
     float direction = 1, seen = 0, missed = 0;
     bool live = false;
     int watching = 0;

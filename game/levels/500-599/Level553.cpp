@@ -37,6 +37,7 @@ class Level553 : public LevelBase {
     }
 
     void PutDown(Node& thing) {
+        if (areApart) return Refuse(thing, foreman, "Against the rules!");
         Play("snap");
         thing.SeatOn(path);
         isBlocked = true;

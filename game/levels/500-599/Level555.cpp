@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // Only the mice don't see that it's a cat. It wants its supper before it shuts its eyes.
 class Level555 : public LevelBase {
     PIECE(Node, house, door);
@@ -10,6 +12,7 @@ class Level555 : public LevelBase {
     PIECES(Node, metal, 2);                      // aerial and weathercock
     PIECES(Node, mice, 3);
     PIECES(Node, slits, 2);
+    std::set<Node*> dark;
     int count = 0;
 
     void Start() override {
@@ -19,6 +22,7 @@ class Level555 : public LevelBase {
     }
 
     void Shut(Node& blind, Node& window) {
+        if (!dark.insert(&window).second) return Refuse(blind, mice[1], "Our blinds, for the windows.");
         blind.SeatOn(window);
         Play("slide");
         if (++count == 4) return void(Win(Sleep()));

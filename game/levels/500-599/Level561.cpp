@@ -9,7 +9,9 @@ class Level561 : public LevelBase {
 
     void Start() override {
         for (Node& part : Pieces{buoy, chain, weeds}) {
-            WhenSwiped(part, [this] { Win(Drain()); });
+            WhenSwiped(part, "up", [this] { Win(Drain()); });
+            for (const char* way : {"left", "right", "down"})
+                WhenSwiped(part, way, [this] { Say(plumber, "Not press it. Pull it!"); });
             WhenTapped(part, [this] { Say(plumber, "Not press it. Pull it!"); });
         }
         WhenBrought(plumber, buoy, [this] { Win(Drain()); });
@@ -21,6 +23,7 @@ class Level561 : public LevelBase {
         chain->FadeOut(0.4f);
         co_await Wait(0.5f);
         Play("water");
+        for (Node& part : Pieces{buoy, weeds}) part.FadeOut(0.8f);
         whirl->Show();
         whirl->StartPlaying("spin", 1, 0.8f);
         water->ScaleTo(Vec2{1, 0.16f}, 2.4f, Ease::Linear);

@@ -2,20 +2,22 @@
 
 // Two whoopee cushions throw him back into the plane. Nobody falls before the first touch.
 class Level564 : public LevelBase {
-    PIECE(Node, faller, yard, shadow, plane, more, sausages, note, lap);
+    PIECE(Node, faller, shadow, plane, more, sausages, note, lap);
     PIECE(Person, man, pilot);
     PIECES(Person, pupils, 2);
     PIECES(Node, cushions, 2);
     PIECES(Node, places, 2);             // on the ground, where he comes down first and next
     static constexpr float fall = 7, flight = 3, height = 250;
     bool falling = false, laid[2] = {};
+    int next = 0;                        // where he's falling to
 
     void Start() override {
         WhenHandsOff([this] { if (!std::exchange(falling, true)) Fall(); });
         for (Node& cushion : cushions) {
             WhenTapped(cushion, [&, this] { Toot(cushion); });
             WhenReleased(cushion, [&, this] { if (cushion.scale.x > 1) Toot(cushion); });
-            WhenBrought(cushion, yard, [&, this] { Lay(cushion); });
+            WhenBrought(cushion, places, [&, this](int place) { Lay(cushion, place); });
+            WhenBrought(cushion, man, [&, this] { Lay(cushion, next); });
         }
         WhenDropped(sausages, [this] { Pull(); });
     }
@@ -33,11 +35,8 @@ class Level564 : public LevelBase {
         more->IsShown() ? note->Appear(2) : more->Show();
     }
 
-    // It slides to the nearest free place.
-    void Lay(Node& cushion) {
-        int place = cushion.position.x > 0;
-        if (laid[place]) place = 1 - place;
-        laid[place] = true;
+    void Lay(Node& cushion, int place) {
+        if (std::exchange(laid[place], true)) return SendHome(cushion);
         Play("snap");
         cushion.SeatOn(places[place]);
     }
@@ -48,6 +47,7 @@ class Level564 : public LevelBase {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
         if (!laid[0]) co_return void(Res(Land()));
+        next = 1;
         Toot(places[0]);
         shadow->MoveTo(places[1], 0.5f);
         co_await faller->JumpTo(Above(1), height, flight);

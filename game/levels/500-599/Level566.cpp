@@ -8,14 +8,20 @@ class Level566 : public LevelBase {
     PIECE(Person, lady);
 
     void Start() override {
-        WhenBrought(digits[0], digits[1], [this] { Win(Swap()); });
         for (Node& digit : digits) {
             WhenTaken(digit, [this, &digit] { GrowYounger(&digit == &digits[0] ? "Waah!" : "Too young for the motorbike!"); });
+            WhenDropped(digit, [this, &digit] { if (IsInOthersPlace(digit)) Win(Swap()); });
             WhenHome(digit, [this] { if (!IsOver()) lady->SetFace("pensive-face"); });
         }
         WhenBrought(mirror, cake, [this] { Win(Swap()); });
         WhenSwiped(cake, [this] { Win(Swap()); });               // from behind it's 18, too
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Swap()); });
+    }
+
+    bool IsInOthersPlace(Node& digit) {
+        Node& other = digits[&digit == &digits[0] ? 1 : 0];
+        float way = (digit.position.x - digit.Home().x) / (other.Home().x - digit.Home().x);
+        return way > 0.85f && way < 3 && std::abs(digit.position.y - digit.Home().y) < 120;
     }
 
     void GrowYounger(const std::string& words) {

@@ -9,6 +9,7 @@ class Level936 : public LevelBase {
     static constexpr float pace = 420, side = 480, forwards = 40, creeps = 230, shoulder = 250;
     static constexpr int dizzy = 9;
     int led = 0;                         // past so many posts by the player's own hand
+    int turns = 0;
 
     void Start() override {
         WhenTapped(posts, [this](int i) { Turn(i); });
@@ -30,7 +31,14 @@ class Level936 : public LevelBase {
         arrows[post].KillTweens();
         arrows[post].angle = std::round(arrows[post].angle / 90) * 90;
         arrows[post].TurnBy(-90, 0.15f);
+        After(1, [this, now = ++turns] { if (now == turns && !jungle->IsLocked() && !explorer->IsHeld() && LeadRound()) Walk(); });
     }
+
+    int PostAfter(int post) {
+        return PostAt(posts[post].position + Turned({0, side}, std::round(arrows[post].angle / 90) * 90));
+    }
+
+    bool LeadRound() { return PostAfter(0) == 1 && PostAfter(1) == 2 && PostAfter(2) == 3; }
 
     int PostAt(Vec2 place) {
         for (int i = 0; i < posts.size(); i++)

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
+#include <algorithm>
+#include <utility>
 
 // Whoever is that happy is on cloud nine, and the nine is part of the weather.
 class Level945 : public LevelBase {
@@ -9,18 +10,20 @@ class Level945 : public LevelBase {
     PIECES(Person, couple, 2);
     PIECES(Person, children, 2);
     PIECES(Node, snow, 2);
-    PIECES(Node, strokes, 4);            // whoever writes a nine on the plate comes through all of them
-    std::set<Node*> written;
+    PIECES(Node, strokes, 5);            // left, top, right, bottom, and where an eight goes on
+    std::vector<int> written;            // by one stroke
 
     void Start() override {
         WhenBrought(Pieces{nine, board}, cloud, [this] { Win(TakeOff()); });
-        WhenDrawn(strokes, [&, this](Node& stroke) {
-            written.insert(&stroke);
-            if (int(written.size()) == strokes.size()) Win(TakeOff());
-        });
+        WhenDrawn(strokes, [this](int stroke) { if (!std::ranges::count(written, stroke)) written.push_back(stroke); });
         WhenDrawn(plate, [this] { Say(guard, "There should be a number here!"); });
-        WhenLifted([this] { written.clear(); });
+        WhenLifted([this] { if (IsNine(std::exchange(written, {}))) Win(TakeOff()); });
         WhenTapped(arm, [this] { Lift(); });
+    }
+
+    // Over the top to the left, and down at the end. Who comes from the left writes a seven or a two.
+    static bool IsNine(const std::vector<int>& zones) {
+        return zones.size() == 4 && zones[3] == 3 && std::ranges::find(zones, 1) < std::ranges::find(zones, 0);
     }
 
     Routine Lift() {
