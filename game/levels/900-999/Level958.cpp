@@ -9,15 +9,15 @@ class Level958 : public LevelBase {
     static constexpr Speed speed{650};
     static constexpr float room = 74;       // that an end needs on both sides of its way
     static constexpr float tap = 20, nearEnough = 45;    // how far, and how many degrees off the other one
-    static constexpr float there = 120;
+    static constexpr float there = 120;                  // as near as that it has been led to the other one
     PIECE(Person, hairdresser);
     int pairs = 0;
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
         WhenDropped(ends, [this](int i) { Tug(i); });
-        WhenPasses(ends, comb, [this](int i) { Stop(i); });
-        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Res(Collide(i)); });
+        WhenPasses(ends, comb, [this](int i) { Catch(i); });
+        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Bump(i); });
     }
 
     // The hair grows from the head to its ends.
@@ -35,10 +35,16 @@ class Level958 : public LevelBase {
         Say(comb, "Phew! What a quarrel.");
     }
 
+    Vec2 Way(int i) const { return ends[i ^ 1].Home() - ends[i].Home(); }
+
+    bool IsOnItsWay(int i) const {
+        return std::abs(Signed(AngleOf(ends[i].position - ends[i].Home()) - AngleOf(Way(i)))) < nearEnough;
+    }
+
     void Tug(int i) {
-        Vec2 tugged = ends[i].position - ends[i].Home(), way = ends[i ^ 1].Home() - ends[i].Home();
-        if (Length(tugged - way) < there) return void(Meet(i));          // led there, round all the others
-        if (Length(tugged) < tap || std::abs(Signed(AngleOf(tugged) - AngleOf(way))) < nearEnough) return void(Go(i));
+        Vec2 tugged = ends[i].position - ends[i].Home();
+        if (Length(tugged - Way(i)) < there) return void(Meet(i));       // led there, round all the others
+        if (Length(tugged) < tap || IsOnItsWay(i)) return void(Go(i));
         Say(ends[i], "I'm not making the first step! ... Is she looking?");
         ends[i].GoHome();
     }
@@ -70,7 +76,7 @@ class Level958 : public LevelBase {
             co_await ends[i].MoveTo(goal, speed);
         }
         if (!inTheWay) Meet(i);
-        else if (inTheWay == &comb.Get()) Stop(i);
+        else if (inTheWay == &comb.Get()) Catch(i);
         else Res(Collide(i));
     }
 
@@ -81,11 +87,19 @@ class Level958 : public LevelBase {
         knot->Appear(1.2f);
     }
 
-    Routine Stop(int i) {
+    void Catch(int i) { Stop(i, comb, "Ouch! Pull me out first!"); }
+
+    // Who has lost the way in the player's hand has only lost the way.
+    void Bump(int i) {
+        if (IsOnItsWay(i)) Res(Collide(i));
+        else Stop(i, ends[i], "Mind the way!");
+    }
+
+    Routine Stop(int i, Node& who, std::string text) {
         Lock lock(ends[i]);
         ends[i].LetGo();
         Tangle(ends[i]);
-        Say(comb, "Ouch! Pull me out first!");
+        Say(who, text);
         co_await Wait(0.8f);
         co_await ends[i].GoHome();
     }
