@@ -17,7 +17,7 @@ class Level377 : public LevelBase {
         struct { const char* name; int x, y; } ways[] = {{"right", 1, 0}, {"down", 0, 1}, {"left", -1, 0}, {"up", 0, -1}};
         for (auto [way, x, y] : ways) {
             WhenSwiped(joke, way, [=, this] { Tell(x, y); });
-            WhenSwiped(patients, way, [=, this](int i) { if (i == jokeAt) Tell(x, y); });
+            WhenSwiped(patients, way, [=, this](int i) { i == jokeAt ? void(Tell(x, y)) : Answer(i); });
         }
         WhenTapped(patients, [this](int i) { Answer(i); });
         WhenTaken(nurse, [this] { nurseWas = std::exchange(nurseAt, nobody); });

@@ -19,7 +19,8 @@ class Level409 : public LevelBase {
     }
 
     void Number(int who) {
-        if (chosen.Add(who, performers[who])) Play("snap");
+        Play("snap");
+        if (!chosen.Add(who, performers[who])) return chosen.Remove(who);
         if (int(chosen.Order().size()) == performers.size()) Say(cloud, "Everybody ready? Then strike the gong!");
     }
 

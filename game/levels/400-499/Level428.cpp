@@ -18,11 +18,12 @@ class Level428 : public LevelBase {
         WhenDrawn(thread, [this] { if (IsCut()) Rise(); });
     }
 
-    // Who scribbles over the whole picture hasn't cut anything.
+    // Across the thread: who scribbles over the whole picture, or strokes the dealer, hasn't cut anything.
     bool IsCut() {
         float way = 0;
         for (size_t i = 1; i < Drawn().size(); i++) way += Distance(Drawn()[i - 1], Drawn()[i]);
-        return way < 800;
+        const Vec2 stroke = Drawn().back() - Drawn().front();
+        return way < 800 && std::abs(stroke.x) > std::abs(stroke.y);
     }
 
     Routine Rise() {
