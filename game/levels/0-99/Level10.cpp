@@ -7,7 +7,7 @@ class Level10 : public LevelBase {
     PIECE(Person, girl);
     PIECE(Node, hand, lawn, dog, ice, knob, play, past, future);
     static constexpr float reach = 270;          // from now to either end of the film
-    static constexpr float nearly = 0.9f;
+    static constexpr float nearly = 0.9f;        // of the way is as good
     float time = 0;                              // -1 when she still has it, 1 when the dog has
 
     void Start() override {

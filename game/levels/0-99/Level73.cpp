@@ -9,6 +9,7 @@ class Level73 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < rails.size(); i++) {
+            // Down, which is to the left and to the right by turns.
             WhenSwiped(rails[i], i % 2 ? "-70..25" : "155..250", [this] { Win(Slide()); });
             WhenBrought(lady, rails[i], [this] { Win(Slide()); });
         }

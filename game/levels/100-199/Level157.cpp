@@ -5,7 +5,7 @@ class Level157 : public LevelBase {
     PIECE(Node, cat, shoulder, gate);
     PIECE(Person, guard, prisoner);
     static constexpr float shortYawn = 1.5f, longYawn = 2;
-    int underWay = 0;         // while he yawns, his eyes are shut
+    int underWay = 0;                    // while he yawns, his eyes are shut
 
     void Start() override {
         WhenBrought(cat, guard, [this] { Win(Escape()); });

@@ -27,7 +27,7 @@ class Level166 : public LevelBase {
     // Its triangle can point to the left, too.
     void Show() {
         for (Node& card : cards)
-            if (card.IsHeld()) return;
+            if (card.IsHeld()) return;           // by the other hand
         bool backwards = std::abs(std::remainder(play->angle, 360)) > 90 || Phone().GetPose() == Device::Pose::UpsideDown;
         std::string film = Film();
         if (film == (backwards ? "123" : "321")) return Rejoice(backwards);
