@@ -96,6 +96,17 @@ TEST(TextTest, FitsItsPlace) {
     }
 }
 
+TEST(TextTest, LeavesRoomForPieces) {
+    TextLook look{.text = "I\nI \ufffc I \ufffcI", .font = 48, .gaps = {100, 20}};
+    GapPlaces open = FindGaps(look);
+    ASSERT_EQ(open.middles.size(), 2u);
+    EXPECT_NEAR(open.middles[1].x - open.middles[0].x, 60 + DrawText({.text = " I ", .font = 48})->size.x, 8);
+    EXPECT_NEAR(open.middles[0].y, -0.6f * 48, 4) << "in the second line";
+    look.box = DrawText(look)->size * 0.5f;
+    EXPECT_NEAR(FindGaps(look).shrunk, 0.5f, 0.05f);
+    EXPECT_NEAR(FindGaps(look).middles[1].x, open.middles[1].x / 2, 2);
+}
+
 TEST(TextTest, UnderstandsItsTagsOnly) {
     auto width = [](const char* text) { return DrawText({.text = text, .bold = false})->size.x; };
     EXPECT_EQ(width("<color=#ff0000>five</color>"), width("five"));

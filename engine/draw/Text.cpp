@@ -83,6 +83,25 @@ static void KeepPhrases(const std::string& text, const std::string& language, Pa
     }
 }
 
+static const std::string gap = "\ufffc";
+
+// Each is as high as a line of letters, and the word around it stays whole.
+static void LeaveGaps(const std::string& text, const TextLook& look, PangoAttrList* marks) {
+    size_t at = text.find(gap);
+    for (size_t i = 0; i < look.gaps.size() && at != text.npos; at = text.find(gap, at + gap.size()), i++) {
+        constexpr int unit = int(laidOut * PANGO_SCALE);
+        PangoRectangle room{0, int(-0.988f * unit), int(look.gaps[i] / look.font * unit), int(1.2f * unit)};
+        PangoAttribute* shape = pango_attr_shape_new(&room, &room);
+        shape->start_index = guint(at);
+        shape->end_index = guint(at + gap.size());
+        pango_attr_list_insert(marks, shape);
+        PangoAttribute* whole = pango_attr_allow_breaks_new(false);
+        whole->start_index = guint(text.find_last_of(" \n", at) + 1);
+        whole->end_index = guint(std::min(text.find_first_of(" \n", at), text.size()));
+        pango_attr_list_insert(marks, whole);
+    }
+}
+
 static Layout MakeLayout(const TextLook& look) {
     static PangoContext* const context = MakeContext();
     static constexpr PangoAlignment alignments[] = {PANGO_ALIGN_LEFT, PANGO_ALIGN_CENTER, PANGO_ALIGN_RIGHT};
@@ -100,6 +119,7 @@ static Layout MakeLayout(const TextLook& look) {
     pango_attr_list_insert(marks, pango_attr_line_height_new_absolute(int(laidOut * 1.2f * PANGO_SCALE)));
     std::string text = TakeTags(look.text, marks);
     KeepPhrases(text, look.language, marks);
+    LeaveGaps(text, look, marks);
     pango_layout_set_text(layout.get(), text.data(), int(text.size()));
     pango_layout_set_attributes(layout.get(), marks);
     pango_attr_list_unref(marks);
@@ -147,11 +167,17 @@ static void Balance(PangoLayout* layout) {
     pango_layout_set_width(layout, width);
 }
 
+// Lays the text out, and tells by how much its letters are to be scaled then.
+static float LayOut(PangoLayout* layout, const TextLook& look) {
+    float scale = FittingScale(layout, look);
+    Wrap(layout, look, scale);
+    Balance(layout);
+    return scale;
+}
+
 PicturePtr DrawText(const TextLook& look) {
     Layout layout = MakeLayout(look);
-    float scale = FittingScale(layout.get(), look);
-    Wrap(layout.get(), look, scale);
-    Balance(layout.get());
+    float scale = LayOut(layout.get(), look);
     Rect part = Measure(layout.get());
     return std::make_shared<Sketch>(part.Size() * scale, [layout, part, scale](cairo_t* cairo) {
         cairo_scale(cairo, scale, scale);
@@ -159,4 +185,22 @@ PicturePtr DrawText(const TextLook& look) {
         cairo_set_source_rgb(cairo, 1, 1, 1);
         pango_cairo_show_layout(cairo, layout.get());
     });
+}
+
+GapPlaces FindGaps(const TextLook& look) {
+    Layout layout = MakeLayout(look);
+    float scale = LayOut(layout.get(), look);
+    Rect part = Measure(layout.get());
+    GapPlaces places{{}, scale * laidOut / look.font};
+    const std::string text = pango_layout_get_text(layout.get());
+    for (size_t at = text.find(gap); at != text.npos; at = text.find(gap, at + gap.size())) {
+        PangoRectangle room;
+        int line = 0;
+        pango_layout_index_to_pos(layout.get(), int(at), &room);
+        pango_layout_index_to_line_x(layout.get(), int(at), false, &line, nullptr);
+        Vec2 middle{(float(room.x) + float(room.width) / 2) / PANGO_SCALE, (float(line) + 0.535f) * laidOut * 1.2f};
+        Vec2 fromMiddle = (middle - part.Middle()) * scale;
+        places.middles.push_back({fromMiddle.x, -fromMiddle.y});
+    }
+    return places;
 }

@@ -2,6 +2,7 @@
 #include "engine/draw/Picture.h"
 
 #include <string>
+#include <vector>
 
 enum class Align { Left, Centre, Right };
 
@@ -15,7 +16,15 @@ struct TextLook {
     Align align = Align::Centre;
     bool bold = true;
     std::string language = "en";      // picks the right form of letters that scripts share
+    std::vector<float> gaps{};        // how wide the text stays open, at each character "\ufffc" in it
     bool operator==(const TextLook&) const = default;
 };
 
 PicturePtr DrawText(const TextLook&);
+
+// Where the gaps of a text are, from its middle, and how much smaller than asked the letters around them are.
+struct GapPlaces {
+    std::vector<Vec2> middles;
+    float shrunk = 1;
+};
+GapPlaces FindGaps(const TextLook&);

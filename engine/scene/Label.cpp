@@ -22,19 +22,54 @@ void Label::SetText(std::string_view text) {
 void Label::SetLook(TextLook changed) {
     look = std::move(changed);
     if (!writing) fits = size == Vec2{};
+    Write(Translated());
+}
+
+TextLook Label::Translated() const {
     TextLook translated = look;
     translated.text = scene.engine.translate(scene.name, speaker.empty() ? name : speaker, look.text);
-    writing = DrawText(translated);
+    return translated;
+}
+
+void Label::Write(const TextLook& seen) {
+    writing = DrawText(seen);
     if (fits) size = writing->size;
+}
+
+std::vector<Label::Gap> Label::LeaveGaps() {
+    TextLook seen = Translated();
+    std::vector<Gap> gaps;
+    for (size_t at = 0; (at = seen.text.find('{', at)) != std::string::npos; at++) {
+        size_t end = seen.text.find('}', at);
+        if (end == std::string::npos) break;
+        std::string named = seen.text.substr(at + 1, end - at - 1);
+        Node* beside = Parent()->Find(named);
+        Node* piece = beside ? beside : scene.Find(named);
+        if (!piece) continue;
+        seen.text.replace(at, end + 1 - at, "\ufffc");
+        seen.gaps.push_back(piece->size.x * std::abs(piece->scale.x));
+        gaps.push_back({piece, {}, 1});
+    }
+    if (gaps.empty()) return gaps;
+    Write(seen);
+    GapPlaces found = FindGaps(seen);
+    for (size_t i = 0; i < gaps.size(); i++) {
+        gaps[i].place = World().Out(MiddleOfWriting() + found.middles[i]);
+        gaps[i].scale = found.shrunk;
+    }
+    return gaps;
+}
+
+Vec2 Label::MiddleOfWriting() const {
+    float side = look.align == Align::Left ? -1.f : look.align == Align::Right ? 1.f : 0.f;
+    return (Vec2{0.5f, 0.5f} - pivot) * size + Vec2{side * (size.x - writing->size.x) / 2, lift};
 }
 
 void Label::DrawOwn(std::vector<DrawItem>& items, const DrawState& state) const {
     Node::DrawOwn(items, state);
     if (!writing || look.text.empty()) return;
     DrawItem item{writing, state.above, writing->size, letters, state.clip};
-    float side = look.align == Align::Left ? -1.f : look.align == Align::Right ? 1.f : 0.f;
-    Vec2 middle = (Vec2{0.5f, 0.5f} - pivot) * size + Vec2{side * (size.x - writing->size.x) / 2, lift};
-    item.middle.place = state.above.Out(middle);
+    item.middle.place = state.above.Out(MiddleOfWriting());
     item.colour.a *= state.opacity;
     items.push_back(std::move(item));
 }

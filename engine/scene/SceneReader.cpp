@@ -327,6 +327,14 @@ void SceneReader::ReadLook(Node& node, Json& piece) {
         node.SetPicture(*engine.pictures.Box(node.size, round, Take(piece, "edge", 0.f)));
 }
 
+// The places of pieces that stand in a text are told from there.
+void SceneReader::PutInto(Label& text) {
+    for (auto& [piece, place, scale] : text.LeaveGaps()) {
+        piece->SetPlace(place + piece->position * scale);
+        piece->restScale = piece->scale = piece->scale * scale;
+    }
+}
+
 std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piece) {
     auto label = std::make_unique<Label>(*scene, name);
     bool hasBack = piece.contains("fill") || piece.contains("art");
@@ -334,7 +342,7 @@ std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piec
     ReadLook(*label, piece);
     TextLook look;
     look.text = Take<std::string>(piece, "text", "");
-    if (look.text.size() > 2 && look.text.starts_with('{') && look.text.ends_with('}'))
+    if (look.text.size() > 2 && look.text.starts_with('{') && look.text.find('}') == look.text.size() - 1)
         look.text = engine.text(scene->name, look.text.substr(1, look.text.size() - 2));
     look.font = Take(piece, "font", look.font);
     look.width = Take(piece, "width", 0.f);
@@ -345,6 +353,7 @@ std::unique_ptr<Node> SceneReader::MakeLabel(const std::string& name, Json& piec
     if (label->size != Vec2{}) look.box = hasBack ? label->size * 0.9f : label->size;
     label->letters = ParseColour(Take<std::string>(piece, "colour", "#3a3042"));
     label->letters.a *= piece.value("alpha", 1.f);
+    if (look.text.find('{') != look.text.npos) Later([piece = label.get()] { PutInto(*piece); });
     label->SetLook(std::move(look));
     label->pictureOn = true;                     // it can be touched, though there is nothing behind the letters
     if (!hasBack) label->colour.a = 0;

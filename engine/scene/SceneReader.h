@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneValues.h"
 
+class Label;
 class SceneReader;
 class Script;
 
@@ -32,6 +33,7 @@ private:
     void ReadOne(const std::string& name, Json piece, Node& parent);
     std::unique_ptr<Node> MakeNode(const std::string& name, Json& piece);
     std::unique_ptr<Node> MakeLabel(const std::string& name, Json& piece);
+    static void PutInto(Label& text);
     void ReadLook(Node&, Json& piece);
     void ReadAbilities(Node&, Json& piece);
     void AddBackground(const std::string& background, const Json& floor);

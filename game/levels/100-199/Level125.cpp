@@ -2,12 +2,12 @@
 
 // Victory hangs round the corner, a bit on each of three signs.
 class Level125 : public LevelBase {
-    PIECE(Label, banner);
     PIECES(Node, signs, 3);              // with VIC, TO and RY, in this order
-    PIECES(Label, parts, 3);
+    PIECES(Node, parts, 3);
+    PIECES(Node, found, 3);
     PIECES(Person, team, 3);
     PIECE(Person, coach);
-    int found = 0;
+    int count = 0;
 
     void Start() override {
         WhenTapped(signs, [this](int i) { Take(i); });
@@ -17,12 +17,12 @@ class Level125 : public LevelBase {
         if (!parts[part].IsShown()) return;
         Play("snap");
         parts[part].Hide();
-        banner->SetText(banner->Text() + parts[part].Text());
-        if (part != found++) {
+        found[part].PopIn();
+        if (part != count++) {
             part == 1 ? Say(team[1], "To? To where?") : Say(team[2], "Ry? Is that a kind of bread?");
             return Res();
         }
-        if (found < parts.size()) return;
+        if (count < parts.size()) return;
         Play("tada");
         for (Person& player : team) {
             player.SetPose("cheer");

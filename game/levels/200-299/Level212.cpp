@@ -25,6 +25,7 @@ class Level212 : public LevelBase {
     Routine Build() {
         Play("sparkle");
         letterL->Hide();
+        key->position = letterL->position;
         key->Show();
         key->ScaleTo(2.5f, 0.6f);
         co_await key->MoveTo(hand, 0.6f);

@@ -28,8 +28,8 @@ class Level376 : public LevelBase {
 
     void Repeat(Label& word) {
         SendHome(word);
-        std::string text = word.Text();
-        if (text.back() == ',') text.pop_back();
+        std::string text = word.Read();
+        if (std::ispunct(uint8_t(text.back()))) text.pop_back();
         Say(man, text + "!");
         woman->SetFace("face-with-raised-eyebrow", 1.5f);
     }
@@ -40,7 +40,7 @@ class Level376 : public LevelBase {
         man->SetFace("face-with-open-mouth");
         said->Punch(0.2f);
         if (++count == wanted.size()) Win(Burn());
-        else said->SetText(said->Text() + " " + word.Text());
+        else said->SetText(said->Text() + " " + word.Read());
     }
 
     Routine Burn() {
