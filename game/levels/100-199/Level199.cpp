@@ -12,7 +12,8 @@ class Level199 : public LevelBase {
     void Start() override {
         for (Node& leak : leaks) open.push_back(&leak);
         WhenDropped(straws, [this](Node& straw) { Lay(straw); });
-        WhenTapped(Pieces{cloud, sun}, [this] { ChangeWeather(); });
+        WhenTapped(cloud, [this] { ChangeWeather(); });
+        WhenTapped(sun, [this] { raining ? void(ChangeWeather()) : Answer(); });
         WhenBrought(sun, cloud, [this] { ChangeWeather(); });
         WhenBrought(cloud, Pieces{roof, sun}, [this] { if (!raining) ChangeWeather(); });
         WhenDropped(cloud, [this] { if (raining && !cloud->Meets(roof) && !cloud->Meets(sun)) ChangeWeather(); });

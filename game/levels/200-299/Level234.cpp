@@ -8,10 +8,11 @@ class Level234 : public LevelBase {
 
     void Start() override {
         WhenMeet(star, sheet, [this] { Win(Bounce()); });
-        WhenMeet(star, board, [this] { Win(Catch()); });
+        WhenMeet(star, board, [this] { if (!star->IsHeld()) Win(Catch()); });
+        WhenBrought(star, board, [this] { Win(Catch()); });
         WhenMeet(star, ground, [this] { Burn(); });
         WhenTaken(star, [this] { star->KillTweens(); });
-        WhenDropped(star, [this] { Fall(fallSeconds); });
+        WhenDropped(star, [this] { if (!IsOver()) Fall(fallSeconds); });
         Fall(reading + 2);
     }
 

@@ -4,8 +4,8 @@
 class Level238 : public LevelBase {
     PIECES(Node, knights, 2);
     PIECE(Node, handkerchief, track, page, table);
-    static constexpr float edge = 560;
-    const std::vector<float> seconds = {1.3f, 1.2f};
+    static constexpr float edge = 1050;
+    const std::vector<float> seconds = {2, 1.8f};
     const std::vector<float> stops = {250, -60};
 
     void Start() override {

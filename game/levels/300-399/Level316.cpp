@@ -5,7 +5,7 @@ class Level316 : public LevelBase {
     PIECE(Node, teacher, trafficLight, topLamp, red);
     PIECES(Node, cars, 2);
     PIECES(Person, children, 2);
-    static constexpr float edge = 900, beforeCrossing = 190, speed = 420;
+    static constexpr float edge = 1070, beforeCrossing = 190, speed = 500;
 
     void Start() override {
         for (Node& car : cars) Drive(car);
