@@ -27,7 +27,10 @@ class Level492 : public LevelBase {
 
     void Breed(int mother) {
         if (IsBaby(mother)) return Cry(rabbits[mother]);
-        if (children[size_t(mother)]++ >= most) return rabbits[mother].SetMood("asleep", 1.5f);
+        if (children[size_t(mother)]++ >= most) {
+            Play("snore");
+            return rabbits[mother].SetMood("asleep", 1.5f);
+        }
         Node& child = rabbits[count++];
         Play("pop");
         child.position = rabbits[mother].Home();
