@@ -18,6 +18,7 @@ class Level472 : public LevelBase {
         WhenTapped(stop, [this] { Stretch(100); });
         WhenSwiped(words, "right", [this] { Stretch(200); });
         WhenSwiped(stop, "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
+        for (const char* way : {"up", "down"}) WhenSwiped(stop, way, [this] { Say(judge, "TEN YEARS!"); });
         WhenHandsOff([this] { touched = GetScene().waits.Now(); });
         After(reading, [this] { walks = true; });
     }

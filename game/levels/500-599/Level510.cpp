@@ -19,7 +19,7 @@ class Level510 : public LevelBase {
         }
         WhenTapped(quiet, [this](Person& one) { Res(Roar(one)); });
         WhenTapped(conductor, [this] { Knock(); });
-        WhenRubbed(conductor, 0.5f, [this] { Knock(); });
+        WhenSwiped(conductor, [this] { Knock(); });
     }
 
     void Seat(Person& one) {

@@ -36,7 +36,10 @@ class Level564 : public LevelBase {
     }
 
     void Lay(Node& cushion, int place) {
-        if (std::exchange(laid[place], true)) return SendHome(cushion);
+        if (std::exchange(laid[place], true)) {
+            SendHome(cushion);
+            return Toot(cushion);
+        }
         Play("snap");
         cushion.SeatOn(places[place]);
     }
