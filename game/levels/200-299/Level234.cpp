@@ -21,6 +21,7 @@ class Level234 : public LevelBase {
     // There are enough stars up there, so nothing is lost.
     Routine Burn() {
         Play("sizzle");
+        star->KillTweens();
         star->Hide();
         hole->Appear(2);
         Say(owner, "And that's the pool?");
