@@ -32,11 +32,21 @@ static void FindLanguages(const Json& value, std::set<std::string>& found) {
     }
 }
 
+static std::set<std::string> WholeLanguages(const App& app) {
+    return Json::parse(app.texts.Get("complete.json")).get<std::set<std::string>>();
+}
+
+// What is won with a word is won with another one elsewhere.
+static bool NamesValues(const Json& scene) {
+    return scene.at("won").dump().find('{') != std::string::npos;
+}
+
 static std::vector<Case> CasesOf(App& app, const std::string& level) {
     std::string_view packed = app.scenes.Get(level);
     Json scene = Json::parse(packed.substr(packed.find('\n') + 1));
     std::set<std::string> languages{"en"};
     FindLanguages(scene, languages);
+    if (NamesValues(scene)) languages.merge(WholeLanguages(app));
     if (scene.contains("languages")) languages = scene["languages"].get<std::set<std::string>>();
     std::string plain = MainLanguage(scene);
     std::vector<Case> cases;
@@ -149,7 +159,7 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
 // Languages that are told from the first to the last level must stay so.
 static std::string Untranslated(App& app, const std::string& level) {
     std::string missing;
-    for (const std::string& language : Json::parse(app.texts.Get("complete.json")).get<Words>()) {
+    for (const std::string& language : WholeLanguages(app)) {
         const Catalogue catalogue(app.texts.Get(language + ".mo"));
         for (const LevelText& text : TextsOf(app, level).all)
             if (catalogue.Find(text.context, text.english).empty()) missing += fmt::format("{} ({}): \"{}\" isn't translated\n", level, language, text.english);

@@ -1,10 +1,13 @@
 #include "game/commands/StepPlayer.h"
 
 #include "engine/input/Touchable.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/SceneReader.h"
+#include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/Swipe.h"
 
 #include <algorithm>
+#include <fmt/format.h>
 #include <sstream>
 #include <utility>
 
@@ -89,7 +92,7 @@ Routine StepPlayer::Do(std::string step) {
         {"drag", &StepPlayer::DoDrag}, {"move", &StepPlayer::DoMove}, {"swipe", &StepPlayer::DoSwipe}, {"draw", &StepPlayer::DoDraw},
         {"sweep", &StepPlayer::DoSweep}, {"rub", &StepPlayer::DoRub}, {"pinch", &StepPlayer::DoPinch}, {"turn", &StepPlayer::DoTurn},
         {"device", &StepPlayer::DoDevice}, {"tilt", &StepPlayer::DoTilt}, {"shake", &StepPlayer::DoShake},
-        {"type", &StepPlayer::DoType}, {"wait", &StepPlayer::DoWait}};
+        {"type", &StepPlayer::DoType}, {"spell", &StepPlayer::DoSpell}, {"wait", &StepPlayer::DoWait}};
     failure = "\"" + step + "\": ";
     Words words(step, values);
     auto verb = verbs.find(words.Word());
@@ -225,9 +228,28 @@ Routine StepPlayer::DoShake(Words&) {
 }
 
 Routine StepPlayer::DoType(Words& words) {
-    std::string keys = words.Word();
-    for (char key : keys) layers.Type(std::string(1, key));
+    for (const std::string& letter : Characters(words.Word())) layers.Type(letter);
     co_return;
+}
+
+// Each letter on its key, with as many taps as it takes there: two for a B on ABC. A key with one letter serves once.
+Routine StepPlayer::DoSpell(Words& words) {
+    std::string word = words.Word();
+    if (!words.Skip("on")) throw std::runtime_error("spell WORD on KEYS");
+    std::string name = words.Word();
+    std::vector<std::string> keys;
+    for (Node* key : level.Named(name)) keys.push_back(dynamic_cast<Label&>(*key).Read());
+    for (const std::string& letter : Characters(word)) {
+        auto key = std::ranges::find_if(keys, [&](const std::string& text) { return text.find(letter) != text.npos; });
+        if (key == keys.end()) throw std::runtime_error("there is no key for " + letter);
+        std::vector<std::string> letters = Characters(*key);
+        Spot spot{fmt::format("{}[{}]", name, key - keys.begin()), {}};
+        for (auto taps = std::ranges::find(letters, letter) - letters.begin() + 1; taps > 0; taps--) {
+            co_await Press(spot);
+            Release(spot.name);
+        }
+        if (letters.size() == 1) key->clear();
+    }
 }
 
 Routine StepPlayer::DoWait(Words& words) {
@@ -380,6 +402,6 @@ std::map<std::string, std::string> NamedValues(const Scene& level) {
     std::map<std::string, std::string> values;
     SceneReader::Json named = SceneReader::Parse(level.engine, level.name).value("values", SceneReader::Json::object());
     for (auto& [name, value] : named.items())
-        if (value.is_string()) values[name] = value;
+        if (value.is_string()) values[name] = level.engine.translate(level.name, "", value);
     return values;
 }

@@ -70,7 +70,7 @@ private:
     Routine Do(std::string step);
     Routine DoTap(Words&), DoHold(Words&), DoPress(Words&), DoRelease(Words&), DoDrag(Words&), DoMove(Words&), DoSwipe(Words&),
         DoDraw(Words&), DoSweep(Words&), DoRub(Words&), DoPinch(Words&), DoTurn(Words&), DoDevice(Words&), DoTilt(Words&), DoShake(Words&),
-        DoType(Words&), DoWait(Words&);
+        DoType(Words&), DoSpell(Words&), DoWait(Words&);
     Routine Carry(std::string piece, Words&);
     void RoutineFailed(std::exception_ptr) override;
 

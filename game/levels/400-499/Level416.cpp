@@ -1,45 +1,49 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <map>
 
 // The robot serves what is lit on his chest: a WAITER without the I.
 class Level416 : public LevelBase {
-    PIECES(Label, keys, 16);
+    PIECES(Label, key, 16);
     PIECE(Node, robot, smoke, bucket, drops);
     PIECE(Person, guest);
-    VALUE(std::string, water, me, tea, beer, hamster, waiter, all);
+    VALUE(std::string, letters, water);
+    VALUE(std::vector<std::string>, orders, answers);
     static constexpr const char *lit = "#ffd34d", *dark = "#5b6b8c";
     std::vector<int> pressed;
     int presses = 0;
 
     void Start() override {
-        WhenTapped(keys, [this](int i) { Toggle(i); });
+        for (int i = 0; i < key.size(); i++) key[i].SetText(Characters(letters)[size_t(i)]);
+        WhenTapped(key, [this](int i) { Toggle(i); });
     }
 
-    void Toggle(int key) {
-        bool on = std::erase(pressed, key) == 0;
-        if (on) pressed.push_back(key);
+    void Toggle(int i) {
+        bool on = std::erase(pressed, i) == 0;
+        if (on) pressed.push_back(i);
         Play(on ? "buttonClick" : "switch");
-        keys[key].SetColour(on ? lit : dark);
-        if (Letters(pressed) == water) return Pour();
-        After(1, [this, now = ++presses] { if (now == presses) Serve(Letters(pressed)); });
+        key[i].SetColour(on ? lit : dark);
+        if (Lit() == Sorted(water)) return Pour();
+        After(1, [this, now = ++presses] { if (now == presses) Serve(); });
     }
 
     // It counts which letters there are, not which of two equal ones nor in which order.
-    std::string Letters(const std::vector<int>& chosen) const {
-        std::string letters;
-        for (int key : chosen) letters += keys[key].Text();
-        std::ranges::sort(letters);
-        return letters;
+    static std::vector<std::string> Sorted(const std::string& word) {
+        std::vector<std::string> sorted = Characters(word);
+        std::ranges::sort(sorted);
+        return sorted;
+    }
+    std::vector<std::string> Lit() const {
+        std::string all;
+        for (int i : pressed) all += key[i].Text();
+        return Sorted(all);
     }
 
-    void Serve(const std::string& letters) {
+    void Serve() {
         if (IsOver()) return;
-        const std::map<std::string, std::string> answers = {
-            {"AET", tea}, {"BEER", beer}, {"I", me}, {"AEHMRST", hamster}, {"AEIRTW", waiter}, {"AABEEEHIIMRSTTTW", all}};
-        if (auto answer = answers.find(letters); answer != answers.end()) return Say(robot, answer->second);
-        bool isRightSoFar = std::ranges::includes(water, letters);
+        for (size_t i = 0; i < orders.size(); i++)
+            if (Lit() == Sorted(orders[i])) return Say(robot, answers[i]);
+        bool isRightSoFar = std::ranges::includes(Sorted(water), Lit());
         if (isRightSoFar) return;
         Play("robot");
         smoke->Appear(1);

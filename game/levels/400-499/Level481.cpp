@@ -2,11 +2,9 @@
 
 // What has to be struck is the word "that".
 class Level481 : public LevelBase {
-    PIECE(Label, question);
-    PIECE(Node, that, fallen, sling, parrot, sign);
+    PIECE(Node, that, sling, parrot, sign);
     PIECE(Person, judge);
     PIECES(Node, hammers, 3);
-    VALUE(std::string, word);
     int misses = 0;
 
     void Start() override {
@@ -58,11 +56,8 @@ class Level481 : public LevelBase {
     Routine Strike() {
         StopSounds();
         Play("hammer");
-        std::string text = question->Text();
-        if (size_t place = text.find(word); place != std::string::npos) question->SetText(text.erase(place, word.size() + 1));
-        fallen->Show();
-        fallen->TurnBy(-50, 1);
-        co_await fallen->MoveYTo(-900, 1, Ease::InQuad);
+        that->TurnBy(-50, 1);
+        co_await that->MoveYTo(-900, 1, Ease::InQuad);
         sign->PopIn();
         judge->SetFace("astonished-face");
         parrot->SetMood("surprised");

@@ -1,5 +1,8 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+#include <fmt/ranges.h>
+
 // Every tap brings the next letter on the same key. Near the end two keys change places, but it's the letters that count.
 class Level484 : public LevelBase {
     PIECES(Label, keys, 4);
@@ -8,13 +11,14 @@ class Level484 : public LevelBase {
     PIECES(Node, hands, 2);
     PIECE(Node, dark);
     PIECE(Person, boy, stewardess);
-    VALUE(std::string, word, slip);
-    std::string typed;
+    VALUE(std::string, word);
+    std::vector<std::string> wanted, typed;      // by letters
     Label* latest = nullptr;
     int presses = 0;
     bool fellOut = false;
 
     void Start() override {
+        wanted = Characters(word);
         for (Label& key : keys) {
             WhenPressed(key, [&, this] { Press(key); });
             WhenReleased(key, [this] { Judge(); });
@@ -31,14 +35,23 @@ class Level484 : public LevelBase {
     }
 
     void Type(Label& key) {
-        if (latest != &key) typed += ' ';
+        if (latest != &key) typed.push_back("");
         latest = &key;
-        const std::string& letters = key.Text();
-        typed.back() = letters[(letters.find(typed.back()) + 1) % letters.size()];
+        std::vector<std::string> letters = Characters(key.Read());
+        typed.back() = letters[size_t(LetterOn(key, typed.back()) + 1) % letters.size()];
         Play("buttonClick");
-        entry->SetText(typed);
+        entry->SetText(Typed());
         key.Shake(5, 0.3f);
-        if (typed == slip && !fellOut) FallOut();
+        bool isNearlyRight = typed.size() == 2 && LetterOn(key, typed[1]) + 1 == LetterOn(key, wanted[1]);
+        if (isNearlyRight && !fellOut) FallOut();
+    }
+
+    std::string Typed() const { return fmt::format("{}", fmt::join(typed, "")); }
+    // Below 0 if it isn't there.
+    static int LetterOn(const Label& key, const std::string& letter) {
+        std::vector<std::string> letters = Characters(key.Read());
+        auto found = std::ranges::find(letters, letter);
+        return found == letters.end() ? -1 : int(found - letters.begin());
     }
 
     // He puts them back the wrong way round.
@@ -55,17 +68,17 @@ class Level484 : public LevelBase {
     }
 
     void Judge() {
-        if (typed == word) Win(SwitchOff());
+        if (typed == wanted) Win(SwitchOff());
         else if (!IsOnTheWay()) {
             Res();
-            if (!LetAnswer(typed)) LetAnswer("typed");
+            if (!LetAnswer(Typed())) LetAnswer("typed");
         }
     }
 
     // The A comes before the B on its key.
     bool IsOnTheWay() const {
-        size_t last = typed.size() - 1, wanted = latest->Text().find(word[last]);
-        return typed.substr(0, last) == word.substr(0, last) && wanted != std::string::npos && latest->Text().find(typed[last]) <= wanted;
+        size_t last = typed.size() - 1;
+        return std::equal(typed.begin(), typed.end() - 1, wanted.begin()) && LetterOn(*latest, typed[last]) <= LetterOn(*latest, wanted[last]);
     }
 
     Routine SwitchOff() {
