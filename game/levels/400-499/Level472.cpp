@@ -10,16 +10,13 @@ class Level472 : public LevelBase {
     PIECE(Person, prisoner, judge, policeman);
     VALUE(std::string, sentence);
     static constexpr float walk = 10, run = 2.5f, letter = 30.5f, gap = 40;
-    static constexpr double thinking = 6;        // seconds without a finger
     bool walks = false;
-    double touched = 0;
 
     void Start() override {
         WhenTapped(stop, [this] { Stretch(100); });
         WhenSwiped(words, "right", [this] { Stretch(200); });
         WhenSwiped(stop, "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
         for (const char* way : {"up", "down"}) WhenSwiped(stop, way, [this] { Say(judge, "TEN YEARS!"); });
-        WhenHandsOff([this] { touched = GetScene().waits.Now(); });
         After(reading, [this] { walks = true; });
     }
 
@@ -32,14 +29,15 @@ class Level472 : public LevelBase {
     // "Ten years." has as many e's as there is room.
     void LateStep() override {
         float start = words->position.x, room = stop->position.x - start;
-        size_t longer = size_t(std::max(0.f, room / letter - 8));
+        float rest = float(Characters(sentence).size()) - 2;
+        size_t longer = size_t(std::max(0.f, room / letter - rest));
         words->SetText(Stretched(sentence, longer));
         bool reachesWindow = stop->position.x > window->position.x - 2 * gap;
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
         if (prisoner->position.x > window->position.x - gap) Win(Leave());
         else if (prisoner->position.x > stop->position.x + gap)
-            GetScene().waits.Now() - touched > thinking ? StartAgain() : Res(Fall());
+            IsThinking() ? StartAgain() : Res(Fall());
     }
 
     Routine StartAgain() {

@@ -8,9 +8,7 @@ class Level485 : public LevelBase {
     PIECES(Person, hiders, 3);
     PIECE(Node, photos, album, plant, hotel, potato);
     static constexpr float share = 0.12f;        // of the way to the nearest, in each second
-    static constexpr double thinking = 6;        // seconds without a finger
     bool walks = false;
-    double touched = 0;
 
     void Start() override {
         WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
@@ -20,7 +18,6 @@ class Level485 : public LevelBase {
             WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Find(); });
         }
         WhenTapped(photos, [this] { Scatter(); });
-        WhenHandsOff([this] { touched = GetScene().waits.Now(); });
         After(reading, [this] { walks = true; });
     }
 
@@ -32,7 +29,7 @@ class Level485 : public LevelBase {
     }
 
     // Who is still thinking isn't to blame.
-    void Find() { GetScene().waits.Now() - touched > thinking ? Scatter() : void(Res(ShowPhotos())); }
+    void Find() { IsThinking() ? Scatter() : void(Res(ShowPhotos())); }
 
     void Scatter() {
         Play("paper");

@@ -9,13 +9,10 @@ class Level520 : public LevelBase {
     PIECES(Node, eyes, 2);
     PIECE(Node, sheet, track, crash);
     static constexpr float way = 206, seconds = 8;
-    static constexpr double thinking = 6;        // seconds without a finger
-    double touched = 0;
 
     void Start() override {
         for (int i : {0, 1}) WhenBrought(sheet, trains[i], [this, i] { Win(Haunt(i)); });
         WhenBrought(sheet, track, [this] { Win(Haunt(0)); });           // it runs into it
-        WhenHandsOff([this] { touched = GetScene().waits.Now(); });
         After(reading, [this] { Drive(); });
     }
 
@@ -25,7 +22,7 @@ class Level520 : public LevelBase {
             Play("train");
             trains[1].MoveXTo(way, seconds, Ease::Linear);
             co_await trains[0].MoveXTo(-way, seconds, Ease::Linear);
-            if (GetScene().waits.Now() - touched < thinking) co_return void(Res(Crash()));
+            if (!IsThinking()) co_return void(Res(Crash()));
             if (IsOver()) co_return;
             Say(trains[1], "Do I look as if I could swerve?");
             trains[1].MoveTo(trains[1].Home(), 2);

@@ -10,6 +10,7 @@ class Hands : public Copyable<Hands> {
 public:
     Signal<> lifted;                     // the last one has left the screen
     bool HaveActed() const { return acted || Touch(); }
+    double Resting() const { return GetNode().scene.waits.Now() - touched; }     // seconds without a finger
 
     Order GetOrder() const override { return Order::Input; }
     void Start() override {
@@ -20,6 +21,7 @@ public:
         const Device& device = GetNode().scene.engine.device;
         bool isShaken = std::exchange(shakes, device.Shakes()) != device.Shakes();
         acted = acted || Touch() || device.Tilt() != 0 || isShaken;
+        if (Touch()) touched = GetNode().scene.waits.Now();
         if (std::exchange(touching, Touch()) && !touching) lifted();
     }
 
@@ -29,4 +31,5 @@ private:
     }
     bool touching = false, acted = false;
     int shakes = 0;
+    double touched = 0;
 };

@@ -160,6 +160,12 @@ bool LevelBase::HasPlayerActed() const {
     return !hands || hands->HaveActed();
 }
 
+bool LevelBase::IsThinking() const {
+    constexpr double seconds = 6;
+    auto* hands = GetNode().Get<Hands>();
+    return !hands || hands->Resting() > seconds;
+}
+
 void LevelBase::Wrong(Node& at, Action then) {
     if (!HasPlayerActed()) {
         if (then) After(1, std::move(then));

@@ -65,6 +65,7 @@ protected:
     void WhenLifted(Action);                                // the finger that drew
     const std::vector<Vec2>& Drawn();                       // the points of its stroke
     void WhenHandsOff(Action);                              // no finger is left on the screen
+    bool IsThinking() const;                                // hands off for a while: nobody loses who only thinks
     bool IsUpsideDown(const Node&) const;                   // as the player sees it, who may have turned the phone
     void FallAsHeld(float gravity = 9.81f);                 // bodies fall to the side on which the phone is held
 
