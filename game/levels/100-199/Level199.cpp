@@ -7,10 +7,8 @@ class Level199 : public LevelBase {
     PIECES(Node, leaks, 4);
     PIECES(Node, straws, 4);
     bool raining = false, hasRained = false;
-    std::vector<Node*> open;
 
     void Start() override {
-        for (Node& leak : leaks) open.push_back(&leak);
         WhenDropped(straws, [this](Node& straw) { Lay(straw); });
         WhenTapped(cloud, [this] { ChangeWeather(); });
         WhenTapped(sun, [this] { raining ? void(ChangeWeather()) : Answer(); });
@@ -24,18 +22,20 @@ class Level199 : public LevelBase {
     void Answer() { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); }
 
     void Lay(Node& straw) {
-        bool onRoof = straw.Meets(roof);
+        bool onRoof = IsOnRoof(straw);
         if (onRoof) raining ? Answer() : void(Play("plop"));
         if (raining || !onRoof) SendHome(straw);
-        else if (hasRained && std::ranges::all_of(open, [this](Node* leak) { return IsCovered(*leak); })) ChangeWeather();
+        else if (hasRained && IsMended()) ChangeWeather();
     }
+
+    bool IsOnRoof(const Node& straw) { return roof->Holds(straw.Place()); }
 
     // In the sun, too, when the leaks are hidden.
-    static bool Covers(const Node& straw, const Node& leak) { return straw.Holds(leak.Place(), 8); }
-
     bool IsCovered(const Node& leak) {
-        return std::ranges::any_of(straws, [&](Node& straw) { return Covers(straw, leak); });
+        constexpr float margin = 8;
+        return std::ranges::any_of(straws, [&](const Node& straw) { return straw.Holds(leak.Place(), margin); });
     }
+    bool IsMended() { return std::ranges::all_of(leaks, [this](const Node& leak) { return IsCovered(leak); }); }
 
     Routine ChangeWeather() {
         Lock lock(sun, cloud);
@@ -44,24 +44,17 @@ class Level199 : public LevelBase {
         StopSounds();
         if (raining) Loop("rain");
         raining ? rain->FadeIn(1) : rain->FadeOut(1);
-        for (Node* leak : open) raining ? leak->FadeIn(1) : leak->FadeOut(1);
+        for (Node& leak : leaks) raining && !IsCovered(leak) ? leak.FadeIn(1) : leak.FadeOut(1);
+        for (Node& straw : straws) SetDraggable(straw, !raining || !IsOnRoof(straw));         // nobody goes up there now
         co_await Wait(0.5f);
-        if (raining) Mend();
+        if (raining && IsMended()) WakeUp();
         co_await Wait(0.5f);
-        if (raining && open.size() == 4) Say(duck, "Ah!");
+        if (raining && !IsOver()) Say(duck, "Ah!");
     }
 
-    void Mend() {
-        for (Node& straw : straws)
-            std::erase_if(open, [&](Node* leak) {
-                if (!Covers(straw, *leak)) return false;
-                Play("snap");
-                straw.SetTouchable(false);
-                leak->Vanish();
-                return true;
-            });
-        if (!open.empty()) return;
+    void WakeUp() {
         Win(2);
+        Play("snap");
         umbrella->ReplaceWith(shutUmbrella);
         Say(grandfather, "Chrrr ... who's turned off the shower? ... chrrr.");
     }

@@ -19,7 +19,7 @@ class Level307 : public LevelBase {
     void Load() {
         Play("snap");
         isLoaded = true;
-        cannon->ToFront();
+        for (Node& one : Pieces{cannon, flowers}) one.ToFront();
         groom->SeatOn(muzzle, 0.2f);
         groom->SetFace("grinning-face-with-sweat");
     }
