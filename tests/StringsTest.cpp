@@ -171,7 +171,7 @@ TEST(TextsTest, AQuestionHasTwoShortLines) {
         if (file.path().extension() != ".json" || !name.starts_with("Level")) continue;
         json scene = json::parse(ReadFile(file));
         if (!scene.contains("question")) continue;
-        float height = DrawText({.text = scene["question"], .font = font, .box = {740, 150}})->size.y;
+        float height = DrawText({.text = scene["question"], .font = font, .box = {740, 120}})->size.y;
         EXPECT_LT(height, 2.5f * line) << name;
     }
 }

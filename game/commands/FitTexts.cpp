@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <fmt/format.h>
+#include <regex>
 
 // The share of their size at which the letters fit. What can grow ends at the screen's edge, and a bubble after five lines.
 static float FittingShare(TextLook look, std::string text) {
@@ -28,12 +29,13 @@ static std::string Misfits(App& app, const std::string& level, const std::string
     constexpr float small = 0.8f;
     app.language = "en";
     LevelTexts texts = TextsOf(app, level);
+    static const std::regex piece("\\{[^}]*\\}");            // that stands in the text
     app.language = language;
     std::string misfits;
     for (size_t i = 0; i < texts.all.size(); i++) {
         LevelText& text = texts.all[i];
         text.look.language = language;
-        std::string shown = app.strings.Translate(text.context, "", text.english);
+        std::string shown = std::regex_replace(app.strings.Translate(text.context, "", text.english), piece, "O");
         float share = FittingShare(text.look, shown), least = std::min(small, FittingShare(text.look, text.english));
         text.look.text = shown;
         bool isLong = text.where == "question" && DrawText(text.look)->size.y > 2.5f * 1.2f * text.look.font;
