@@ -109,7 +109,7 @@ private:
 
 static void AddPieces(Collector& texts, const Cast& cast, Scene& scene) {
     scene.root.ForEach([&](Node& piece) {
-        if (auto* label = dynamic_cast<Label*>(&piece); label && label->name != "key")          // a keypad's
+        if (auto* label = dynamic_cast<Label*>(&piece); label)
             texts.Add(label->Text(), "sign " + cast.Describe(piece.name), "", label->Look());
         if (auto* answers = piece.Get<Answers>())
             for (auto& [what, answer] : answers->to)

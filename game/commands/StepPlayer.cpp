@@ -232,10 +232,18 @@ Routine StepPlayer::DoType(Words& words) {
     co_return;
 }
 
-// Each letter on its key, with as many taps as it takes there: two for a B on ABC. A key with one letter serves once.
+// On a keyboard each letter is a piece. Other keys are taken by their labels, with as many taps as a letter needs there: two
+// for a B on ABC. A key with one letter serves once.
 Routine StepPlayer::DoSpell(Words& words) {
     std::string word = words.Word();
-    if (!words.Skip("on")) throw std::runtime_error("spell WORD on KEYS");
+    if (!words.Skip("on")) {
+        for (const std::string& letter : Characters(word)) {
+            Spot key{letter, {}};
+            co_await Press(key);
+            Release(letter);
+        }
+        co_return;
+    }
     std::string name = words.Word();
     std::vector<std::string> keys;
     for (Node* key : level.Named(name)) keys.push_back(dynamic_cast<Label&>(*key).Read());

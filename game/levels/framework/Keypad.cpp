@@ -11,7 +11,7 @@ protected:
     void Start() override {
         Vec2 step = key->size + Vec2{12, 12};
         int columns = int(width / step.x), i = 0;
-        for (std::string character : Characters(key->Text())) {
+        for (std::string character : Characters(key->Read())) {
             Label& next = key->Copy(character);
             next.SetText(character);
             next.position += step * Vec2{float(i % columns), float(-(i / columns))};
