@@ -20,7 +20,7 @@ class Level33 : public LevelBase {
     void Step() override {
         float tilt = Phone().Tilt();
         if (IsOver() || tilt <= -150) return;
-        if (tilt <= slope) return void(Win(Open()));
+        if (tilt <= slope) return Win(Open());
         constexpr float give = 1.5f;             // units that it rolls for each degree before that
         door->position.x = door->Home().x + std::min(tilt, 0.f) * give;
     }

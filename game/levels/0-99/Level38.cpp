@@ -25,7 +25,7 @@ class Level38 : public LevelBase {
         Play("knock");
         steps = next == foot ? 1 : steps + 1;
         foot = next;
-        if (shoes[1 - foot].IsHeld() || steps == walk) return void(Win(Dance()));
+        if (shoes[1 - foot].IsHeld() || steps == walk) return Win(Dance());
         if (steps == 1) Say(mermaid, "Oh, a leg! And where have you got the other one?");
         After(longestStep, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
     }

@@ -23,7 +23,7 @@ class Level48 : public LevelBase {
         int down = 0;
         for (Node& bump : bumps) down += IsDown(bump);
         for (Node& bump : bumps) bump.ScaleTo(Vec2{1, IsDown(bump) ? flat : 1 + higher * float(down)}, 0.2f);
-        if (down == bumps.size()) return void(Win(Board()));
+        if (down == bumps.size()) return Win(Board());
         Play("laugh");
         if (down > 0) Say(jumper, "Hee hee!");
     }

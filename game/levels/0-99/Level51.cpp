@@ -26,8 +26,10 @@ class Level51 : public LevelBase {
         bool smells = !snout->IsHeld() && !blanket->Meets(nose);
         mouth->SetShown(!smells);
         float past = load->Place().x - nose->Place().x;
-        if (past > -reach && smells) knowsTheNose ? TurnBack() : Res(Gulp());
-        else if (past > reach) Win(Miss());
+        if (past > -reach && smells) {
+            if (knowsTheNose) TurnBack();
+            else Res(Gulp());
+        } else if (past > reach) Win(Miss());
     }
 
     void Hurry() {

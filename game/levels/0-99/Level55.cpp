@@ -26,7 +26,7 @@ class Level55 : public LevelBase {
     }
 
     void Try(int i) {
-        if (!frost[i].IsShown()) return void(Win(Melt()));
+        if (!frost[i].IsShown()) return Win(Melt());
         Play("knock");
         Say(man, "Frothen tholid!");
     }

@@ -54,7 +54,7 @@ class Level58 : public LevelBase {
         } else {
             engine.Stop();
             tractor->KillTweens();
-            pokes ? Warn() : void(Res(Bathe()));
+            pokes ? Warn() : Res(Bathe());
         }
     }
 

@@ -30,7 +30,7 @@ class Level6 : public LevelBase {
 
     void CallIn() {
         for (Label& number : numbers) number.Hide();
-        if (queue == std::vector<int>{Summer, Autumn, Winter}) return (void)Win(Examine());
+        if (queue == std::vector<int>{Summer, Autumn, Winter}) return Win(Examine());
         Complain();
         queue.clear();
         Wrong(submit);

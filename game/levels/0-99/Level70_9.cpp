@@ -26,7 +26,7 @@ class Level70_9 : public LevelBase {
     void Push(Vec2 way) {
         bool isLevel = std::abs(way.x) > std::abs(way.y);
         float side = before + (way.y > 0 ? 90.f : -90.f);
-        if (isLevel || std::abs(side) == 180) return void(Win(Dance(way.x > 0 ? -180.f : 180.f)));
+        if (isLevel || std::abs(side) == 180) return Win(Dance(way.x > 0 ? -180.f : 180.f));
         if (side == lies) return;
         Play("slide");
         house->TurnTo(side, 0.3f);

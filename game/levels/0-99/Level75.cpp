@@ -30,7 +30,7 @@ class Level75 : public LevelBase {
 
     void Put(int i) {
         Node& thing = things[i];
-        if (std::abs(thing.position.x) > edge || thing.position.y < thing.Home().y - reach) return void(Win(Crash(i)));
+        if (std::abs(thing.position.x) > edge || thing.position.y < thing.Home().y - reach) return Win(Crash(i));
         thing.MoveYTo(thing.Home().y, 0.2f);
         if (std::abs(thing.position.x) > brink) Say(mother, "Listen! She's holding her breath!");
     }

@@ -31,7 +31,7 @@ class Level81 : public LevelBase {
     void Step() override {
         Device::Pose held = Phone().GetPose();
         if (held != Device::Pose::LandscapeLeft) loose = true;
-        else if (open && loose && left > 0) --left ? void(TipOut()) : void(Win(Empty()));
+        else if (open && loose && left > 0) --left ? void(TipOut()) : Win(Empty());
     }
 
     Routine TipOut() {

@@ -21,7 +21,7 @@ class Level82 : public LevelBase {
         boxer->TurnTo(rising ? 90 - 15.0f * float(back) : 90, 0.3f);
         boxer->SetFace(rising ? "face-with-raised-eyebrow" : "face-with-spiral-eyes");
         if (counted < bubbles.size()) return;
-        if (rising) return void(Win(Rise()));
+        if (rising) return Win(Rise());
         Say(referee, "Seven, eight, nine, ten. Out!");
         Res();
     }

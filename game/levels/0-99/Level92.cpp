@@ -19,7 +19,7 @@ class Level92 : public LevelBase {
     bool LiesDown() const { return std::abs(Phone().Gravity().x) > 0.5f; }
 
     void Press(int digit) {
-        if (digit == eyes) return LiesDown() ? void(Win(FallAsleep())) : Light();
+        if (digit == eyes) return LiesDown() ? Win(FallAsleep()) : Light();
         bool hasDot = digit == 0 || digit == 6 || digit == 9;
         Wrong(keys[digit]);
         Say(sleeper, hasDot ? "That one only winks." : "Not that one!");

@@ -45,7 +45,7 @@ class Level129 : public LevelBase {
         Play("switch");
         beam->SetPoints(way);
         beam->Show();
-        if (way.back() == hole->position) return void(Win(Discover()));
+        if (way.back() == hole->position) return Win(Discover());
         After(1, [this] { beam->Hide(); });
         if (way.back() == nose->Place()) Dazzle();
     }

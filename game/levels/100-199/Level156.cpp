@@ -60,7 +60,7 @@ class Level156 : public LevelBase {
     void Lift(int shell) {
         Play("pop");
         shells[shell].MoveBy({0, 150}, 0.5f);
-        if (!isBlind) return void(Res(Catch(shell)));
+        if (!isBlind) return Res(Catch(shell));
         shells[shell].SetTouchable(false);
         if (++lifted == shells.size()) Win(Escape());
     }

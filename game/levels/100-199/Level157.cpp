@@ -10,7 +10,7 @@ class Level157 : public LevelBase {
     void Start() override {
         WhenBrought(cat, guard, [this] { Win(Escape()); });
         WhenTapped(cat, [this] { Yawn(); });
-        WhenTapped(prisoner, [this] { underWay ? Win(Escape()) : Try(); });
+        WhenTapped(prisoner, [this] { if (underWay) Win(Escape()); else Try(); });
     }
 
     Routine Yawn() {

@@ -18,7 +18,7 @@ class Level169 : public LevelBase {
         Play("slide");
         end.SetTouchable(false);
         end.ScaleTo(end.scale * Vec2{1, -1}, 0.3f);
-        if (++raised == ends.size()) return void(Win(Cheer()));
+        if (++raised == ends.size()) return Win(Cheer());
         woman->SetFace("face-with-raised-eyebrow");
         Say(woman, "Half healthy?");
     }

@@ -29,7 +29,7 @@ class Level179 : public LevelBase {
 
     void Try() {
         bool reaches = hanging[1] && !hanging[0];
-        reaches ? void(Res(Pull())) : Say(prince, "I can't reach!");
+        reaches ? Res(Pull()) : Say(prince, "I can't reach!");
     }
 
     Routine Climb() {

@@ -13,7 +13,7 @@ class Level191 : public LevelBase {
         WhenBrought(lobster, Pieces{suitcase, door}, [this] { if (!Sees(lobster->position)) Win(Leave()); });
         WhenBrought(suitcase, lobster, [this] {
             bool isCaught = Sees(suitcase->Home()) || Sees(lobster->position);
-            isCaught ? Refuse(suitcase, cook, "Who's packing over there?") : void(Win(Leave()));
+            isCaught ? Refuse(suitcase, cook, "Who's packing over there?") : Win(Leave());
         });
     }
 

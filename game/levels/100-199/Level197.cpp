@@ -10,7 +10,7 @@ class Level197 : public LevelBase {
         WhenBrought(bucket, castle, [this] { Pour(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!poured) Pour(); });
         WhenTurned(Device::Pose::Portrait, [this] { if (poured) Win(Snow()); });
-        WhenShaken([this] { poured ? void(Win(Snow())) : Rattle(); });
+        WhenShaken([this] { poured ? Win(Snow()) : Rattle(); });
     }
 
     void Rattle() {

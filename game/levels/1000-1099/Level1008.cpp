@@ -25,7 +25,7 @@ class Level1008 : public LevelBase {
     }
 
     void Sing() {
-        if (patch->IsShown()) return void(Win(Celebrate()));
+        if (patch->IsShown()) return Win(Celebrate());
         Res(Skip());
     }
 

@@ -22,7 +22,7 @@ class Level1012 : public LevelBase {
         Play("brush");
         shavings->Hide();
         mane->PopIn();
-        if (roars) return (void)Win(Roar());
+        if (roars) return Win(Roar());
         Say(lioness, "Nice hair! But who says meow?");
     }
 
@@ -30,7 +30,7 @@ class Level1012 : public LevelBase {
         if (std::exchange(roars, true)) return;
         horn->SetParent(cat);
         horn->SeatOn(mouth);
-        if (mane->IsShown()) return (void)Win(Roar());
+        if (mane->IsShown()) return Win(Roar());
         Play("lion");
         Say(lioness, "What a voice! But so little hair!");
     }

@@ -29,7 +29,7 @@ class Level1014 : public LevelBase {
     }
 
     void Try() {
-        if (head->scale.x < fits) return void(Win(Serve()));
+        if (head->scale.x < fits) return Win(Serve());
         Refuse(cap, postwoman, "Like a button on a balloon!");
     }
 

@@ -35,7 +35,7 @@ class Level1019 : public LevelBase {
         other.LetGo();
         other.SetTouchable(false);
         other.MoveBy(way * 1000, 0.7f);
-        if (++out == others.size()) return void(Win(Close()));
+        if (++out == others.size()) return Win(Close());
         bool sweeps = exitBounds->Holds(others[angel].Place());
         if (sweeps && out == others.size() - 1) Say(others[angel], "I've only got this corner left!");
     }

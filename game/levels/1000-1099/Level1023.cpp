@@ -28,7 +28,7 @@ class Level1023 : public LevelBase {
     }
 
     void Suck(const std::string& refusal) {
-        if (hole->IsShown()) return void(Win(Drink()));
+        if (hole->IsShown()) return Win(Drink());
         SendHome(straw);
         SendHome(hat);
         Say(man, refusal);

@@ -35,7 +35,7 @@ class Level1031 : public LevelBase {
     }
 
     Routine Throw() {
-        if (SeesHer()) co_return void(Win(Meet()));
+        if (SeesHer()) co_return Win(Meet());
         if (her->Place().x < inSight) co_return Turn(true);      // she's behind him
         Lock lock(yeti, snowball);
         Node& goal = turned ? tooShort : rock;

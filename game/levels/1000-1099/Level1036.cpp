@@ -58,7 +58,7 @@ class Level1036 : public LevelBase {
         vases[vase].LetGo();
         vases[vase].ReplaceWith(shards[vase]);
         shards[vase].Punch(0.2f);
-        if (++broken == vases.size()) return void(Win(Dance()));
+        if (++broken == vases.size()) return Win(Dance());
         if (broken > 1) return;
         Say(elephant, "That wasn't me!");
         elephant->TurnTo(5, 0.3f);

@@ -43,7 +43,7 @@ class Level1041 : public LevelBase {
     }
 
     void Pull() {
-        if (!frog->Meets(saddle)) return void(Win(Part()));
+        if (!frog->Meets(saddle)) return Win(Part());
         frog->GoHome();
         Say(frog, "Ribbit! She's heavy.");
     }

@@ -18,7 +18,7 @@ class Level1043 : public LevelBase {
         if (std::exchange(lined[size_t(i)], true)) return Refuse(strip, teacher, "That side has got its line.");
         Play("zip");
         strip.SeatOn(edges[i]);
-        if (lined[0] && lined[1]) return void(Win(Admire()));
+        if (lined[0] && lined[1]) return Win(Admire());
         teacher->SetFace("face-with-raised-eyebrow");
         Say(teacher, "Hm! That side is perfect.");
     }

@@ -13,7 +13,7 @@ class Level1055 : public LevelBase {
         WhenTapped(candlePocket, [this] { Empty(candlePocket, candle); });
         WhenTapped(lighterPocket, [this] { Empty(lighterPocket, lighter); });
         WhenBrought(lighter, candle, [this] { if (!flame->IsShown()) Light(); });
-        WhenBrought(candle, eyes, [this] { flame->IsShown() ? void(Win(Reveal())) : Say(eyes, "That's the one! But it has to burn."); });
+        WhenBrought(candle, eyes, [this] { flame->IsShown() ? Win(Reveal()) : Say(eyes, "That's the one! But it has to burn."); });
         WhenTapped(candle, [this] { Say(men[0], flame->IsShown() ? "And now? Who's going over there?" : "Has anybody got a light?"); });
     }
 

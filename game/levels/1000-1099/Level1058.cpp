@@ -46,7 +46,7 @@ class Level1058 : public LevelBase {
     }
 
     void Search() {
-        if (missing == 0) return void(Win(Dig()));
+        if (missing == 0) return Win(Dig());
         Play("dog");
         Say(puppy, "Yip? Where are my trees?");
         SendHome(puppy);

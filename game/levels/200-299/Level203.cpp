@@ -20,7 +20,7 @@ class Level203 : public LevelBase {
     void Step() override {
         float scale = std::max(traveller->scale.x, view->scale.x), seen = std::pow(scale / near, 4.5f);
         man->scale = Vec2{1, 1} * (seen / traveller->scale.x);
-        if (scale >= near && !traveller->IsHeld() && !view->IsHeld() && !IsOver()) return void(Win(Embrace()));
+        if (scale >= near && !traveller->IsHeld() && !view->IsHeld() && !IsOver()) return Win(Embrace());
         if (scale < halfWay || std::exchange(whistled, true)) return;
         Play("whistle");
         dog->SetMood("happy", 2);

@@ -43,7 +43,8 @@ class Level219 : public LevelBase {
         dog->Nudge({30, 0}, 0.3f);
         vase->TurnBy(-200, 1, Ease::Linear);
         co_await vase->MoveTo(landing->position + Vec2{0, 70}, 1, Ease::InQuad);
-        isSaved ? Win(Save()) : Crash();
+        if (isSaved) Win(Save());
+        else Crash();
     }
 
     // Only with the last vase is anything lost.

@@ -78,7 +78,7 @@ class Level229 : public LevelBase {
     }
 
     void Begin() {
-        if (int(taken.size()) == foods.size()) return (void)Win(Eat());
+        if (int(taken.size()) == foods.size()) return Win(Eat());
         Play("burp");
         Say(animals[goat], "Burp! Was that for everybody?");
         Res();

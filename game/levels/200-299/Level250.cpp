@@ -83,7 +83,7 @@ class Level250 : public LevelBase {
 
     void Wake() {
         if (IsOver()) return;
-        if (std::exchange(stirs, true)) return void(Win(ComeDown()));
+        if (std::exchange(stirs, true)) return Win(ComeDown());
         Play("yawn");
         for (Node& rocking : Pieces{hammock, mum}) rocking.Shake(20);
         mum->SetFace("sleepy-face");

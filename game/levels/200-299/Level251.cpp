@@ -37,7 +37,7 @@ class Level251 : public LevelBase {
     }
 
     void Judge(Node& card) {
-        if (&card == right) return void(Win(Admit()));
+        if (&card == right) return Win(Admit());
         Say(teacher, "Wrong!");
         Wrong(card);
     }

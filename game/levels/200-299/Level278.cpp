@@ -34,7 +34,7 @@ class Level278 : public LevelBase {
     void Step() override {
         if (IsOver()) return;
         float slope = Phone().Gravity().x;
-        if (slope > steep) return void(Win(Open()));
+        if (slope > steep) return Win(Open());
         for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + std::max(slope, 0.f) * 90;
     }
 

@@ -32,7 +32,7 @@ class Level291 : public LevelBase {
         Play("sneeze");
         grandpa->SetFace("sneezing-face");
         Say(grandpa, "TCHOO!");
-        if (cake->Meets(grandpa)) co_return void(Win(BlowOut()));
+        if (cake->Meets(grandpa)) co_return Win(BlowOut());
         Flicker(0.2f);
         bool flies = cat->Meets(grandpa);
         if (flies) {

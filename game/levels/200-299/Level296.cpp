@@ -24,7 +24,7 @@ class Level296 : public LevelBase {
         co_await slipper->MoveTo(drumhead, 0.1f);
         Play("hit");
         drum->Shake(10);
-        if (tear->IsShown()) co_return void(Win(Break()));
+        if (tear->IsShown()) co_return Win(Break());
         tear->Show();
         Say(grandma, "Too slow! Where is it now?");
         co_await Wait(0.5f);

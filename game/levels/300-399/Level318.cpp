@@ -18,7 +18,7 @@ class Level318 : public LevelBase {
     void Cut(int wire, Node& where) {
         Play("scissors");
         scissors->JumpTo(where.position - Vec2{0, 40}, 20, 0.2f);
-        if (wire == red) return void(Win(Defuse()));
+        if (wire == red) return Win(Defuse());
         Play("bomb");
         bang->SetPlace(where.Place());
         bang->Appear(0.6f);

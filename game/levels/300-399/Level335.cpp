@@ -18,7 +18,7 @@ class Level335 : public LevelBase {
         if (house > 0 && count == 0) return Refuse(cat, houses[house], "That isn't ours! Ours is much rounder.");
         bowls[house].Vanish();
         Play("eat");
-        if (house > count) return void(Res(Stick(house)));
+        if (house > count) return Res(Stick(house));
         cat->ScaleTo(shapes[count], 0.7f, Ease::OutBack);
         if (++count == houses.size()) Win(Leave());
         else Play("burp");

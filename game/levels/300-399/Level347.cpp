@@ -15,7 +15,7 @@ class Level347 : public LevelBase {
     }
 
     void Pat() {
-        if (++pats == 3) return void(Win(Slap()));
+        if (++pats == 3) return Win(Slap());
         Play("hit");
         bulge->Nudge({0, 24});
         Say(man, "Harder!");

@@ -16,7 +16,7 @@ class Level349 : public LevelBase {
 
     void Give(int singer) {
         triangle->MoveTo(singers[singer].Home() + Vec2{0, -30}, 0.2f);
-        if (singer == outOfTune) return void(Win(Count()));
+        if (singer == outOfTune) return Win(Count());
         Say(singers[singer], "Ting!");
         dog->Shake(8);
     }

@@ -23,7 +23,7 @@ class Level351 : public LevelBase {
     }
 
     void Enter(int i) {
-        if (i == human) return void(Win(Reveal()));
+        if (i == human) return Win(Reveal());
         Play("robot");
         Say(items[i], "What is this room for?");
     }

@@ -9,7 +9,7 @@ class Level358 : public LevelBase {
     int turns = 0;
 
     void Start() override {
-        WhenShaken([this] { hand->IsHeld() ? Shake() : void(Res(Rattle())); });
+        WhenShaken([this] { hand->IsHeld() ? Shake() : Res(Rattle()); });
         WhenTaken(hand, [this] {
             turn = hand->Finger();
             way = {};

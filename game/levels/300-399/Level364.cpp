@@ -48,7 +48,7 @@ class Level364 : public LevelBase {
     }
 
     void Look() {
-        if (served) StandsUpright() ? void(Win(Serve())) : Say(guard, "He's dizzy!");
+        if (served) StandsUpright() ? Win(Serve()) : Say(guard, "He's dizzy!");
         else if (LetsGo()) DropChicken();
         else if (std::abs(Signed(still->angle)) > slipping) Say(guard, "It's slipping!");
     }

@@ -69,7 +69,7 @@ class Level377 : public LevelBase {
             });
             if (!std::ranges::count(heard, jokeAt)) heard.push_back(jokeAt);
             co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
-            if (heard.size() == 16) co_return void(Win(GetIt()));
+            if (heard.size() == 16) co_return Win(GetIt());
         }
         if (jokeAt != from && heard.size() == before) Complain();
         isRunning = false;

@@ -16,7 +16,7 @@ class Level407 : public LevelBase {
     void Start() override {
         WhenTaken(worm, [this] { Chase(); });
         WhenMeet(things, worm, [this](int i) { Wear(i); });
-        WhenMeet(birds, worm, [this](Node& bird) { found == things.size() ? Scare(bird) : Res(Eat(bird)); });
+        WhenMeet(birds, worm, [this](Node& bird) { if (found == things.size()) Scare(bird); else Res(Eat(bird)); });
     }
 
     Routine Chase() {

@@ -31,7 +31,7 @@ class Level409 : public LevelBase {
         if (order.empty()) return Say(cloud, "And who begins?");
         if (int(order.size()) < performers.size()) return Say(cloud, "And where are the others?");
         chosen.Clear();
-        if (std::ranges::is_sorted(order)) return void(Win(Storm()));
+        if (std::ranges::is_sorted(order)) return Win(Storm());
         Blunder(order);
         constexpr int forecast = 3;              // where else would it come first?
         if (order.front() != forecast || std::exchange(hasForecast, true)) Wrong();

@@ -27,7 +27,7 @@ class Level412 : public LevelBase {
         if (!grid.Has(next) && next != exit) return void(Play("knock"));
         ghostPos = next;
         ghost->MoveTo(grid.Middle(next), 0.15f);
-        if (std::ranges::count(traps, next)) return void(Res(Hiccup()));
+        if (std::ranges::count(traps, next)) return Res(Hiccup());
         Play("slide");
         if (next == exit) Win(Celebrate());
     }

@@ -80,7 +80,7 @@ class Level413 : public LevelBase {
     }
 
     void Arrive(const Snowman& one) {
-        if (one.side != looksTo) return hasTurned ? void(Res(Tap(one))) : Tease(one);
+        if (one.side != looksTo) return hasTurned ? Res(Tap(one)) : Tease(one);
         Play("plop");
         one.body->TurnBy(90, 0.4f);
         one.walker->FadeOut(0.8f).Then([one] { one.walker->Destroy(); });

@@ -33,7 +33,7 @@ class Level445 : public LevelBase {
     void GoIn(Person& child, Node& place) {
         Play("door");
         child.SeatOn(place);
-        if (++inside == 2) return void(Win(Fight()));
+        if (++inside == 2) return Win(Fight());
         child.StartPlaying("sway", 12, 0.5f);
         feather->Show();
         feather->MoveBy({30, -190}, 4, Ease::Linear);

@@ -33,8 +33,8 @@ class Level451 : public LevelBase {
 
     // With one fingerprint he comes close enough to see the door.
     void Visit() {
-        if (!prints[passed].IsShown() && !smears[passed].IsShown()) return void(Res(Bump()));
-        if (++passed == doors.size()) return void(Win(Arrive()));
+        if (!prints[passed].IsShown() && !smears[passed].IsShown()) return Res(Bump());
+        if (++passed == doors.size()) return Win(Arrive());
         Step(poses[passed], "Oh, a door!");
     }
 

@@ -22,7 +22,7 @@ class Level453 : public LevelBase {
     void Step() override {
         float side = Phone().Gravity().x;
         if (IsOver()) return;
-        if (side < -least) return void(Win(Roll()));
+        if (side < -least) return Win(Roll());
         bool leans = std::abs(side) > slight;
         if (leans && !rocks) Rock(side);
         rocks = leans;

@@ -21,7 +21,7 @@ class Level462 : public LevelBase {
         guard.SetFace("face-with-open-mouth");
         wide.PopIn();
         awake++;
-        if (awake == guards.size()) return void(Win(Flee()));
+        if (awake == guards.size()) return Win(Flee());
         Say(enemy, awake == 1 ? "Oh! One's awake!" : "Another one!");
         enemy->MoveBy({45, 0}, 0.5f);
     }

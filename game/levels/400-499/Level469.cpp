@@ -27,7 +27,7 @@ class Level469 : public LevelBase {
         Play("brush");
         crests[wiped].FadeOut(0.4f);
         crests[++wiped].FadeIn(0.4f);
-        if (wiped + 1 == crests.size()) return void(Win(Roar()));
+        if (wiped + 1 == crests.size()) return Win(Roar());
         Play("laugh");
         for (Person& rival : rivals) {
             rival.SetFace("rolling-on-the-floor-laughing");

@@ -40,7 +40,7 @@ class Level471 : public LevelBase {
         charging = true;
         Play("horse");
         Say(knight, "Who dares?");
-        if (rider->Meets(mirror)) co_return void(Win(Fight()));
+        if (rider->Meets(mirror)) co_return Win(Fight());
         co_await rider->MoveXTo(heap->position.x - 60, seconds, Ease::InQuad);
         Res(Land());
     }

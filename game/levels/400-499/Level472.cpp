@@ -35,9 +35,10 @@ class Level472 : public LevelBase {
         bool reachesWindow = stop->position.x > window->position.x - 2 * gap;
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
-        if (prisoner->position.x > window->position.x - gap) Win(Leave());
-        else if (prisoner->position.x > stop->position.x + gap)
-            IsThinking() ? StartAgain() : Res(Fall());
+        if (prisoner->position.x > window->position.x - gap) return Win(Leave());
+        if (prisoner->position.x <= stop->position.x + gap) return;
+        if (IsThinking()) StartAgain();
+        else Res(Fall());
     }
 
     Routine StartAgain() {

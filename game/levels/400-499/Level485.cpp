@@ -29,7 +29,7 @@ class Level485 : public LevelBase {
     }
 
     // Who is still thinking isn't to blame.
-    void Find() { IsThinking() ? Scatter() : void(Res(ShowPhotos())); }
+    void Find() { IsThinking() ? Scatter() : Res(ShowPhotos()); }
 
     void Scatter() {
         Play("paper");

@@ -7,7 +7,7 @@ class Level489 : public LevelBase {
     bool grows = false, large = false;
 
     void Start() override {
-        WhenBrought(propeller, Pieces{collar, man}, [this] { large ? void(Win(TakeOff())) : Squint(); });
+        WhenBrought(propeller, Pieces{collar, man}, [this] { large ? Win(TakeOff()) : Squint(); });
     }
 
     void Step() override {

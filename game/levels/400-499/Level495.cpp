@@ -43,7 +43,7 @@ class Level495 : public LevelBase {
     }
 
     void Search() {
-        if (open->IsShown()) return void(Win(FallOut()));
+        if (open->IsShown()) return Win(FallOut());
         Play("cat");
         shut->Punch(0.15f, 0.8f);
         smuggler->SetFace("hot-face", 2);

@@ -54,7 +54,7 @@ class Level497 : public LevelBase {
             waiter->TurnTo(ways[quarter].column * -14, 0.2f);
             Play("swish");
             co_await waiter->MoveTo(tiles.Middle(at), 0.6f);
-            if (!IsFree(at)) co_return void(Res(Crash()));
+            if (!IsFree(at)) co_return Res(Crash());
         }
         waiter->TurnTo(0, 0.2f);
         at == seat ? Win(Land()) : Res(Stray());

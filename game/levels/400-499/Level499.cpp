@@ -34,7 +34,7 @@ class Level499 : public LevelBase {
         if (at[0]) co_await Catch(*at[0]);
         if (IsReady()) {
             co_await Catch(*at[1]);
-            co_return void(Win(Serve()));
+            co_return Win(Serve());
         }
         Tween flight = at[0] ? FlyUp() : FlyOut();
         co_await flight;

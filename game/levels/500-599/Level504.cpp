@@ -41,7 +41,7 @@ class Level504 : public LevelBase {
     }
 
     void Smell(int i) {
-        if (foundOut && i == awake) return void(Win(Confess()));
+        if (foundOut && i == awake) return Win(Confess());
         Play(i == awake ? "swallow" : "snore");
         if (i == awake) foundOut = true;
         Say(children[i], i == awake ? "Zzz ... gulp." : "Zzz!");

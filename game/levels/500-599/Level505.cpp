@@ -21,7 +21,7 @@ class Level505 : public LevelBase {
     void Unfold() {
         Play("paper");
         lines[unfolded].Show();
-        if (++unfolded == lines.size()) return void(Win(Flee()));
+        if (++unfolded == lines.size()) return Win(Flee());
         bill->size.y *= 1.6f;
         bill->JumpTo(bill->Home(), 60, 0.4f);
         guest->SetFace(unfolded == 1 ? "slightly-smiling-face" : "face-with-open-mouth");

@@ -50,7 +50,7 @@ class Level515 : public LevelBase {
     void Tell(int who) {
         int joke = who % jokes;
         bool isOld = known.contains(joke);
-        if (funny >= 0 && !isOld) return void(Res(FallOver()));
+        if (funny >= 0 && !isOld) return Res(FallOver());
         if (!told.insert(who).second) return;
         GetIn(passengers[who]);
         if (!isOld) Laugh(joke);

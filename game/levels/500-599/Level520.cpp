@@ -22,7 +22,7 @@ class Level520 : public LevelBase {
             Play("train");
             trains[1].MoveXTo(way, seconds, Ease::Linear);
             co_await trains[0].MoveXTo(-way, seconds, Ease::Linear);
-            if (!IsThinking()) co_return void(Res(Crash()));
+            if (!IsThinking()) co_return Res(Crash());
             if (IsOver()) co_return;
             Say(trains[1], "Do I look as if I could swerve?");
             trains[1].MoveTo(trains[1].Home(), 2);

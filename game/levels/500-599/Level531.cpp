@@ -33,7 +33,7 @@ class Level531 : public LevelBase {
         piece.MoveTo(places[off], 0.8f, Ease::InOutSine);
         piece.ScaleTo(0.5f, 0.8f);
         off++;
-        if (last) co_return void(Win(Sigh()));
+        if (last) co_return Win(Sigh());
         co_await Wait(0.8f);
     }
 

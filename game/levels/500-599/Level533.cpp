@@ -22,7 +22,7 @@ class Level533 : public LevelBase {
         co_await piece.Vanish(0.5f);
         Play("fire");
         pet->ScaleTo(1 + 0.3f * float(++eaten), 0.4f);
-        if (eaten == wood.size()) co_return void(Win(Multiply()));
+        if (eaten == wood.size()) co_return Win(Multiply());
         Say(father, eaten == 1 ? "It's eating!" : "More!");
         piece.position = piece.Home();
         co_await Wait(1.5f);

@@ -34,7 +34,7 @@ class Level538 : public LevelBase {
         leaf.SeatOn(waists[statue]);
         blushes[2 * statue].FadeOut(0.5f);
         blushes[2 * statue + 1].FadeOut(0.5f);
-        if (++dressed == statues.size()) return void(Win(Leave()));
+        if (++dressed == statues.size()) return Win(Leave());
         Say(ladies[statue], "Oh. Well, there's still the other one.");
         ladies[statue].MoveTo(ladies[1 - statue].position + Vec2{statue ? 90.f : -90.f, -40}, 1);
     }

@@ -14,7 +14,7 @@ class Level541 : public LevelBase {
         WhenBrought(painter, bed, [this] { Sleep(); });
     }
 
-    void Reach() { bathing ? void(Win(Shine())) : Flutter(); }
+    void Reach() { bathing ? Win(Shine()) : Flutter(); }
 
     void Flutter() {
         Play("fly");

@@ -33,7 +33,7 @@ class Level542 : public LevelBase {
     }
 
     void Splash() {
-        if (std::exchange(hasSplashed, true)) return void(Win(Pour()));
+        if (std::exchange(hasSplashed, true)) return Win(Pour());
         Play("splash");
         drop->Appear(1);
         Say(shy, "Oh! Do that again!");

@@ -23,7 +23,7 @@ class Level543 : public LevelBase {
         Lock lock(GetNode());
         Node& doughnut = Call();
         if (fed == 1) co_await Throw(doughnut, oldMan);
-        else co_await Res(Steal(doughnut));
+        else Res(Steal(doughnut));
     }
 
     Routine Swap(Node& one, Node& other) {

@@ -13,7 +13,7 @@ class Level544 : public LevelBase {
     void Start() override {
         watched = &cleaner.Get();
         WhenDropped(cloth, [this] { Cover(); });
-        WhenBrought(lady, Pieces{wall, count}, [this] { isSeen ? void(Win(Meet())) : void(Cover()); });
+        WhenBrought(lady, Pieces{wall, count}, [this] { isSeen ? Win(Meet()) : void(Cover()); });
         WhenBrought(bucket, count, [this] { Peep(); });
         WhenTapped(count, [this] { LookAway(); });
         WhenTaken(cleaner, [this] { cleaner->KillTweens(); });

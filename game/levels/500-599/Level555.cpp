@@ -25,7 +25,7 @@ class Level555 : public LevelBase {
         if (!dark.insert(&window).second) return Refuse(blind, mice[1], "Our blinds, for the windows.");
         blind.SeatOn(window);
         Play("slide");
-        if (++count == 4) return void(Win(Sleep()));
+        if (++count == 4) return Win(Sleep());
         if (!supper[0].IsShown() && !supper[1].IsShown()) return Say(mice[1], "Now it's only half as bright!");
         Say(house, "Rumble ...");
         Say(mice[1], "The cellar sounds hungry.");

@@ -20,7 +20,8 @@ class Level560 : public LevelBase {
         if (used[place].IsShown()) place = 1 - place;
         used[place].Show();
         if (place == 1) table->TurnTo(0, 0.3f);
-        ++count == used.size() ? Win(Praise()) : Serve("All gone? Have another one!");
+        if (++count == used.size()) Win(Praise());
+        else Serve("All gone? Have another one!");
     }
 
     Routine Serve(std::string words) {

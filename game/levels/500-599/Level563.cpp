@@ -9,7 +9,7 @@ class Level563 : public LevelBase {
     void Start() override {
         for (Node& part : Pieces{blueLid, blue}) {
             WhenTapped(part, [this] { Open(blueLid, blueOpen); });
-            WhenBrought(sister, part, [this] { blueOpen->IsShown() ? Win(Drive()) : Drum(); });
+            WhenBrought(sister, part, [this] { if (blueOpen->IsShown()) Win(Drive()); else Drum(); });
         }
         WhenTapped(greenLid, [this] { Open(greenLid, greenOpen); });
         WhenTaken(sister, [this] { sister->KillTweens(); });

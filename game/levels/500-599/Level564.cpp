@@ -49,7 +49,7 @@ class Level564 : public LevelBase {
     Routine Fall() {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
-        if (!laid[0]) co_return void(Res(Land()));
+        if (!laid[0]) co_return Res(Land());
         next = 1;
         Toot(places[0]);
         shadow->MoveTo(places[1], 0.5f);

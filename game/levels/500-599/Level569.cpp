@@ -11,7 +11,7 @@ class Level569 : public LevelBase {
         WhenSwiped(right, "left", [this] { Fit(right, rightWing); });
         WhenBrought(left, spoon, [this] { Fit(left, leftWing); });
         WhenBrought(right, spoon, [this] { Fit(right, rightWing); });
-        WhenBrought(spoon, mouth, [this] { wings == 2 ? void(Win(Land())) : Refuse(spoon, baby, "Spoon."); });
+        WhenBrought(spoon, mouth, [this] { wings == 2 ? Win(Land()) : Refuse(spoon, baby, "Spoon."); });
     }
 
     void Fit(Node& biscuit, Node& wing) {

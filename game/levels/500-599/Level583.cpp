@@ -17,7 +17,7 @@ class Level583 : public LevelBase {
     }
 
     void Beep() {
-        if (!covered) return void(Win(Drive()));
+        if (!covered) return Win(Drive());
         Play("horn");
         teapot->Nudge({0, 50});
         Say(teapot, "Beep-beep!");

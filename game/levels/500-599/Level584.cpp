@@ -30,7 +30,7 @@ class Level584 : public LevelBase {
     }
 
     void Return() {
-        ready ? void(Win(Catch())) : void(Pounce());
+        ready ? Win(Catch()) : void(Pounce());
     }
 
     Routine Pounce() {

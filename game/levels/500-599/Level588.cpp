@@ -12,7 +12,7 @@ class Level588 : public LevelBase {
     static constexpr int donkey = 1;
 
     void Start() override {
-        WhenBrought(animals, Pieces{engine, horn}, [this](int i) { i == donkey ? void(Win(Drive())) : Sing(i); });
+        WhenBrought(animals, Pieces{engine, horn}, [this](int i) { i == donkey ? Win(Drive()) : Sing(i); });
         Repeat("siren", 6);
     }
 

@@ -8,8 +8,8 @@ class Level590 : public LevelBase {
 
     void Start() override {
         WhenBrought(doughnut, thief, [this] { PutOn(); });
-        WhenBrought(doughnut, chain, [this] { isWorn ? void(Win(Arrest())) : Hang(); });
-        WhenBrought(thief, chain, [this] { isWorn || hungDoughnut->IsShown() ? Win(Arrest()) : Drink(); });
+        WhenBrought(doughnut, chain, [this] { isWorn ? Win(Arrest()) : Hang(); });
+        WhenBrought(thief, chain, [this] { if (isWorn || hungDoughnut->IsShown()) Win(Arrest()); else Drink(); });
     }
 
     void PutOn() {

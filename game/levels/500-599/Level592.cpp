@@ -8,7 +8,7 @@ class Level592 : public LevelBase {
     static constexpr int thief = 3;
 
     void Start() override {
-        WhenDropped(men, [this](int i) { if (!cell->Holds(men[i].Place())) i == thief ? void(Win(Free())) : GoBack(i); });
+        WhenDropped(men, [this](int i) { if (!cell->Holds(men[i].Place())) i == thief ? Win(Free()) : GoBack(i); });
         WhenTapped(men[thief], [this] { Win(Free()); });
         WhenBrought(policewoman, men[thief], [this] { Win(Free()); });
     }

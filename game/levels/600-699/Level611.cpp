@@ -9,7 +9,7 @@ class Level611 : public LevelBase {
     bool stands = false;
 
     void Start() override {
-        WhenTapped(hourglass, [this] { IsUpright() ? void(Win(Ring())) : Roll(); });
+        WhenTapped(hourglass, [this] { IsUpright() ? Win(Ring()) : Roll(); });
         WhenShaken([this] { if (IsUpright()) Win(Ring()); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
             WhenTurned(side, [this] { if (IsUpright()) Stick(); });

@@ -21,13 +21,13 @@ class Level619 : public LevelBase {
             WhenTapped(pupils[who], [=, this] { Boast(who); });
             WhenBrought(pupils[who], words, [=, this] { Fill(who); });
             WhenTapped(examiner, [=, this] { if (quarters[size_t(who)] == full) Win(Pass(pupils[who])); });
-            WhenBrought(pupils[who], examiner, [=, this] { quarters[size_t(who)] == full ? Win(Pass(pupils[who])) : Ask(pupils[who]); });
+            WhenBrought(pupils[who], examiner, [=, this] { if (quarters[size_t(who)] == full) Win(Pass(pupils[who])); else Ask(pupils[who]); });
         }
     }
 
     void Boast(int who) {
         int known = quarters[size_t(who)];
-        if (known == full) return void(Win(Pass(pupils[who])));
+        if (known == full) return Win(Pass(pupils[who]));
         Say(pupils[who], known == 0 ? "La la la ..." : known == 1 ? learnt[size_t(who)] : "It's getting rather full up here!");
     }
 

@@ -8,8 +8,8 @@ class Level620 : public LevelBase {
     bool dry = false;
 
     void Start() override {
-        WhenBrought(elephant, ferry, [this] { dry ? void(Win(SitDown())) : Sink(); });
-        WhenTapped(hole, [this] { dry ? void(Win(SitDown())) : void(Play("splash")); });
+        WhenBrought(elephant, ferry, [this] { dry ? Win(SitDown()) : Sink(); });
+        WhenTapped(hole, [this] { dry ? Win(SitDown()) : void(Play("splash")); });
     }
 
     void Step() override {

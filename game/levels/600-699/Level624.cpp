@@ -28,7 +28,7 @@ class Level624 : public LevelBase {
     void Shine(int guest) {
         Node& one = guests[guest];
         if (guest != moth) return Refuse(one, one, light->IsShown() ? words[size_t(guest)] : "It's cold!");
-        if (light->IsShown()) return void(Win(Eat()));
+        if (light->IsShown()) return Win(Eat());
         one.SeatOn(middle);              // she waits there
         Say(one, "Nearly! But it's so dark.");
     }

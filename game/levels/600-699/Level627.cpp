@@ -41,7 +41,7 @@ class Level627 : public LevelBase {
         arms[arm].SetTouchable(false);
         arms[arm].TurnTo(arm ? -150.f : 150.f, 0.3f);
         Play("slide");
-        if (std::ranges::count(isFolded, true) == 2) return void(Win(TurnBack()));
+        if (std::ranges::count(isFolded, true) == 2) return Win(TurnBack());
         Say(ships[0], "Hm? Is something wrong?");
         for (Node& ship : ships) ship.Nudge({30, 0}, 0.5f);
     }

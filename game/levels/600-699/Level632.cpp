@@ -9,7 +9,7 @@ class Level632 : public LevelBase {
     void Start() override {
         WhenDropped(blanket, [this] { Look(); });
         WhenSwiped(beard, [this] { Say(captain, "Full steam ahead! Why is that bench squeaking?"); });
-        WhenBrought(scissors, beard, [this] { IsUncovered() ? void(Win(Cut())) : Wince(); });
+        WhenBrought(scissors, beard, [this] { IsUncovered() ? Win(Cut()) : Wince(); });
         WhenTapped(knot, [this] {
             Play("crack");
             Say(captain, "A sailor tied that one. It only gets tighter.");

@@ -15,7 +15,7 @@ class Level634 : public LevelBase {
         });
         for (Person& dusty : listeners) {
             dusty.SetColour("#d8cdbf");
-            WhenBrought(joke, dusty, [&, this] { dipped ? void(Win(Roar())) : Say(dusty, "We've read it. It's so dry!"); });
+            WhenBrought(joke, dusty, [&, this] { dipped ? Win(Roar()) : Say(dusty, "We've read it. It's so dry!"); });
         }
         WhenBrought(joke, lake, [this] { Dip(); });
         WhenBrought(Pieces{megaphone, man}, joke, [this] { dipped ? Win(Roar()) : Res(FallFlat()); });

@@ -9,7 +9,7 @@ class Level636 : public LevelBase {
 
     void Start() override {
         WhenReleased(bones, [this] { Settle(); });
-        WhenBrought(skull, patch, [this] { crossed ? void(Win(Scare())) : RollOff(); });
+        WhenBrought(skull, patch, [this] { crossed ? Win(Scare()) : RollOff(); });
         WhenBrought(apple, patch, [this] { Res(Praise(apple, "An apple a day. Very wise!")); });
         WhenBrought(ball, patch, [this] { Res(Praise(ball, "And lots of exercise!")); });
         WhenTapped(pirates, [&, this](Person& pirate) { Threaten(pirate); });

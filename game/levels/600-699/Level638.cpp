@@ -11,7 +11,7 @@ class Level638 : public LevelBase {
 
     void Start() override {
         WhenBrought(Pieces{grandma, pot}, bear, [this] { Feed(); });
-        WhenBrought(boy, pitch, [this] { isFeeding ? void(Win(PlayFootball())) : Say(children[0], "Come on! We need a goalkeeper."); });
+        WhenBrought(boy, pitch, [this] { isFeeding ? Win(PlayFootball()) : Say(children[0], "Come on! We need a goalkeeper."); });
         WhenTapped(bear, [this] {
             Play("thunder");
             Say(children[0], "Was that a thunderstorm?");

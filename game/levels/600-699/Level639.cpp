@@ -17,7 +17,7 @@ class Level639 : public LevelBase {
         for (int i = 0; i < owls.size(); i++) {
             WhenTapped(Pieces{owls[i], glasses[i]}, [this, i] { Ask(owls[i]); });
             WhenDropped(glasses[i], [this, i] { Say(owls[i], "Help! Now there are twice as many!"); });
-            WhenBrought(book, owls[i], [this, i] { left == 2 ? void(Win(Write())) : Say(owls[i], "Not now! We're counting."); });
+            WhenBrought(book, owls[i], [this, i] { left == 2 ? Win(Write()) : Say(owls[i], "Not now! We're counting."); });
         }
         WhenTapped(book, [this] { if (left == 2) Win(Write()); });
     }
@@ -37,7 +37,7 @@ class Level639 : public LevelBase {
     }
 
     void Ask(Node& owl) {
-        if (left == 2) return void(Win(Write()));
+        if (left == 2) return Win(Write());
         Play("ghost");
         Say(owl, words[size_t(left)]);
     }

@@ -31,7 +31,7 @@ class Level643 : public LevelBase {
     void Offer() {
         block->SeatOn(blockTarget);
         blockInside = true;
-        if (textMoved) return void(Win(Feast()));
+        if (textMoved) return Win(Feast());
         Play("no");
         Say(lady, "Sorry! It says: DO NOT.");
     }

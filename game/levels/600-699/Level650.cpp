@@ -40,7 +40,7 @@ class Level650 : public LevelBase {
         at = at + way;
         if (!lake.Has(at)) {
             Node& hut = huts[way.column ? way.column + 1 : way.row + 2];
-            co_return void(Res(WarmUp(hut)));
+            co_return Res(WarmUp(hut));
         }
         co_await viking->MoveTo(lake.Middle(at) - feet, 0.3f);
         if (holes.contains(at)) Win(FallIn());

@@ -13,7 +13,7 @@ class Level656 : public LevelBase {
             WhenBrought(stone, wolf, [this, &stone] { Fill(stone); });
             WhenBrought(stone, plank, [this, &stone] { RollOff(stone); });
         }
-        WhenBrought(wolf, plank, [this] { count == stones.size() ? void(Win(Fly())) : void(Hop()); });
+        WhenBrought(wolf, plank, [this] { count == stones.size() ? Win(Fly()) : void(Hop()); });
     }
 
     void Fill(Node& stone) {

@@ -20,7 +20,7 @@ class Level658 : public LevelBase {
     }
 
     void Look() {
-        if (palm->IsShown()) return void(Win(Read()));
+        if (palm->IsShown()) return Win(Read());
         for (Node& thing : Pieces{lens, woman}) SendHome(thing);
         Say(woman, "It's shut! And it looks so exciting.");
     }

@@ -61,7 +61,7 @@ class Level663 : public LevelBase {
     void Check() {
         for (int i = 0; i < sleepers.size(); i++)
             for (int book : dreams[size_t(i)].food)
-                if (IsBeside(sleepers[i], book)) return void(Res(Eat(i, book)));
+                if (IsBeside(sleepers[i], book)) return Res(Eat(i, book));
         if (!std::ranges::count(cells, floor)) Win(Sleep());
     }
 

@@ -35,7 +35,7 @@ class Level666 : public LevelBase {
     }
 
     void Loosen(const std::string& cry) {
-        if (++nailPressCount == 2) return void(Win(Fall()));
+        if (++nailPressCount == 2) return Win(Fall());
         Play("crack");
         nail->TurnTo(-35, 0.3f);
         woman->SetFace("anxious-face-with-sweat", 2);

@@ -62,7 +62,7 @@ class Level667 : public LevelBase {
     }
 
     void Boo() {
-        if (next == 2) return void(Win(Frighten()));
+        if (next == 2) return Win(Frighten());
         Play("ghost");
         Say(ghost, "Boo.");
         next == 0 ? void(Hush()) : void(Wonder());
@@ -91,7 +91,7 @@ class Level667 : public LevelBase {
 
     void Touch(Person& reader) {
         SendHome(ghost);
-        if (next == 2) return void(Win(Frighten()));
+        if (next == 2) return Win(Frighten());
         Play("brush");
         Say(reader, "Ah, a cloth for my glasses. Thank you!");
     }

@@ -43,7 +43,7 @@ class Level668 : public LevelBase {
     }
 
     void Go() {
-        if (jam->IsShown() && IsOnPath(brother)) return void(Win(CarryOff()));
+        if (jam->IsShown() && IsOnPath(brother)) return Win(CarryOff());
         Node* next = nullptr;
         auto way = [this](Node& piece) { return Distance(piece.Place(), ant->Place()); };
         for (Node& doughnut : doughnuts)

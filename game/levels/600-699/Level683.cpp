@@ -37,7 +37,7 @@ class Level683 : public LevelBase {
     }
 
     void Ask(int who) {
-        if (who == tallest && upright[0] && upright[1] && upright[2]) return (void)Win(Screw());
+        if (who == tallest && upright[0] && upright[1] && upright[2]) return Win(Screw());
         if (!upright[who]) men[who].Nudge({0, -20});
         Say(men[who], !upright[who] ? "Me? With my back?" : who == tallest ? "Only if they stand up, too!" : "I can't reach it. Look!");
     }

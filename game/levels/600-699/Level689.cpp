@@ -26,7 +26,7 @@ class Level689 : public LevelBase {
         sits = true;
         policeman->SetParent(bike);
         policeman->SeatOn(seat);
-        if (handlebars->IsShown()) return void(Win(Ride()));
+        if (handlebars->IsShown()) return Win(Ride());
         Play("bell");
         Say(policeman, "With pleasure! But what will you hold on to?");
     }

@@ -36,7 +36,7 @@ class Level693 : public LevelBase {
         lamp.SetTouchable(false);
         lamp.Find("lid")->KillTweens();
         lamp.Find("shutLid")->Show();
-        if (++shut == lamps.size()) return void(Win(Celebrate()));
+        if (++shut == lamps.size()) return Win(Celebrate());
         deer->Nudge({-20, 0}, 0.8f);
         Say(deer, "That was only a wink!");
     }

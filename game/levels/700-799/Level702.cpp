@@ -31,7 +31,7 @@ class Level702 : public LevelBase {
         onBack = true;
         Play("whistle");
         tortoise->TurnTo(180, 0.4f);
-        if (inWater) return void(Win(Float()));
+        if (inWater) return Win(Float());
         tortoise->StartPlaying("sway", 10, 1.2f);
         Say(tortoise, "Not on my back! Oh ... It rocks like a boat!");
     }
@@ -50,7 +50,7 @@ class Level702 : public LevelBase {
         SetDraggable(tortoise, false);
         co_await tortoise->MoveYTo(surface->Place().y, 0.4f, Ease::InQuad);
         Play("splash");
-        if (onBack) co_return void(Win(Float()));
+        if (onBack) co_return Win(Float());
         Say(tortoise, "Glug! I'm too flat down there!");
         co_await tortoise->MoveBy({0, -90}, sinking, Ease::Linear);
         if (!onBack) Res(Sink());

@@ -18,7 +18,7 @@ class Level707 : public LevelBase {
 
     // It makes him nervous.
     void Call() {
-        if (++calls == 3) return void(Win(Frighten()));
+        if (++calls == 3) return Win(Frighten());
         Say(waiter, calls == 1 ? "Have you chosen?" : "Now? Oh dear. Sorry, a little ink.");
         if (calls == 1) Say(puffer, "We haven't looked yet!");
         else ink->Appear(2);

@@ -12,7 +12,7 @@ class Level712 : public LevelBase {
         WhenShaken([this] { Rattle(); });
         for (int i = 0; i < helmets.size(); i++) {
             WhenPasses(feather, helmets[i], [this, i] { Dust(i); });
-            WhenBrought(helmets[i], knight, [this, i] { i == head ? void(Win(Click())) : void(Fall(i)); });
+            WhenBrought(helmets[i], knight, [this, i] { i == head ? Win(Click()) : void(Fall(i)); });
         }
     }
 

@@ -72,7 +72,7 @@ class Level715 : public LevelBase {
         tooth.SetParent(GetNode());
         tooth.SeatOn(hole);
         hole.Hide();
-        if (++plugged == holes.size()) return void(Win(Bounce()));
+        if (++plugged == holes.size()) return Win(Bounce());
         Rise(half);
         Say(girl, "It fits! One hole left!");
     }

@@ -58,7 +58,7 @@ class Level718 : public LevelBase {
     }
 
     void Stack(Node& twin) {
-        if (blind) return void(Win(Silence()));
+        if (blind) return Win(Silence());
         upper = &twin;
         Climb(twin);
         Look(howling);

@@ -10,7 +10,7 @@ class Level726 : public LevelBase {
 
     void Start() override {
         WhenBrought(wig, Pieces{stand, window}, [this] { Hang(); });
-        WhenBrought(wig, man, [this] { wig->Shows(wild) ? Win(Conduct()) : Try(); });
+        WhenBrought(wig, man, [this] { if (wig->Shows(wild)) Win(Conduct()); else Try(); });
         Storm();
     }
 

@@ -13,7 +13,7 @@ class Level736 : public LevelBase {
         WhenBrought(keys, janitor, [this] { hasKeys = true; Give(keys, hand); });
         WhenChosen(star, [this] { Res(Miss(1, "Caught it! With my chin.")); });
         WhenChosen(juggler, [this] { Res(Miss(3, "Six tricks, and five balls for me!")); });
-        WhenChosen(janitor, [this] { hasCap && hasKeys ? Win(Close()) : Hesitate(); });
+        WhenChosen(janitor, [this] { if (hasCap && hasKeys) Win(Close()); else Hesitate(); });
     }
 
     void WhenChosen(Node& player, Action then) {

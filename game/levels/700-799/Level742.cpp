@@ -52,7 +52,7 @@ class Level742 : public LevelBase {
     }
 
     void Give() {
-        if (!left) return (void)Win(Kiss());
+        if (!left) return Win(Kiss());
         Play("whistle");
         Say(referee, isFoul ? "Back! There's still yellow in my pocket!" : "One more step, and it's yellow!");
     }

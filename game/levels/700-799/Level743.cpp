@@ -34,7 +34,7 @@ class Level743 : public LevelBase {
     }
 
     void Climb(Person& player) {
-        if (first) return void(Res(Fight(player)));
+        if (first) return Res(Fight(player));
         first = &player;
         player.SeatOn(top);
         player.SetFace("face-blowing-a-kiss");

@@ -76,7 +76,7 @@ class Level744 : public LevelBase {
     }
 
     Routine Cheer() {
-        if (cheers + 1 == int(heights.size())) co_return void(Win(Hooray()));
+        if (cheers + 1 == int(heights.size())) co_return Win(Hooray());
         Lock lock(captain);
         co_await Throw();
         co_await captain->MoveYTo(captain->Home().y, 0.5f, Ease::InQuad);

@@ -36,7 +36,7 @@ class Level759 : public LevelBase {
 
     void Dry(int tub) {
         if (!baby[tub]) {
-            if (water[tub] && dried < wrapped.size()) return void(Res(Rub()));
+            if (water[tub] && dried < wrapped.size()) return Res(Rub());
             return Say(mother, "There's nobody left in it.");
         }
         baby[tub] = false;
@@ -49,7 +49,7 @@ class Level759 : public LevelBase {
     }
 
     void Pour(int tub, int flower) {
-        if (baby[tub]) return void(Res(SlideAway()));
+        if (baby[tub]) return Res(SlideAway());
         if (!water[tub]) return Say(flowers[flower], "Not a drop in it!");
         if (fresh[flower]) return Say(flowers[flower], "Burp! That one's for my sister.");
         water[tub] = false;

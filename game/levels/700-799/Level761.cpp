@@ -46,7 +46,7 @@ class Level761 : public LevelBase {
             return;
         }
         bool ladyOnTop = std::count(under, under + 3, lady) == 0;
-        if (ladyOnTop) return void(Win(Tumble()));
+        if (ladyOnTop) return Win(Tumble());
         Say(things[lady], "Young man! Get that off my head!");
         Res();
     }

@@ -24,7 +24,7 @@ class Level765 : public LevelBase {
     }
 
     void Touch() {
-        if (honey->IsShown()) return void(Win(Collect()));
+        if (honey->IsShown()) return Win(Collect());
         Play("touch");
         sister->Shake(8);
         Say(sister, "Pat, pat, pat!");

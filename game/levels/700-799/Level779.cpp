@@ -8,7 +8,7 @@ class Level779 : public LevelBase {
     int fights = 900, pushes = 0;
 
     void Start() override {
-        WhenSwiped(bag, [this] { ++pushes == 2 ? Win(KnockOut()) : Nudge(); });
+        WhenSwiped(bag, [this] { if (++pushes == 2) Win(KnockOut()); else Nudge(); });
         WhenTapped(boxer, [this] { Fight(); });
     }
 

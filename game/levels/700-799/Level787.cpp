@@ -11,7 +11,7 @@ class Level787 : public LevelBase {
 
     void Start() override {
         for (Node& goal : Pieces{block, top}) {
-            WhenBrought(cat, goal, [this] { cat->Shows(sphinx) ? Win(Pose()) : Slip(); });
+            WhenBrought(cat, goal, [this] { if (cat->Shows(sphinx)) Win(Pose()); else Slip(); });
             WhenBrought(camel, goal, [this] { Stand(); });
             WhenBrought(milk, goal, [this] { Lure(); });
         }

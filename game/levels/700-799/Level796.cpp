@@ -13,7 +13,7 @@ class Level796 : public LevelBase {
     void Start() override {
         WhenPressed(seat, [this] { if (!up) Tip(); });
         WhenHeld(seat, 1, [this] { seen = true; });
-        WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? void(Win(Sink())) : Lower(); });
+        WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? Win(Sink()) : Lower(); });
         WhenBrought(boy, seat, [this] { if (!up) Sit(); });
         WhenApart(boy, seat, [this] { if (boySits) Win(Sink()); });
         WhenBrought(girl, clock, [this] { if (!up) Climb(perches[0]); });

@@ -29,7 +29,7 @@ class Level797 : public LevelBase {
 
     void Pull(float way) {
         if (way < touched || camel->IsLocked()) return;
-        if (wet && way > far) return void(Win(Slip()));
+        if (wet && way > far) return Win(Slip());
         Play("bounce");
         camel->Punch(0.15f);
         Say(boy, wet ? "He's slipping! Further!" : "Twang! His tummy's too fluffy.");

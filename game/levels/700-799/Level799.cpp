@@ -21,7 +21,7 @@ class Level799 : public LevelBase {
         if (!eyes[plate].IsShown() || !eyes[eater].IsShown()) return;        // that one has been served
         int owner = (plate + 2) % 3;
         if (eater == owner) return Say(eaters[eater], "Hm. That's only mine.");
-        if (eater != plate) return void(Res(Ignore(eater)));
+        if (eater != plate) return Res(Ignore(eater));
         Play("snap");
         plates[plate].SetParent(GetNode());
         plates[plate].SeatOn(places[eater]);
@@ -39,7 +39,7 @@ class Level799 : public LevelBase {
 
     void Turn() {
         bool isShared = std::abs(std::remainder(table->angle - third, 360.f)) < third - enough;
-        if (served == 0 && isShared) return void(Win(Share()));
+        if (served == 0 && isShared) return Win(Share());
         if (std::abs(table->angle) > enough && !isShared) Say(eaters[2], "*Sigh* The other way round ...");
         else Say(cook, "It turns quite easily.");
         table->TurnTo(0, 0.5f);

@@ -28,7 +28,7 @@ class Level801 : public LevelBase {
         doors[i].ScaleTo(Vec2{0.15f, 1}, 0.25f);
         Leave(i);
         for (int cat : {0, 2})
-            if (places[Girl] == Out && places[cat] == Out) return void(Res(Chase(Who(cat))));
+            if (places[Girl] == Out && places[cat] == Out) return Res(Chase(Who(cat)));
     }
 
     // Up the tree, a look round, and over the wall. Who is on the way out is safe.

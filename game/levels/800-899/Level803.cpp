@@ -26,7 +26,7 @@ class Level803 : public LevelBase {
         for (int i = 0; i < team.size(); i++) order[size_t(i)] = harness->Of(i);
         if (order == before) return;             // only tapped
         bool catRuns = Chases(Cat, Mouse), dadRuns = Chases(Dad, Dog);
-        if (catRuns && dadRuns && Chases(Dog, Cat)) return void(Win(Race()));
+        if (catRuns && dadRuns && Chases(Dog, Cat)) return Win(Race());
         if (!catRuns && !dadRuns) return Rock();
         Play("slide");
         train->Nudge({-40, 0}, 0.7f);

@@ -9,7 +9,7 @@ class Level824 : public LevelBase {
     void Start() override {
         WhenTaken(hair, [this] { if (isFizzing) Win(Read()); });
         WhenDropped(hair, [this] { Pull(); });
-        WhenBrought(test, dad, [this] { HasHair() ? Explode() : Win(Read()); });
+        WhenBrought(test, dad, [this] { if (HasHair()) Explode(); else Win(Read()); });
     }
 
     bool HasHair() const { return hair->Parent() == &dad.Get(); }

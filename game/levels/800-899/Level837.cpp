@@ -27,7 +27,7 @@ class Level837 : public LevelBase {
         found.Hide();
         worn.PopIn();
         if (!IsDressed()) return Say(director, "Hm!");
-        if (snow->IsShown()) return void(Win(Film()));
+        if (snow->IsShown()) return Win(Film());
         director->SetFace("star-struck");
         Say(director, "Hm! HM! But it doesn't look like winter yet.");
     }

@@ -29,7 +29,7 @@ class Level843 : public LevelBase {
 
     void Tear() {
         double now = GetScene().waits.Now();
-        if (now < quiet) return void(Res(Blurt()));
+        if (now < quiet) return Res(Blurt());
         quiet = now + roll;
         Play("paper");
         Drum();

@@ -26,7 +26,7 @@ class Level853 : public LevelBase {
 
     void Pass(Node& group) {
         int number = heads[size_t(groups.IndexOf(group))];
-        if (number > missing) return void(Res(Collapse()));
+        if (number > missing) return Res(Collapse());
         missing -= number;
         counter->SetText(std::to_string(missing));
         std::erase(passed, &group);

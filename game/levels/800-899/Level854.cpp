@@ -20,7 +20,7 @@ class Level854 : public LevelBase {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        WhenMeet(skier, trees, [this] { hasLeant ? Res(Crash()) : GetUp(); });
+        WhenMeet(skier, trees, [this] { if (hasLeant) Res(Crash()); else GetUp(); });
         WhenMeet(skier, goal, [this] { Win(Cheer()); });
     }
 

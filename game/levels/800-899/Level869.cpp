@@ -17,7 +17,7 @@ class Level869 : public LevelBase {
     }
 
     void Test() {
-        if (entry->Text() == "1") return void(Win(Open()));
+        if (entry->Text() == "1") return Win(Open());
         Wrong(entry);
         if (!LetAnswer(entry->Text())) LetAnswer("typed");
     }

@@ -46,7 +46,7 @@ class Level893 : public LevelBase {
     }
 
     void Blow() {
-        if (cheeks->IsShown()) return void(Win(Burst()));
+        if (cheeks->IsShown()) return Win(Burst());
         Play("wind");
         SendHome(safe);
         safe->ScaleTo({1.15f, 1}, 0.4f);

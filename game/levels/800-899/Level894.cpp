@@ -32,7 +32,7 @@ class Level894 : public LevelBase {
         hedgehog->SetParent(robber);
         hedgehog->SeatOn(crown);
         robber->SetFace("grimacing-face");
-        if (armsUp) return void(Win(Flee()));
+        if (armsUp) return Win(Flee());
         policeman->SetFace("face-with-raised-eyebrow");
         Say(policeman, "That's no tree! Hands up!");
     }
@@ -40,7 +40,7 @@ class Level894 : public LevelBase {
     void Raise() {
         armsUp = true;
         robber->SetPose("cheer");
-        if (prickly) return void(Win(Flee()));
+        if (prickly) return Win(Flee());
         Say(policeman, "Why is that tree giving itself up?");
         After(2, [this] { if (!IsOver()) Say(dogs[0], "Arms like a cactus. But no prickles!"); });
     }

@@ -40,7 +40,7 @@ class Level897 : public LevelBase {
     }
 
     void Sniff() {
-        if (SeesRobber()) return void(Win(PullOut()));
+        if (SeesRobber()) return Win(PullOut());
         Play("dog");
         print->Appear(1.5f);
         Say(guard, "Nobody there to bite!");

@@ -26,7 +26,7 @@ class Level900 : public LevelBase {
             Say(clerk, passage->IsShown() ? "Pull me! I can't let go by myself." : "I only wanted to eat in peace.");
         });
         WhenBrought(clerk, frame, [this] {
-            if (passage->IsShown()) return void(Win(Leave()));
+            if (passage->IsShown()) return Win(Leave());
             Play("bounce");
             clerk->SetFace("face-with-spiral-eyes", 1.5f);
             Say(clerk, "Boing! My nose!");

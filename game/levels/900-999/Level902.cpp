@@ -59,7 +59,7 @@ class Level902 : public LevelBase {
         Play("snap");
         things[thing].Hide();
         worn[thing].PopIn();
-        if (++count == things.size()) return void(Win(Escape()));
+        if (++count == things.size()) return Win(Escape());
         Say(guard, looks[size_t(count) - 1]);
         swatter->Shake(10 * float(count));
     }

@@ -58,7 +58,7 @@ class Level905 : public LevelBase {
 
     void Listen() {
         const std::string number = fmt::format("{}", fmt::join(said, ""));
-        if (number == answer) return void(Win(Reply()));
+        if (number == answer) return Win(Reply());
         herHead->Shake(8);
         if (number == "123") return Say(herHead, "I can count, too.");
         if (number == "413") return Say(herHead, "\"Love I you\"?");

@@ -30,8 +30,8 @@ class Level911 : public LevelBase {
         arm->LetGo();
         Play("robot");
         co_await arm->MoveYTo(arm->Home().y - grip, 0.3f);
-        if (loaded == piles.size()) co_return void(Win(Lift()));
-        if (loaded == 0) co_return void(Res(Topple()));
+        if (loaded == piles.size()) co_return Win(Lift());
+        if (loaded == 0) co_return Res(Topple());
         co_await Wobble();
     }
 

@@ -23,7 +23,7 @@ class Level928 : public LevelBase {
     }
 
     void Lean() {
-        if (inside->IsShown()) return void(Win(ClimbIn()));
+        if (inside->IsShown()) return Win(ClimbIn());
         Say(penguin, "Aah, cold! But he never says a word.");
         SendHome(penguin);
     }

@@ -15,7 +15,7 @@ class Level936 : public LevelBase {
         WhenTapped(posts, [this](int i) { Turn(i); });
         WhenPasses(explorer, posts, [this](int i) { led += i == led; });
         WhenTaken(explorer, [this] { led = 0; });
-        WhenDropped(explorer, [this] { led < 3 ? Pull(explorer->position - explorer->Home()) : void(Win(Follow())); });
+        WhenDropped(explorer, [this] { led < 3 ? Pull(explorer->position - explorer->Home()) : Win(Follow()); });
     }
 
     // Forwards is as good as a tap, and backwards would be behind the tiger.

@@ -20,7 +20,7 @@ class Level938 : public LevelBase {
         WhenBrought(phone, man, [this] { Win(Discover()); });
         WhenDropped(phone, [this] {
             if (IsOver()) return;
-            isOut ? void(Win(Discover())) : TakeOut();
+            isOut ? Win(Discover()) : TakeOut();
         });
     }
 

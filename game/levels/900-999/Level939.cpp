@@ -16,7 +16,7 @@ class Level939 : public LevelBase {
     void Judge(const std::string& word) {
         Play("buttonClick");
         if (word.empty()) return Say(gate, "Silence is honest, too. But I'd like to hear it.");
-        if (word == "NO" || word == answer) return void(Win(Open()));
+        if (word == "NO" || word == answer) return Win(Open());
         if (std::ranges::count(nearly, word)) {
             entry->SetText("");
             return Say(gate, "Nearly! And now properly.");

@@ -41,7 +41,7 @@ class Level944 : public LevelBase {
 
     Routine Hop() {
         Lock lock(GetNode());
-        if (at + 1 == gap && !bridged) co_return void(Res(Sink()));
+        if (at + 1 == gap && !bridged) co_return Res(Sink());
         co_await Leap(stones[++at].position);
         if (at == gap - 1 && eyes->IsShown()) Rise();
         if (at == gap) Say(explorer, "Thank you, madam!");

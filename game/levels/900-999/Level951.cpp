@@ -42,7 +42,7 @@ class Level951 : public LevelBase {
         if (awake) return;
         awake = true;
         rise->Vanish();
-        if (!hum->IsShown()) return (void)Win(Close());
+        if (!hum->IsShown()) return Win(Close());
         Play("yawn");
         bossFace->SetFace("yawning-face");
         Say(bossFace, "Pay ... what? That humming ... yaaawn!");

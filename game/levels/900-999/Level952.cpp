@@ -36,7 +36,7 @@ class Level952 : public LevelBase {
         hic->KillTweens();
         hic->SetPlace(mouth->Place());
         co_await hic->MoveTo(throat, flight);
-        if (jar->Meets(throat)) co_return void(Win(Shave()));
+        if (jar->Meets(throat)) co_return Win(Shave());
         sleeper->Shake(14);
         Say(sleeper, "Hic! Now I've got it!");
         Res();

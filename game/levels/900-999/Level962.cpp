@@ -49,7 +49,7 @@ class Level962 : public LevelBase {
             floor += way;
             display->SetText(std::to_string(floor));
             display->Punch(0.2f);
-            if (floor == exit) co_return void(Win(Open()));
+            if (floor == exit) co_return Win(Open());
             co_await Wait(rhythm);
         } while (button.IsHeld());
     }

@@ -32,7 +32,7 @@ class Level966 : public LevelBase {
         knob->TurnTo(-step * float(heat - 1), 0.25f);
         for (int i = 0; i < heat; i++) lights[i].Show();
         for (int i = 0; i < heat - 1; i++) air[i].Show();
-        if (heat == hottest) return void(Win(Rise()));
+        if (heat == hottest) return Win(Rise());
         limp->ScaleTo({1 + 0.08f * float(heat), 1}, 0.3f);
         ghost->Nudge({0, 30.f * float(heat)}, 0.9f);
         Say(ghost, heat == 2 ? "Ooh! My hem is fluttering!" : "Oooh! That tickles! More!");

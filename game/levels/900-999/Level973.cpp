@@ -21,7 +21,7 @@ class Level973 : public LevelBase {
     void Dress(int which) {
         Play("zip");
         clothes[which].SeatOn(which == Trousers && !isHalfDressed ? slipped : worn[which]);
-        if (std::exchange(isHalfDressed, true)) return void(Win(Inspect()));
+        if (std::exchange(isHalfDressed, true)) return Win(Inspect());
         Say(statue, which == Jacket ? "Better. But there's still a draught." : "They're slipping! Where's the belt?");
     }
 
@@ -32,7 +32,7 @@ class Level973 : public LevelBase {
             Play("scream");
             queen->SetFace("flushed-face");
             Say(queen, "OH! I'll come in again.");
-            if (!isHalfDressed) co_return void(Res());
+            if (!isHalfDressed) co_return Res();
             co_await queen->GoHome();
             queen->SetFace("slightly-smiling-face");
             co_await Wait(reading);

@@ -63,7 +63,7 @@ class Level979 : public LevelBase {
             } else if (++misses <= patience) {
                 co_await Bounce();
             } else {
-                co_return void(Res(Wake()));
+                co_return Res(Wake());
             }
         }
         Win(Leave());

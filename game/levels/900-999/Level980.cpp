@@ -41,7 +41,7 @@ class Level980 : public LevelBase {
         if (thing == 3) amount /= 3;
         ShowAmount();
         things[thing].FadeTo(0.4f, 0.3f);
-        if (amount == goal) co_return void(Win(Share()));
+        if (amount == goal) co_return Win(Share());
         Say(thing == 2 ? things[2] : man, remarks[size_t(thing)]);
         co_await things[thing].GoHome();
         if (std::ranges::count(used, false) > 0) co_return;

@@ -38,7 +38,7 @@ class Level984 : public LevelBase {
     }
 
     void Serve() {
-        if (corner->IsShown()) return void(Win(Free()));
+        if (corner->IsShown()) return Win(Free());
         Play("eat");
         SendHome(cake);
         uncle->SetFace("face-savoring-food", 1.5f);

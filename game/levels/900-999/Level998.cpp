@@ -16,7 +16,7 @@ class Level998 : public LevelBase {
 
     void Step() override {
         if (IsOver() || !man->IsHeld()) return;
-        if (bed->Holds(man->Place(), near)) return void(Win(Sleep()));
+        if (bed->Holds(man->Place(), near)) return Win(Sleep());
         for (Node& snore : snores)
             if (snore.Holds(Foot(), near)) return void(quiet = snore.Place() + Vec2{0, feet});
         Creak();
@@ -33,7 +33,7 @@ class Level998 : public LevelBase {
     void Creak() {
         man->LetGo();
         Play("door");
-        if (!lays) return void(Res(Wake()));
+        if (!lays) return Res(Wake());
         man->MoveTo(quiet, 0.3f);
         Say(man, "Creak! There's a gap.");
     }

@@ -121,28 +121,28 @@ void LevelBase::Win(float seconds) {
     End(true, {}, seconds);
 }
 
-Routine LevelBase::Win(Routine ending) {
-    return End(true, std::move(ending));
+void LevelBase::Win(Routine ending) {
+    End(true, std::move(ending));
 }
 
 void LevelBase::Res(float seconds) {
     End(false, {}, seconds);
 }
 
-Routine LevelBase::Res(Routine ending) {
-    return End(false, std::move(ending));
+void LevelBase::Res(Routine ending) {
+    End(false, std::move(ending));
 }
 
-Routine LevelBase::End(bool won, Routine ending, float seconds) {
+void LevelBase::End(bool won, Routine ending, float seconds) {
     if (over) {
         ending.Drop();
-        return {};
+        return;
     }
     over = true;
     GetScene().StopInput();
     Speech::Outshout(GetScene());
     ended(won);
-    return Close(won, std::move(ending), seconds);
+    Close(won, std::move(ending), seconds);
 }
 
 // The mark would cover the last words. Who has only looked on did nothing wrong: it all happens again.

@@ -36,9 +36,9 @@ protected:
     // The first of these ends the play; what comes after it isn't even begun. The mark comes when that much time has gone, or
     // the routine that tells the end has run, and everybody's last words have been read. After Res the level opens again.
     void Win(float seconds = 1.5f);
-    Routine Win(Routine ending);
+    void Win(Routine ending);
     void Res(float seconds = 1.5f);
-    Routine Res(Routine ending);
+    void Res(Routine ending);
     // A wrong move decides nothing. With something to follow, input rests until that has run.
     void Wrong(Node& at, Action then = {});
     void Wrong(Action then = {}) { Wrong(GetNode(), std::move(then)); }
@@ -80,7 +80,7 @@ public:
 private:
     friend class Echo;
     friend class Slots;
-    Routine End(bool won, Routine ending, float seconds = 1);        // to look at the last thing that it shows
+    void End(bool won, Routine ending, float seconds = 1);        // to look at the last thing that it shows
     Routine Close(bool won, Routine ending, float seconds);
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
