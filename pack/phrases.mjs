@@ -10,7 +10,7 @@ const parsers = {
     cnt: budoux.loadDefaultTraditionalChineseParser,
 };
 const parser = parsers[process.argv[2]]();
-const whole = /(\\.|\{\d\}|<[^>]*>)/;            // a line break, a value, a tag
+const whole = /(\\.|\{[^}]*\}|<[^>]*>)/;         // a line break, a value or piece, a tag
 const mark = text => text.split(whole).map(part => whole.test(part) ? part : parser.parse(part).join("\u200b")).join("");
 
 let isTranslation = false;

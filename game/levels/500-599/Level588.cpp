@@ -1,12 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-// "Nee-" ... "haw!": the second half of the siren is a donkey.
+// "Nee-" ... "haw!": the second half of the siren is a donkey, or a wolf where he sounds more like it.
 class Level588 : public LevelBase {
-    PIECES(Node, animals, 3);                    // cow, donkey, duck
+    PIECES(Node, animals, 3);                    // cow, donkey or wolf, duck
     PIECES(Node, cars, 2);
     PIECE(Node, engine, horn, onTop, sound);
     PIECE(Person, fireman);
-    VALUE(std::string, voice);                   // of the animal that is the other half
+    PICTURE(wolf);
     const std::vector<const char*> songs = {"Nee-moo!", "", "Nee-quack!"};
     const std::vector<const char*> voices = {"cow", "", "duck"};
     static constexpr int donkey = 1;
@@ -27,7 +27,7 @@ class Level588 : public LevelBase {
         animals[donkey].SeatOn(onTop);
         sound->Hide();
         Play("siren");
-        Play(voice);
+        Play(animals[donkey].Shows(wolf) ? "wolf" : "horse");
         Say(engine, "Nee-HAW! Nee-HAW!");
         fireman->SetFace("star-struck");
         co_await Wait(0.6f);
