@@ -13,9 +13,11 @@ const parser = parsers[process.argv[2]]();
 const whole = /(\\.|\{[^}]*\}|<[^>]*>)/;         // a line break, a value or piece, a tag
 const mark = text => text.split(whole).map(part => whole.test(part) ? part : parser.parse(part).join("\u200b")).join("");
 
-let isTranslation = false;
+let isTranslation = false, isSentence = false;   // a single English word is a sign, or typed letter by letter
 const lines = readFileSync(0, "utf8").split("\n").map(line => {
     if (!line.startsWith('"')) isTranslation = line.startsWith("msgstr");
-    return isTranslation ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
+    if (line.startsWith("msgid")) isSentence = false;
+    if (!isTranslation) isSentence ||= /".* .*"/.test(line);
+    return isTranslation && isSentence ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
 });
 process.stdout.write(lines.join("\n"));

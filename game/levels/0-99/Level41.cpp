@@ -2,23 +2,23 @@
 
 // They wanted coats: the C from the thermometer belongs where the G of GOATS is.
 class Level41 : public LevelBase {
-    PIECE(Node, degreesC);
-    PIECES(Label, letterG, 2);
+    PIECE(Node, loose);
+    PIECES(Label, order, 2);
     PIECES(Node, family, 4);
     PIECES(Node, warmFamily, 4);
+    VALUE(std::string, wanted, rubbed);
 
     void Start() override {
-        for (Label& g : letterG) {
-            WhenBrought(degreesC, g, [this] { SendCoats(); });
-            WhenRubbed(g, 0.5f, [this] { SendCoats(); });        // without its little bar it's a C, too
-        }
+        WhenBrought(loose, order, [this] { SendCoats(); });
+        if (rubbed.empty()) return;
+        for (Label& word : order) WhenRubbed(word, 0.5f, [this] { SendCoats(); });       // without its little bar, a G is a C, too
     }
 
     void SendCoats() {
         Win(2);
         Play("snap");
-        degreesC->Hide();
-        for (Label& g : letterG) g.SetText("C");
+        loose->Hide();
+        for (Label& word : order) word.SetText(wanted);
         for (int i = 0; i < family.size(); i++) {
             family[i].Hide();
             warmFamily[i].PopIn(0.5f);

@@ -1,20 +1,22 @@
 #include "game/levels/framework/Level.h"
 
-// The sign on the roof has lost its last letter, and the dog has found it.
+// The sign on the roof has lost its last letter, and the dog has found it. The question has one to spare.
 class Level131 : public LevelBase {
-    PIECE(Node, stick, questionI, roof, gap, letter);
+    PIECE(Node, chewed, spare, roof);
+    PIECE(Label, gap);
     PIECES(Person, people, 3);
     PIECE(Person, driver);
 
     void Start() override {
-        WhenBrought(Pieces{stick, questionI}, Pieces{gap, roof}, [this](Node& i) { Place(i); });
+        WhenBrought(Pieces{chewed, spare}, Pieces{gap, roof}, [this](Node& letter) { Place(letter); });
     }
 
-    void Place(Node& placed) {
+    void Place(Node& letter) {
         Win();
         Play("snap");
-        placed.Hide();
-        letter->PopIn();
+        letter.Hide();
+        gap->letters.a = 1;
+        gap->Punch(0.2f);
         driver->SetPose("cheer");
         for (Person& one : people) {
             one.SetFace("star-struck");

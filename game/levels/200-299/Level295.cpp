@@ -1,36 +1,50 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <map>
+#include <iterator>
+#include <set>
+#include <sstream>
 
 // HEAR is one letter short of a heart, and nine lamps can show a T.
 class Level295 : public LevelBase {
-    PIECES(Node, lamps, 9);
-    PIECE(Node, loose, door, openDoor, heart, tinMan);
+    PIECES(Label, key, 9);
+    PIECE(Node, flicker, door, openDoor, heart, tinMan);
     PIECE(Person, woman);
+    VALUE(std::string, missing, alike);  // the lamps that show the letter, from "a" to "i"; other ways to write it, with gaps between them
     static constexpr const char *lit = "#ffe066", *dark = "#5b6478";
-    const std::vector<int> correctAnswer = {0, 1, 2, 4, 7};
-    std::vector<int> selected;
+    std::string shown;
 
     void Start() override {
-        WhenTapped(lamps, [this](int i) { Toggle(i); });
+        for (int i = 0; i < key.size(); i++) key[i].SetText(std::string(1, char('a' + i)));
+        WhenTapped(key, [this](Node& lamp) { Toggle(static_cast<Label&>(lamp)); });
     }
 
-    void Toggle(int lamp) {
-        loose->Hide();                   // its flicker has done its work
-        bool on = std::erase(selected, lamp) == 0;
-        if (on) selected.push_back(lamp);
-        std::ranges::sort(selected);
+    void Toggle(Label& lamp) {
+        flicker->Hide();                 // it has done its work
+        char name = lamp.Text()[0];
+        bool on = std::erase(shown, name) == 0;
+        if (on) shown += name;
         Play(on ? "buttonClick" : "switch");
-        lamps[lamp].SetColour(on ? lit : dark);
-        if (selected == correctAnswer) Open();
-        else Answer();
+        lamp.SetColour(on ? lit : dark);
+        std::istringstream ways(missing + ' ' + alike);
+        if (std::any_of(std::istream_iterator<std::string>(ways), {}, [this](const std::string& way) { return Shows(way); })) Open();
+        else if (Shows("abcdefghi")) Say(tinMan, "Don't shout!");
+        else if (Shows("beh")) Say(tinMan, "Hairy? Me?");
+        else if (Shows("abc")) Say(tinMan, "Something's creaking.");
     }
 
-    void Answer() {
-        const std::map<std::vector<int>, const char*> answers = {
-            {{0, 1, 2, 3, 4, 5, 6, 7, 8}, "Don't shout!"}, {{1, 4, 7}, "Hairy? Me?"}, {{0, 1, 2}, "Something's creaking."}};
-        if (auto answer = answers.find(selected); answer != answers.end()) Say(tinMan, answer->second);
+    // A narrow letter may stand on the left or the right.
+    bool Shows(const std::string& letter) const { return InCorner(shown) == InCorner(letter); }
+
+    static std::set<int> InCorner(const std::string& lamps) {
+        int column = 2, row = 2;
+        for (char lamp : lamps) {
+            column = std::min(column, (lamp - 'a') % 3);
+            row = std::min(row, (lamp - 'a') / 3);
+        }
+        std::set<int> moved;
+        for (char lamp : lamps) moved.insert(lamp - 'a' - column - 3 * row);
+        return moved;
     }
 
     void Open() {

@@ -6,7 +6,11 @@ void TypeAnswer::Start() {
         if (entry->Text().empty()) return;
         if (entry->Text() == answer) return Solved();
         Wrong(entry);
-        if (!LetAnswer(entry->Text())) LetAnswer("typed");
+        Missed(entry->Text());
     });
+}
+
+void TypeAnswer::Missed(const std::string& typed) {
+    if (!LetAnswer(typed)) LetAnswer("typed");
 }
 LEVEL(TypeAnswer);

@@ -9,4 +9,5 @@ protected:
     VALUE(std::string, answer);
     void Start() override;
     virtual void Solved() { Win(); }
+    virtual void Missed(const std::string& typed);
 };
