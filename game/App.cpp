@@ -122,7 +122,10 @@ static std::string CodeInLists(Language language) {
 // What each part tells the others.
 void App::Connect() {
     text = [this](const std::string& sceneName, const std::string& key) { return LevelText(sceneName, key); };
-    translate = [this](auto& sceneName, auto& piece, auto& english) { return strings.Translate(sceneName, piece, english); };
+    translate = [this](auto& sceneName, auto& piece, auto& english) {
+        bool isTyped = piece == "entry" || (piece.size() == 1 && piece == english);          // with a key of that name
+        return isTyped ? english : strings.Translate(sceneName, piece, english);
+    };
     auto useLanguage = [this] { language = CodeOf(strings.CurLang()); };
     strings.languageChanged.Add(useLanguage);
     useLanguage();
