@@ -14,7 +14,11 @@ class Level416 : public LevelBase {
     int presses = 0;
 
     void Start() override {
-        for (int i = 0; i < key.size(); i++) key[i].SetText(Characters(letters)[size_t(i)]);
+        std::vector<std::string> boast = Characters(letters);
+        for (int i = 0; i < key.size(); i++) {
+            if (size_t(i) < boast.size()) key[i].SetText(boast[size_t(i)]);
+            else key[i].Hide();
+        }
         WhenTapped(key, [this](int i) { Toggle(i); });
     }
 

@@ -6,8 +6,10 @@ class Level444 : public LevelBase {
     PIECE(Node, sign);
     PIECE(Person, man, doctor);
     PIECES(Node, walls, 3);
-    PIECES(Label, doors, 6);             // two in each wall
-    PIECES(Node, ends, 6);               // the sign on them
+    PIECES(Node, doors, 6);              // two in each wall
+    PIECES(Label, words, 6);             // on them
+    PIECES(Node, rest, 6);               // what the sign has to cover
+    PIECES(Node, ends, 6);               // the sign on it
     static constexpr float lane = 150, near = -60, slope = 15;
     static constexpr float free = 2;     // seconds to a door that he can push already
     int wall = 0, side = 1;
@@ -32,7 +34,7 @@ class Level444 : public LevelBase {
         if (lower != side && approach.IsLive()) Steer(lower);
     }
 
-    bool Pushes(int door) const { return doors[door].Text() == "PUSH" || ends[door].IsShown(); }
+    bool Pushes(int door) const { return words[door].Text() == "PUSH" || ends[door].IsShown(); }
     int Ahead() const { return wall * 2 + side; }
 
     void Steer(int to) {
@@ -47,6 +49,9 @@ class Level444 : public LevelBase {
     void Cover(int door) {
         Play("snap");
         sign->Hide();
+        rest[door].Hide();
+        ends[door].SetPlace(rest[door].Place());
+        ends[door].scale = rest[door].scale;
         ends[door].Show();
         if (door == Ahead()) approach.Kill();
     }

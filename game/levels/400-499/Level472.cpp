@@ -9,15 +9,31 @@ class Level472 : public LevelBase {
     PIECE(Node, stop, window, arms);
     PIECE(Person, prisoner, judge, policeman);
     VALUE(std::string, sentence);
-    static constexpr float walk = 10, run = 2.5f, letter = 30.5f, gap = 40;
+    static constexpr float walk = 10, run = 2.5f, gap = 40;
+    float shortest = 0, letter = 0;              // widths of the sentence and of what makes it longer
     bool walks = false;
 
     void Start() override {
+        Measure();
         WhenTapped(stop, [this] { Stretch(100); });
-        WhenSwiped(words, "right", [this] { Stretch(200); });
-        WhenSwiped(stop, "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
+        const bool toTheLeft = words->scale.x < 0;           // as Arabic is read
+        WhenSwiped(words, toTheLeft ? "left" : "right", [this] { Stretch(200); });
+        WhenSwiped(stop, toTheLeft ? "right" : "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
         for (const char* way : {"up", "down"}) WhenSwiped(stop, way, [this] { Say(judge, "TEN YEARS!"); });
         After(reading, [this] { walks = true; });
+    }
+
+    // It ends at its full stop in every language, and he begins where it does.
+    void Measure() {
+        words->SetText(Stretched(sentence, 1));
+        letter = words->size.x;
+        words->SetText(Stretched(sentence, 0));
+        shortest = words->size.x;
+        letter -= shortest;
+        words->position.x = std::max(words->position.x, stop->position.x - gap / 2 - shortest);
+        stop->position.x = words->position.x + shortest + gap / 2;
+        prisoner->SetHome({words->position.x + gap, prisoner->Home().y});
+        prisoner->position = prisoner->Home();
     }
 
     void Stretch(float way) {
@@ -28,10 +44,8 @@ class Level472 : public LevelBase {
 
     // "Ten years." has as many e's as there is room.
     void LateStep() override {
-        float start = words->position.x, room = stop->position.x - start;
-        float rest = float(Characters(sentence).size()) - 2;
-        size_t longer = size_t(std::max(0.f, room / letter - rest));
-        words->SetText(Stretched(sentence, longer));
+        float room = stop->position.x - gap / 2 - words->position.x - shortest;
+        words->SetText(Stretched(sentence, size_t(std::max(0.f, room / letter))));
         bool reachesWindow = stop->position.x > window->position.x - 2 * gap;
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);

@@ -9,9 +9,10 @@ class Level484 : public LevelBase {
     PIECE(Label, entry);
     PIECES(Node, views, 4);
     PIECES(Node, hands, 2);
-    PIECE(Node, dark);
+    PIECE(Node, dark, glass);
     PIECE(Person, boy, stewardess);
     VALUE(std::string, word);
+    VALUE(std::vector<std::string>, slips, replies);
     std::vector<std::string> wanted, typed;      // by letters
     Label* latest = nullptr;
     int presses = 0;
@@ -71,7 +72,9 @@ class Level484 : public LevelBase {
         if (typed == wanted) Win(SwitchOff());
         else if (!IsOnTheWay()) {
             Res();
-            if (!LetAnswer(Typed())) LetAnswer("typed");
+            auto slip = std::ranges::find(slips, Typed());
+            if (slip == slips.end()) LetAnswer("typed");
+            else Say(glass, replies[size_t(slip - slips.begin())]);
         }
     }
 

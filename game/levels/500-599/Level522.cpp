@@ -1,20 +1,20 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Before there were letters one wrote with what sounds alike: sun, bee, back, four.
 class Level522 : public LevelBase {
     PIECES(Node, stones, 6);
+    PIECES(Node, signs, 6);                      // on them: the four of the sentence, then two others
     PIECES(Node, cells, 16);                     // row by row
     PIECES(Node, colours, 3);                    // right; in the wrong place; not in the sentence
     PIECE(Person, mother, son);
     PIECE(Node, answer);
-    const std::vector<int> rightIndexes = {0, 5, 1, 4};
+    static constexpr int length = 4;
     int count = 0, right = 0;
-    size_t said = 0;                             // signs of the sentence, wherever it began
+    int said = 0;                                // signs of the sentence, wherever it began
 
     void Start() override {
         for (int i = 0; i < stones.size(); i++) {
+            signs[i].SetParentLocal(stones[i]);
             WhenTapped(stones[i], [this, i] { Paint(i); });
             WhenBrought(stones[i], cells, [this, i] { Paint(i); });
         }
@@ -24,25 +24,25 @@ class Level522 : public LevelBase {
         SendHome(stones[stone]);
         if (count == cells.size() || IsOver()) return;
         Node& cell = cells[count];
-        int column = count++ % 4;
-        bool isRight = rightIndexes[size_t(column)] == stone;
+        int column = count++ % length;
+        bool isRight = stone == column;
         right += isRight;
-        Node& colour = colours[isRight ? 0 : std::ranges::count(rightIndexes, stone) ? 1 : 2].Copy("colour");
-        Node& symbol = stones[stone].Children().front()->Copy("symbol");
+        Node& colour = colours[isRight ? 0 : stone < length ? 1 : 2].Copy("colour");
+        Node& symbol = signs[stone].Copy("symbol");
         for (Node* mark : {&colour, &symbol}) {
             mark->SetParentLocal(cell);
             mark->position = {};
             mark->PopIn();
         }
         Play(isRight ? "snap" : "scratch");
-        said = stone == rightIndexes[said] ? said + 1 : stone == rightIndexes[0];
-        if (column == 3) Read();
-        else if (said == rightIndexes.size()) Say(mother, "That's it! But he only reads whole rows.");
-        said %= rightIndexes.size();
+        said = stone == said ? said + 1 : stone == 0;
+        if (column == length - 1) Read();
+        else if (said == length) Say(mother, "That's it! But he only reads whole rows.");
+        said %= length;
     }
 
     void Read() {
-        if (right == 4) Win(Answer());
+        if (right == length) Win(Answer());
         else if (count == cells.size()) Res(Stay());
         else Say(mother, "I can't read that out!");
         right = 0;

@@ -296,5 +296,6 @@ std::vector<std::string> Characters(const std::string& text) {
         if (goesOn) characters.back() += byte;
         else characters.emplace_back(1, byte);
     }
+    std::erase(characters, "\u200b");            // between phrases
     return characters;
 }
