@@ -82,7 +82,9 @@ public:
     Collector(std::string level, const Cast& cast) : level(std::move(level)), cast(cast) {}
 
     void Add(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look) {
-        if (!HasLetters(english)) return;
+        if (HasLetters(english)) Keep(english, where, cause, look);
+    }
+    void Keep(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look) {
         auto known = std::ranges::find(all, english, &LevelText::english);
         if (known == all.end()) all.push_back({english, level, where, cause, look});
         else if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look;
@@ -117,7 +119,9 @@ static void AddPieces(Collector& texts, const Cast& cast, Scene& scene) {
     });
 }
 
-static void AddScript(Collector& texts, const Cast& cast, Scene& scene, const ScriptTexts& script, const Json& values) {
+static void AddScript(Collector& texts, const Cast& cast, Scene& scene, const ScriptTexts& script, const Json& json) {
+    const std::string won = json.value("won", Json()).dump();
+    const Json values = json.value("values", Json::object());
     auto isText = [&](const Json& value) { return value.is_string() && value != "" && value.get<std::string>()[0] != '#' && !scene.engine.audio.Has(value); };
     auto add = [&](const std::string& english, const ScriptTexts::Found& found) {
         auto* sign = found.isSign ? dynamic_cast<Label*>(scene.Find(found.piece)) : nullptr;
@@ -127,7 +131,9 @@ static void AddScript(Collector& texts, const Cast& cast, Scene& scene, const Sc
     for (const ScriptTexts::Found& found : script.All()) add(found.english, found);
     for (auto& [name, value] : values.items()) {
         const ScriptTexts::Found found = script.Use(name);
-        if (isText(value)) add(value, found);
+        bool isTypedNumber = value.is_string() && !HasLetters(value) && won.find('{' + name + '}') != won.npos;
+        if (isTypedNumber) texts.Keep(value, "answer", "", Speech::Look());
+        else if (isText(value)) add(value, found);
         else if (value.is_array()) for (const Json& one : value) if (isText(one)) add(one, found);
     }
 }
@@ -186,7 +192,7 @@ LevelTexts TextsOf(App& app, const std::string& level) {
         if (json.contains(key) && json[key].is_string()) texts.Add(json[key], where, "", look);
     std::unique_ptr<Scene> scene = app.Read(level);
     AddPieces(texts, cast, *scene);
-    AddScript(texts, cast, *scene, ScriptTexts(source, cast.Names()), json.value("values", Json::object()));
+    AddScript(texts, cast, *scene, ScriptTexts(source, cast.Names()), json);
 
     const std::string plain = SpeaksOfHimself(json.value("question", "")) ? cast.OnlySex() : "";
     const std::string asks = json.contains("asks") ? cast.Describe(json["asks"]) : plain;

@@ -16,15 +16,20 @@ class Level1045 : public LevelBase {
 
     void Add(Node& stroke, Node& place, const std::string& joke) {
         Play("snap");
-        stroke.SeatOn(place);
+        Write(stroke, place);
         if (++strokes == 2) Win(Enter());
         else Say(boy, joke);
     }
 
+    void Write(Node& stroke, Node& place) {
+        stroke.SeatOn(place);
+        stroke.ScaleTo(slot->scale.x, 0.25f);
+    }
+
     Routine Enter() {
         Play("wow");
-        one->SeatOn(stem);
-        line->SeatOn(top);
+        Write(one, stem);
+        Write(line, top);
         sign->Punch(0.06f);
         boy->SetFace("star-struck");
         Say(boy, "TOYS!");

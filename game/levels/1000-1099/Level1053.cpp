@@ -13,8 +13,10 @@ class Level1053 : public LevelBase {
     Words said = {none, none, none};     // the tile in each box
     static constexpr int none = -1;
     int left = none;                     // the box from which the one in the hand comes
+    Words fear = {0, 1, 2};              // as the words stand over his head, in the order of the player's language
 
     void Start() override {
+        std::ranges::sort(fear, {}, [this](int tile) { return tiles[tile].position.x; });
         for (int tile = 0; tile < tiles.size(); tile++) {
             WhenTaken(tiles[tile], [this, tile] { Take(tile); });
             WhenDropped(tiles[tile], [this, tile] { if (!std::ranges::count(said, tile)) SendHome(tiles[tile]); });
@@ -49,8 +51,10 @@ class Level1053 : public LevelBase {
     }
 
     void Speak() {
-        if (said == Words{1, 0, 2}) Win(Scare());
-        else if (said == Words{2, 0, 1}) Say(crows[1], "We know.");
+        Words courage = fear;
+        std::swap(*std::ranges::find(courage, 1), *std::ranges::find(courage, 2));
+        if (said == courage) Win(Scare());
+        else if (said == fear) Say(crows[1], "We know.");
         else if (said == Words{0, 1, 2}) Startle();
         else if (said == Words{0, 2, 1}) Say(crows[1], "Who? You?");
         else if (said == Words{2, 1, 0}) Say(crows[1], "Is that a poem?");

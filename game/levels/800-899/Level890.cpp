@@ -6,9 +6,14 @@ class Level890 : public LevelBase {
     PIECES(Node, guests, 4);             // the last one is the cook
     PIECES(Node, plates, 4);
     VALUE(std::vector<std::string>, thanks, sorry);       // all guests to one steak, then all to the next
+    VALUE(std::string, cast);            // who sits there: whom the flags suit differs by language
+    PIECE(Node, unicorn, vampire, medium, flamingo, winner, ninth, bear, ball, cup);
     int served = 0;
 
     void Start() override {
+        for (Node& one : Pieces{unicorn, vampire, medium, flamingo, winner, ninth, bear}) one.SetShown(cast.find(one.name) != cast.npos);
+        ball->SetShown(medium->IsShown());
+        cup->SetShown(winner->IsShown());
         WhenBrought(steaks, guests, [=, this](int steak, int guest) { steak == guest ? Serve(steak) : Mix(steak, guest); });
     }
 

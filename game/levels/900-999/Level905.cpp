@@ -7,9 +7,8 @@
 class Level905 : public LevelBase {
     PIECES(Node, keys, 10);              // by their number
     PIECES(Node, places, 3);
-    PIECES(Node, reply, 4);
     PIECES(Node, cheeks, 2);
-    PIECE(Node, hisHead, herHead, help);
+    PIECE(Node, hisHead, herHead, help, reply);
     VALUE(std::string, answer);
     std::vector<Vec2> shelf;             // where the keys lie
     int said[3] = {-1, -1, -1};
@@ -60,8 +59,8 @@ class Level905 : public LevelBase {
         const std::string number = fmt::format("{}", fmt::join(said, ""));
         if (number == answer) return Win(Reply());
         herHead->Shake(8);
+        if (number == std::string{answer[1], answer[0], answer[2]}) return Say(herHead, "\"Love I you\"?");
         if (number == "123") return Say(herHead, "I can count, too.");
-        if (number == "413") return Say(herHead, "\"Love I you\"?");
         Say(herHead, fmt::format("{} = {}. And?", fmt::join(said, " + "), said[0] + said[1] + said[2]));
     }
 
@@ -69,11 +68,9 @@ class Level905 : public LevelBase {
         Play("robot");
         co_await Wait(0.8f);
         for (Node& cheek : cheeks) cheek.PopIn();
-        for (Node& digit : reply) {
-            Play("switch");
-            digit.PopIn(0.2f);
-            co_await Wait(0.4f);
-        }
+        Play("switch");
+        reply->PopIn();
+        co_await Wait(0.8f);
         Say(herHead, "I love you too.");
         hisHead->SetMood("in love");
     }

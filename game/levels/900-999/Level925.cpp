@@ -7,6 +7,7 @@ class Level925 : public LevelBase {
     PIECES(Node, cameras, 2);
     PIECES(Node, bends, 5);
     PIECE(Node, sign, gap, fish, gnu);
+    PIECE(Label, words);
 
     void Start() override {
         WhenBrought(letters[0], sign, [this] { Win(Shine()); });
@@ -16,7 +17,10 @@ class Level925 : public LevelBase {
     Routine Shine() {
         Play("snap");
         letters[0].SetParent(sign);
+        letters[0].ScaleTo(gap->scale.x, 0.25f);
         co_await letters[0].SeatOn(gap);
+        letters[0].Hide();
+        words->SetText("GOLD FISH");
         sign->Punch(0.1f);
         co_await Wait(0.5f);
         Say(fish, "Gold! I always said so.");

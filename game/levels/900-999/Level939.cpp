@@ -6,7 +6,7 @@
 class Level939 : public LevelBase {
     PIECE(Label, entry);
     PIECE(Node, submit, gate, stern, beaming);
-    VALUE(std::string, answer);
+    VALUE(std::string, answer, yes);
     VALUE(std::vector<std::string>, nearly);
 
     void Start() override {
@@ -16,13 +16,13 @@ class Level939 : public LevelBase {
     void Judge(const std::string& word) {
         Play("buttonClick");
         if (word.empty()) return Say(gate, "Silence is honest, too. But I'd like to hear it.");
-        if (word == "NO" || word == answer) return Win(Open());
+        if (word == answer) return Win(Open());
         if (std::ranges::count(nearly, word)) {
             entry->SetText("");
             return Say(gate, "Nearly! And now properly.");
         }
         gate->Shake(6);
-        if (!LetAnswer(word)) LetAnswer("typed");
+        LetAnswer(word == yes ? "YES" : "typed");
         Res();
     }
 

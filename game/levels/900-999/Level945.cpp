@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <utility>
 
-// Whoever is that happy is on cloud nine, and the nine is part of the weather.
+// Whoever is that happy is on cloud nine, in some languages on the seventh, and that number is part of the weather.
 class Level945 : public LevelBase {
-    PIECE(Node, flight, cloud, plate, nine, board, arm, flash);
+    PIECE(Node, flight, cloud, plate, board, arm, flash);
+    PIECE(Label, calm, glad, number, dizzy);      // on three clouds, and on the board
     PIECE(Person, guard);
+    VALUE(std::string, happiest);
     PIECES(Person, couple, 2);
     PIECES(Person, children, 2);
     PIECES(Node, snow, 2);
@@ -14,16 +16,23 @@ class Level945 : public LevelBase {
     std::vector<int> written;            // by one stroke
 
     void Start() override {
-        WhenBrought(Pieces{nine, board}, cloud, [this] { Win(TakeOff()); });
+        calm->SetText(std::to_string(Wanted() - 2));
+        glad->SetText(std::to_string(Wanted() - 1));
+        number->SetText(std::to_string(Wanted()));
+        dizzy->SetText(std::to_string(Wanted() + 1));
+        WhenBrought(Pieces{number, board}, cloud, [this] { Win(TakeOff()); });
         WhenDrawn(strokes, [this](int stroke) { if (!std::ranges::count(written, stroke)) written.push_back(stroke); });
         WhenDrawn(plate, [this] { Say(guard, "There should be a number here!"); });
-        WhenLifted([this] { if (IsNine(std::exchange(written, {}))) Win(TakeOff()); });
+        WhenLifted([this] { if (IsWanted(std::exchange(written, {}))) Win(TakeOff()); });
         WhenTapped(arm, [this] { Lift(); });
     }
 
-    // Over the top to the left, and down at the end. Who comes from the left writes a seven or a two.
-    static bool IsNine(const std::vector<int>& zones) {
-        return zones.size() == 4 && zones[3] == 3 && std::ranges::find(zones, 1) < std::ranges::find(zones, 0);
+    int Wanted() const { return happiest[happiest.find_first_of("79")] - '0'; }
+
+    // Both numbers end below. A nine goes over the top to the left, a seven comes from there.
+    bool IsWanted(const std::vector<int>& zones) const {
+        bool toTheLeft = std::ranges::find(zones, 1) < std::ranges::find(zones, 0);
+        return zones.size() == 4 && zones[3] == 3 && toTheLeft == (Wanted() == 9);
     }
 
     Routine Lift() {
@@ -35,8 +44,8 @@ class Level945 : public LevelBase {
 
     Routine TakeOff() {
         board->GoHome();
-        nine->SetParent(flight);
-        co_await nine->SeatOn(plate, 0.2f);
+        number->SetParent(flight);
+        co_await number->SeatOn(plate, 0.2f);
         Play("camera");
         flash->Appear(0.4f);
         for (Person& one : couple) one.SetFace("smiling-face-with-heart-eyes");

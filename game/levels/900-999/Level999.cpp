@@ -5,6 +5,13 @@ class Level999 : public TypeAnswer {
     PIECE(Person, girl, boy);
     PIECE(Node, lawn);
     PIECES(Node, hearts, 4);
+    PIECES(Label, wood, 4);
+    PIECES(Node, boards, 4);
+
+    void Start() override {
+        TypeAnswer::Start();
+        for (int i = 0; i < wood.size(); i++) boards[i].SetShown(Characters(wood[i].Read()).size() > 1);        // playing cards
+    }
 
     void Solved() override { Win(Hug()); }
 
