@@ -84,13 +84,22 @@ static void KeepPhrases(const std::string& text, const std::string& language, Pa
 }
 
 static const std::string gap = "\ufffc";
+static Layout MakeLayout(const TextLook&);
+
+// How far below the top of a line its letters stand: that differs by script.
+static int BaselineOf(TextLook look) {
+    for (size_t at; (at = look.text.find(gap)) != look.text.npos;) look.text.erase(at, gap.size());
+    look.gaps.clear();
+    return pango_layout_get_baseline(MakeLayout(look).get());
+}
 
 // Each is as high as a line of letters, and the word around it stays whole.
 static void LeaveGaps(const std::string& text, const TextLook& look, PangoAttrList* marks) {
     size_t at = text.find(gap);
+    const int baseline = look.gaps.empty() ? 0 : BaselineOf(look);
     for (size_t i = 0; i < look.gaps.size() && at != text.npos; at = text.find(gap, at + gap.size()), i++) {
         constexpr int unit = int(laidOut * PANGO_SCALE);
-        PangoRectangle room{0, int(-0.988f * unit), int(look.gaps[i] / look.font * unit), int(1.2f * unit)};
+        PangoRectangle room{0, -baseline, int(look.gaps[i] / look.font * unit), int(1.2f * unit)};
         PangoAttribute* shape = pango_attr_shape_new(&room, &room);
         shape->start_index = guint(at);
         shape->end_index = guint(at + gap.size());
@@ -187,6 +196,14 @@ PicturePtr DrawText(const TextLook& look) {
     });
 }
 
+static float BaselineOf(PangoLayout* layout, int line) {
+    PangoLayoutIter* lines = pango_layout_get_iter(layout);
+    while (line-- > 0) pango_layout_iter_next_line(lines);
+    float place = float(pango_layout_iter_get_baseline(lines)) / PANGO_SCALE;
+    pango_layout_iter_free(lines);
+    return place;
+}
+
 GapPlaces FindGaps(const TextLook& look) {
     Layout layout = MakeLayout(look);
     float scale = LayOut(layout.get(), look);
@@ -198,7 +215,8 @@ GapPlaces FindGaps(const TextLook& look) {
         int line = 0;
         pango_layout_index_to_pos(layout.get(), int(at), &room);
         pango_layout_index_to_line_x(layout.get(), int(at), false, &line, nullptr);
-        Vec2 middle{(float(room.x) + float(room.width) / 2) / PANGO_SCALE, (float(line) + 0.535f) * laidOut * 1.2f};
+        constexpr float middleOfCapitals = 0.346f * laidOut;
+        Vec2 middle{(float(room.x) + float(room.width) / 2) / PANGO_SCALE, BaselineOf(layout.get(), line) - middleOfCapitals};
         Vec2 fromMiddle = (middle - part.Middle()) * scale;
         places.middles.push_back({fromMiddle.x, -fromMiddle.y});
     }

@@ -36,6 +36,14 @@ void Label::Write(const TextLook& seen) {
     if (fits) size = writing->size;
 }
 
+// How far it is above the middle of the writing: that differs by script.
+static float MiddleOfCapitals(TextLook look) {
+    look.text += "\ufffc";
+    look.gaps = {1};
+    look.box = {};
+    return FindGaps(look).middles.back().y;
+}
+
 std::vector<Label::Gap> Label::LeaveGaps() {
     TextLook seen = Translated();
     std::vector<Gap> gaps;
@@ -54,7 +62,9 @@ std::vector<Label::Gap> Label::LeaveGaps() {
     Write(seen);
     GapPlaces found = FindGaps(seen);
     for (size_t i = 0; i < gaps.size(); i++) {
-        gaps[i].place = World().Out(MiddleOfWriting() + found.middles[i]);
+        Vec2 middle = found.middles[i];
+        if (auto* letters = dynamic_cast<Label*>(gaps[i].piece)) middle.y -= MiddleOfCapitals(letters->Translated()) * found.shrunk;
+        gaps[i].place = World().Out(MiddleOfWriting() + middle);
         gaps[i].scale = found.shrunk;
     }
     return gaps;

@@ -18,7 +18,11 @@ class Level41 : public LevelBase {
         Win(2);
         Play("snap");
         loose->Hide();
-        for (Label& word : order) word.SetText(wanted);
+        for (Label& word : order) {
+            float room = word.size.x;
+            word.SetText(wanted);
+            word.scale = word.scale * std::min(1.f, room / word.size.x);         // it may be longer
+        }
         for (int i = 0; i < family.size(); i++) {
             family[i].Hide();
             warmFamily[i].PopIn(0.5f);
