@@ -1,6 +1,8 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // He can only push. The sign on his arm has the two letters that make a PULL a PUSH.
 class Level444 : public LevelBase {
     PIECE(Node, sign);
@@ -51,7 +53,7 @@ class Level444 : public LevelBase {
         sign->Hide();
         rest[door].Hide();
         ends[door].SetPlace(rest[door].Place());
-        ends[door].scale = rest[door].scale;
+        ends[door].scale = rest[door].scale * std::clamp(rest[door].size.x / ends[door].size.x, 0.8f, 1.4f);
         ends[door].Show();
         if (door == Ahead()) approach.Kill();
     }
