@@ -16,7 +16,8 @@ class Level1053 : public LevelBase {
     Words fear = {0, 1, 2};              // as the words stand over his head, in the order of the player's language
 
     void Start() override {
-        std::ranges::sort(fear, {}, [this](int tile) { return tiles[tile].position.x; });
+        const float reading = boxes[1].position.x - boxes[0].position.x;          // Arabic begins on the right
+        std::ranges::sort(fear, {}, [=, this](int tile) { return tiles[tile].position.x * reading; });
         for (int tile = 0; tile < tiles.size(); tile++) {
             WhenTaken(tiles[tile], [this, tile] { Take(tile); });
             WhenDropped(tiles[tile], [this, tile] { if (!std::ranges::count(said, tile)) SendHome(tiles[tile]); });
