@@ -10,7 +10,7 @@ class Level999 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        for (int i = 0; i < wood.size(); i++) boards[i].SetShown(Characters(wood[i].Read()).size() > 1);        // playing cards
+        for (int i = 0; i < wood.size(); i++) boards[i].SetShown(wood[i].Read().find('\n') != std::string::npos);       // playing cards
     }
 
     void Solved() override { Win(Hug()); }
