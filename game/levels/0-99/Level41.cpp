@@ -11,7 +11,7 @@ class Level41 : public LevelBase {
     void Start() override {
         WhenBrought(loose, order, [this] { SendCoats(); });
         if (rubbed.empty()) return;
-        for (Label& word : order) WhenRubbed(word, 0.5f, [this] { SendCoats(); });       // without its little bar, a G is a C, too
+        for (Label& word : order) WhenRubbed(word, 1, [this] { SendCoats(); });       // without its little bar, a G is a C, too
     }
 
     void SendCoats() {
