@@ -10,7 +10,8 @@ class Level14 : public LevelBase {
 
     void Start() override {
         Ask();
-        for (const char* way : {"left", "right"}) WhenSwiped(sign, way, [this] { Arrive(here); });
+        if (!here.empty())                       // not every NOWHERE can be torn in two
+            for (const char* way : {"left", "right"}) WhenSwiped(sign, way, [this] { Arrive(here); });
         WhenBrought(there, sign, [this] {
             there->Hide();
             Arrive(thereAtLast);
@@ -18,7 +19,7 @@ class Level14 : public LevelBase {
     }
 
     void Step() override {
-        if (!IsOver() && sign->scale.x > apart) Arrive(here);
+        if (!here.empty() && !IsOver() && sign->scale.x > apart) Arrive(here);
     }
 
     Routine Ask() {
@@ -29,7 +30,6 @@ class Level14 : public LevelBase {
     }
 
     void Arrive(const std::string& where) {
-        if (where.empty()) return;               // not every NOWHERE can be torn in two
         Win(2);
         Play("tada");
         sign->SetText(where);
