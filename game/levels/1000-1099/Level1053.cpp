@@ -47,6 +47,7 @@ class Level1053 : public LevelBase {
     }
 
     void Lay(int tile, int box) {
+        std::ranges::replace(said, tile, none);
         said[size_t(box)] = tile;
         tiles[tile].MoveTo(boxes[box], 0.2f);
     }

@@ -57,6 +57,7 @@ class Level618 : public LevelBase {
     void Place(int part) {
         Play("pop");
         bones[part].SeatOn(line[part], 0.5f);
+        bones[part].takesTouches = false;            // another one may lie below
         if (++placed == bones.size()) Win(Forgive());
     }
 

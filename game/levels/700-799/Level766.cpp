@@ -24,9 +24,11 @@ class Level766 : public LevelBase {
     }
 
     void LateStep() override {
-        for (auto& [piece, place] : stood) {
-            if (piece->IsHeld()) piece->position = Slide(*piece, place, piece->position);
-            place = piece->position;
+        std::vector<Vec2> goals;         // first all stand where they were, or two that move would end up in each other
+        for (auto& [piece, place] : stood) goals.push_back(std::exchange(piece->position, place));
+        for (size_t i = 0; i < stood.size(); i++) {
+            auto& [piece, place] = stood[i];
+            place = piece->position = Slide(*piece, place, goals[i]);
         }
         for (Node& customer : customers)
             if (customer.IsHeld() && IsOutside(customer.position)) Leave(customer);
