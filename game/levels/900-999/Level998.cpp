@@ -12,6 +12,7 @@ class Level998 : public LevelBase {
     void Start() override {
         Repeat("snore", 6);
         WhenTaken(snores, [&, this](Node& snore) { snore.Holds(Foot()) ? Stay(snore) : void(lays = true); });
+        WhenDropped(man, [this] { Uncover(); });
     }
 
     void Step() override {
@@ -23,6 +24,12 @@ class Level998 : public LevelBase {
     }
 
     Vec2 Foot() const { return man->Place() - Vec2{0, feet}; }
+
+    // What lies behind his back can be taken, too.
+    void Uncover() {
+        for (Node& snore : snores)
+            if (!snore.Holds(Foot())) snore.ToFront();
+    }
 
     void Stay(Node& snore) {
         snore.LetGo();
