@@ -81,18 +81,23 @@ public:
         for (Signal<>* closes : {&game.level.passed, &game.level.failed}) closes->Add([this] { isClosed = true; });
     }
 
-    bool Ends(uint32_t seed, uint32_t later) {
+    // Between two tries of all that wins there is more such play: pieces that lie elsewhere now may come to lie well.
+    bool Ends(uint32_t seed, int tries) {
         constexpr float play = 40, patience = 40;        // seconds
+        Random random(seed);
         PlayWildly(seed, play, isClosed);
-        for (int round = 0; round < 2 && !isOver; round++) {
-            for (const Words& steps : won) Finish(steps);
-            PlayWildly(later + uint32_t(round), play / 2, isOver);
+        for (int i = 0; i < tries && !isOver; i++) {
+            for (const Words& steps : won) hasAllMoves |= Finish(steps);
+            Finish(AnyMoves(random));
+            PlayWildly(uint32_t(random.Below(1 << 30)), play / 4, isOver);
         }
         if (!isOver) return false;
         Run(patience, [this] { return isClosed; });
         if (!isClosed) throw std::runtime_error("its end never comes");
         return true;
     }
+
+    bool hasAllMoves = false;            // one of the lists could be played from its first to its last step
 
 private:
     template <class Done> void Run(float seconds, Done done) {
@@ -106,14 +111,37 @@ private:
     }
 
     // Some of its steps have been done already.
-    void Finish(const Words& steps) {
+    bool Finish(const Words& steps) {
         StepPlayer player(game.app.layers, game.scene, NamedValues(game.scene), false);
+        bool areDone = true;
         for (const std::string& step : steps) {
             player.Begin({step});
             Run(60, [&] { player.Frame(); return isOver || player.IsDone(); });
+            areDone &= player.Failure().empty();
         }
         for (auto& pointer : game.app.pointers.All()) game.app.pointers.Release(pointer->id);
         Run(3, [this] { return isOver; });
+        return areDone;
+    }
+
+    // Steps of all lists in any order, and each by any of the pieces with that name that are still there.
+    Words AnyMoves(Random& random) const {
+        auto any = [&](const Words& words) { return words[size_t(random.Below(int(words.size())))]; };
+        Words all, moves;
+        for (const Words& steps : won) all.insert(all.end(), steps.begin(), steps.end());
+        for (size_t i = 0; i < all.size(); i++) {
+            std::string step = any(all);
+            for (size_t at = 0; (at = step.find('[', at) + 1) != 0;) {
+                size_t name = step.rfind(' ', at) + 1, end = step.find(']', at);
+                Words there = {step.substr(at, end - at)};
+                std::vector<Node*> alike = game.scene.Named(step.substr(name, at - 1 - name));
+                for (size_t k = 0; k < alike.size(); k++)
+                    if (alike[k]->IsShown()) there.push_back(std::to_string(k));
+                step.replace(at, end - at, any(there));
+            }
+            moves.push_back(step);
+        }
+        return moves;
     }
 
     const std::vector<Words> won;
@@ -121,14 +149,18 @@ private:
     FreshLevel game;
 };
 
-// Nobody who has come there gets on, though others with other seeds do: so it isn't only a hard riddle.
+// Who has come there can't even make the moves any more that win, or makes them in vain again and again, though all others win
+// soon: so it isn't only a hard riddle.
 static bool IsStuck(App& app, const std::string& level, uint32_t seed) {
-    constexpr uint32_t others = 4;
-    auto ends = [&](uint32_t first, uint32_t later) { return WildGame(app, level).Ends(first, later); };
-    for (uint32_t i = 0; i < others; i++)
-        if (ends(seed, seed + 2 * i)) return false;
+    constexpr int many = 30, few = 2;
+    constexpr uint32_t others = 8;
+    {
+        WildGame game(app, level);
+        if (game.Ends(seed, many)) return false;
+        if (!game.hasAllMoves) return true;
+    }
     for (uint32_t i = 1; i <= others; i++)
-        if (!ends(seed + i, seed)) return false;
+        if (!WildGame(app, level).Ends(seed + i, few)) return false;
     return true;
 }
 
