@@ -11,7 +11,14 @@ extern "C" const char* __lsan_default_options() {
     return "print_suppressions=0";
 }
 
+static Words EveryThirtiethLevel() {
+    Words levels;
+    for (int level = 19; level < 1050; level += 30) levels.push_back(fmt::format("Level{}", level));
+    return levels;
+}
+
 // All tests, then every level: with fingers, with a mouse, with nobody touching it, and whether all have ground under their feet.
+// Some are played wildly, too.
 // With arguments for the test runner, only the tests that they choose.
 int main(int count, char** arguments) {
     bool all = count == 1;
@@ -20,7 +27,8 @@ int main(int count, char** arguments) {
     if (!all) return failed;
     std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
     Score levels;
-    for (const Score& score : {PlayLists(packs, {}, false), PlayLists(packs, {}, true), LookOn(packs, {}), CheckGround(packs, {})}) {
+    for (const Score& score : {PlayLists(packs, {}, false), PlayLists(packs, {}, true), LookOn(packs, {}), CheckGround(packs, {}),
+                               PlayWildly(packs, EveryThirtiethLevel(), 1)}) {
         levels.passed += score.passed;
         levels.failed += score.failed;
     }
