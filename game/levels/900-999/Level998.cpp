@@ -41,7 +41,7 @@ class Level998 : public LevelBase {
         man->LetGo();
         Play("door");
         if (!lays) return Res(Wake());
-        man->MoveTo(quiet, 0.3f);
+        man->MoveTo(quiet, 0.3f).Then([this] { Uncover(); });
         Say(man, "Creak! There's a gap.");
     }
 
