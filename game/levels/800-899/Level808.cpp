@@ -31,7 +31,7 @@ class Level808 : public LevelBase {
         for (Node& cheek : cheeks) cheek.ScaleTo(1 + 0.6f * float(count), 0.5f, Ease::OutBack);
         if (count == 1) Say(man, "Where did that go?");
         co_await Wait(chew - 0.3f);
-        if (count == 3) Win(Leave());
+        if (!piano->IsShown() && !bed->IsShown() && !lamp->IsShown()) Win(Leave());
     }
 
     Routine Visit() {
