@@ -9,6 +9,7 @@ class Level457 : public LevelBase {
     void Start() override {
         WhenTapped(lightSwitch, [this] { Switch(); });
         WhenBrought(star, tree, [this] { Win(Shine()); });
+        WhenBrought(tree, lightSwitch, [this] { Switch(); });
     }
 
     void Switch() {
@@ -22,6 +23,7 @@ class Level457 : public LevelBase {
 
     Routine Shine() {
         star->StopPlaying();
+        star->SetParent(tree);               // the tree may be on its way home
         star->SeatOn(top, 0.6f);
         lamps->Show();
         co_await Wait(0.7f);

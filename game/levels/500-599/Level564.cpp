@@ -35,11 +35,10 @@ class Level564 : public LevelBase {
         more->IsShown() ? note->Appear(2) : more->Show();
     }
 
+    // There's room for one under him. The other hops to where he comes down next.
     void Lay(Node& cushion, int place) {
-        if (std::exchange(laid[place], true)) {
-            SendHome(cushion);
-            return Toot(cushion);
-        }
+        if (laid[place]) place = 1 - place;
+        laid[place] = true;
         Play("snap");
         cushion.SeatOn(places[place]);
     }

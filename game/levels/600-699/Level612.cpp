@@ -9,6 +9,7 @@ class Level612 : public LevelBase {
         WhenBrought(boy, basket, [this] { Win(LieDown()); });
         WhenBrought(apple, teacher, [this] { Add(); });
         WhenDropped(ball, [this] { Fetch(); });
+        WhenBrought(boy, ball, [this] { Fetch(); });
     }
 
     // One more on top of the heap, and one rolls down on the other side.
@@ -25,6 +26,7 @@ class Level612 : public LevelBase {
     }
 
     Routine Fetch() {
+        if (boy->IsLocked()) co_return;
         Lock lock(ball, boy);
         Play("roll");
         boy->SetPose("run");
