@@ -62,7 +62,8 @@ class Level219 : public LevelBase {
         vase->angle = 0;
         co_await vase->PopIn();
         isFalling = false;
-        co_await Wait(isSaved ? 0 : 6);
+        do co_await Wait(isSaved ? 0 : 6);
+        while (!isSaved && broken == spares.size() && IsThinking());      // the last one waits for an idea
         Wag();
     }
 

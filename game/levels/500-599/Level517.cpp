@@ -45,7 +45,7 @@ class Level517 : public LevelBase {
             visitor.FadeIn(0.4f);
             co_await visitor.MoveXTo(cat->position.x - 210, 2.4f, Ease::Linear);
             if (side != kind) Say(visitor, manners[size_t(kind)].asks);
-            for (float waited = 0; side != kind && waited < patience; waited += 0.1f) co_await Wait(0.1f);
+            for (float waited = 0; side != kind && waited < patience; waited += IsThinking() ? 0 : 0.1f) co_await Wait(0.1f);
             if (side != kind) {
                 Res(Enter(visitor, kind));
                 co_return;
