@@ -13,10 +13,18 @@ class Level295 : public LevelBase {
     VALUE(std::string, missing, alike);  // the lamps that show the letter, from "a" to "i"; other ways to write it, with gaps between them
     static constexpr const char *lit = "#ffe066", *dark = "#5b6478";
     std::string shown;
+    Label* first = nullptr;              // of a stroke
 
     void Start() override {
         for (int i = 0; i < key.size(); i++) key[i].SetText(std::string(1, char('a' + i)));
-        WhenTapped(key, [this](Node& lamp) { Toggle(static_cast<Label&>(lamp)); });
+        WhenDrawn(key, [this](Node& lamp) { Pass(static_cast<Label&>(lamp)); });
+        WhenLifted([this] { first = nullptr; });
+    }
+
+    // A tap switches a lamp on or off, and a stroke lights all that it comes to.
+    void Pass(Label& lamp) {
+        if (!first) return Toggle(*(first = &lamp));
+        for (Label* one : {first, &lamp}) if (!std::ranges::count(shown, one->Text()[0])) Toggle(*one);
     }
 
     void Toggle(Label& lamp) {
