@@ -7,12 +7,13 @@ class Level1058 : public LevelBase {
     PIECES(Node, clods, 3);
     PIECE(Node, stone, dent, photo, lawn, spot, cross, puppy, oldDog, bone, leaf, ground);
     static constexpr float larger = 1.7f;
-    int missing = 3;
+    int missing = 2;                     // trees: the stone only helps to find the way
 
     void Start() override {
         WhenBrought(trees, stumps, [&, this](Node& tree, Node& stump) { if (stump.IsShown()) Plant(tree, stump); });
         WhenBrought(stone, dent, [this] { Plant(stone, dent); });
         WhenBrought(photo, lawn, [this] { DropAll(); });
+        WhenShaken([this] { DropAll(); });
         WhenBrought(puppy, spot, [this] { Search(); });
         Shed();
     }
@@ -32,7 +33,7 @@ class Level1058 : public LevelBase {
         piece.SetParent(lawn);
         piece.SeatOn(place);
         piece.ScaleTo(larger, 0.3f);
-        if (--missing > 0) return;
+        if (&piece == &stone.Get() || --missing > 0) return;
         cross->PopIn();
         Say(oldDog, "That's how it was! But my old paws ...");
     }
