@@ -9,6 +9,7 @@ class Level292 : public LevelBase {
         Swim();
         WhenBrought(Pieces{seahorse, questionMark}, banner, [this](Node& mark) { Win(Ask(mark)); });
         WhenTapped(banner, [this] { Loop(); });
+        WhenShaken([this] { Loop(); });
     }
 
     Routine Swim() {
