@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Two whoopee cushions throw him back into the plane. Nobody falls before the first touch.
+// Two whoopee cushions throw him back into the plane. He only falls once the first one lies there.
 class Level564 : public LevelBase {
     PIECE(Node, faller, shadow, plane, more, sausages, note, lap);
     PIECE(Person, man, pilot);
@@ -12,7 +12,6 @@ class Level564 : public LevelBase {
     int next = 0;                        // where he's falling to
 
     void Start() override {
-        WhenHandsOff([this] { if (!std::exchange(falling, true)) Fall(); });
         for (Node& cushion : cushions) {
             WhenTapped(cushion, [&, this] { Toot(cushion); });
             WhenReleased(cushion, [&, this] { if (cushion.scale.x > 1) Toot(cushion); });
@@ -41,6 +40,7 @@ class Level564 : public LevelBase {
         laid[place] = true;
         Play("snap");
         cushion.SeatOn(places[place]);
+        if (!std::exchange(falling, true)) Fall();
     }
 
     Vec2 Above(int place) const { return places[place].position + Vec2{0, 130}; }

@@ -59,7 +59,8 @@ class Level830 : public LevelBase {
         glow.Show();
         Say(van, calls[light]);
         if (towel == 0) Win(Stop());
-        else Res();
+        else if (towel > 0) Res();
+        else glow.Appear(1.5f);
     }
 
     Routine Stop() {
