@@ -37,7 +37,7 @@ class Level497 : public LevelBase {
         return at == seat;
     }
 
-    // He reads them from left to right. Twelve is the top of the carpet, or the tip of his nose if that brings him there.
+    // He reads them like a line of text. Twelve is the top of the carpet, or the tip of his nose if that brings him there.
     std::vector<size_t> Course() {
         std::vector<size_t> byNose = quarters;
         for (size_t i = 1; i < byNose.size(); i++) byNose[i] = (byNose[i] + byNose[i - 1]) % ways.size();

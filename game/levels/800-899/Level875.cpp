@@ -4,7 +4,7 @@
 class Level875 : public LevelBase {
     PIECES(Node, pages, 4);
     PIECES(Node, animals, 3);
-    PIECE(Node, coat, corner, dog, back, along);
+    PIECE(Node, book, coat, corner, dog, back, along);
     PIECE(Label, number);
     int page = 0;
     Vec2 hand;                           // where the tailor holds the coat out
@@ -24,8 +24,9 @@ class Level875 : public LevelBase {
     }
 
     void Leaf(Node& piece) {
-        WhenSwiped(piece, "left", [this] { Turn(1); });
-        WhenSwiped(piece, "right", [this] { Turn(-1); });
+        const bool toTheRight = book->scale.x < 0;           // as in Arabic
+        WhenSwiped(piece, toTheRight ? "right" : "left", [this] { Turn(1); });
+        WhenSwiped(piece, toTheRight ? "left" : "right", [this] { Turn(-1); });
     }
 
     void Turn(int way) {
