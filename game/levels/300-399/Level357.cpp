@@ -4,8 +4,10 @@
 class Level357 : public LevelBase {
     PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
     PIECES(Node, shards, 3);
+    PIECES(Node, rocks, 3);
     PIECE(Node, sea, floor, ship, gull);
-    static constexpr float highEnough = 85;      // above the sand
+    static constexpr float highEnough = 85;      // above the sand, or from its place
+    static constexpr float hits = 100;           // so near, a rock breaks the glass
     static constexpr int lemonade = 1, theirs = 2;
 
     void Start() override {
@@ -13,6 +15,10 @@ class Level357 : public LevelBase {
             WhenTaken(bottles[i], [this, i] { bottles[i].KillTweens(); });
             WhenDropped(bottles[i], [this, i] { LetGo(i); });
         }
+        WhenDropped(rocks, [this](Node& rock) {
+            bool wasSwung = Distance(rock.position, rock.Home()) > highEnough;
+            if (wasSwung && Distance(rock.position, bottles[theirs].position) < hits) SetSail();
+        });
     }
 
     // With two fingers their ship grows until the glass bursts.

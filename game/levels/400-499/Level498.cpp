@@ -6,14 +6,18 @@ class Level498 : public LevelBase {
     PIECES(Node, tables, 3);
     PIECES(Node, cards, 3);              // croissant, bill, ice cream
     PIECES(Node, lamps, 2);
-    PIECE(Node, redEye, yellowEye);
+    PIECE(Node, redEye, yellowEye, counter);
     PIECE(Person, wizard);
     const std::vector<int> ordered = {0, 2, 0};
     int next = 0, fed = 0;
     bool isFed[3] = {};
 
     void Start() override {
-        WhenTapped(wizard, [this] { Deal(); });
+        WhenTapped(Pieces{wizard, counter}, [this] { Deal(); });
+        WhenBrought(wizard, counter, [this] {
+            SendHome(wizard);
+            Deal();
+        });
         WhenTapped(yellowEye, [this] {
             Ring();
             if (Sleeps(2)) Say(ghosts[2], "Zzz ... Was that next door?");
