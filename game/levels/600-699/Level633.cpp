@@ -3,7 +3,7 @@
 // Whoever has swallowed a fly needs a frog, then a stork, then a fox, and somebody who makes them all sit down.
 class Level633 : public LevelBase {
     PIECES(Node, animals, 4);
-    PIECE(Node, balloon, top, moonside, tummy, mouth, hand, buzz, tent, grass, feather);
+    PIECE(Node, balloon, top, tummy, mouth, hand, buzz, tent, grass, feather);
     PIECE(Person, boy);
     VALUE(std::vector<std::string>, noises);
     static constexpr float flight = 12, chewing = 1;
@@ -19,18 +19,13 @@ class Level633 : public LevelBase {
     }
 
     Routine Fly() {
-        int before = fed;
-        co_await Wait(reading);
-        co_await balloon->MoveTo(top, flight, Ease::Linear);
-        if (fed == animals.size()) co_return;
-        if (fed > before) Sink();
-        else Res(Leave());
-    }
-
-    void Sink() {
-        Say(boy, "Brrr! It's too cold for the fly up here!");
-        balloon->GoHome();
-        Fly();
+        while (true) {
+            co_await Wait(reading);
+            co_await balloon->MoveTo(top, flight, Ease::Linear);
+            if (fed == animals.size()) co_return;
+            Say(boy, "Brrr! It's too cold for the fly up here!");
+            balloon->GoHome();
+        }
     }
 
     // Who comes too early waits at his lips.
@@ -64,13 +59,6 @@ class Level633 : public LevelBase {
         Lock lock(tummy);
         Say(boy, "Bzzz!");
         co_await boy->TurnBy(360, 0.8f);
-    }
-
-    Routine Leave() {
-        boy->SetPose("wave");
-        balloon->ScaleTo(0.25f, 1.2f);
-        co_await balloon->MoveTo(moonside, 1.2f);
-        Say(boy, "Bye!");
     }
 
     Routine Land() {

@@ -15,8 +15,9 @@ class Level688 : public LevelBase {
 
     void Start() override {
         WhenTapped(buses, [this](int i) { Choose(i); });
-        WhenBrought(woman, buses[Here], [this] { Refuse(woman, woman, "It isn't here yet!"); });
-        WhenBrought(Pieces{buses[Far], buses[Near]}, woman, [this](Node& bus) { Refuse(bus, woman, "Where did that one come from?"); });
+        WhenBrought(Pieces{buses[Far], buses[Near], buses[Here]}, woman, [this](Node& bus) {
+            Refuse(bus, woman, "Where did that one come from?");
+        });
         for (Node& one : buses)
             for (Node& other : buses)
                 if (one.scale.x < other.scale.x) WhenBrought(one, other, [&, this] { Join(one); });

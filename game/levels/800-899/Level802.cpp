@@ -27,6 +27,10 @@ class Level802 : public LevelBase {
                 Wipe(i, true);
             });
         }
+        WhenTapped(towel, [this] {
+            if (damp->IsShown()) Play("squirt");
+            else Say(referee, "It's bone dry.");
+        });
     }
 
     bool IsClean(int lane) { return lanes[lane].Text() == "10"; }

@@ -19,7 +19,6 @@ class Level819 : public LevelBase {
             Roll();
         });
         WhenDropped(vases, [this] { if (!rolls && vases->Meets(lane)) Roll(); });
-        After(reading, [this] { if (!rolls) Roll(); });
     }
 
     // He runs after it.
