@@ -4,7 +4,8 @@
 class Level73 : public LevelBase {
     PIECES(Node, rails, 4);
     PIECE(Node, newspaper, taxi, hat);
-    PIECE(Person, lady);
+    PIECE(Person, lady, man);
+    bool wasLed = false;                 // along the banister, past the man at its first corner
     const std::vector<Vec2> corners = {{-200, 155}, {165, -10}, {-200, -175}, {165, -330}};
 
     void Start() override {
@@ -13,6 +14,9 @@ class Level73 : public LevelBase {
             WhenSwiped(rails[i], i % 2 ? "-70..25" : "155..250", [this] { Win(Slide()); });
             WhenBrought(lady, rails[i], [this] { Win(Slide()); });
         }
+        WhenTaken(lady, [this] { wasLed = false; });
+        WhenPasses(lady, man, [this] { wasLed = true; });
+        WhenDropped(lady, [this] { if (wasLed && lady->Meets(taxi)) Win(Slide()); });
     }
 
     Routine Slide() {

@@ -14,7 +14,16 @@ class Level153 : public LevelBase {
 
     void Start() override {
         WhenDrawn(rocks, [this](int i) { Reach(i); });
-        WhenLifted([this] { Judge(); });
+        WhenLifted([this] { Judge(length > 9); });
+        for (int i = 0; i < rocks.size(); i++) WhenPasses(plumbers, rocks[i], [this, i] { Reach(i); });
+        WhenDropped(plumbers, [this] { if (!way.empty()) Judge(true); });
+    }
+
+    // The finger draws, or a plumber walks the star.
+    Vec2 Tip() {
+        for (Person& plumber : plumbers)
+            if (plumber.IsHeld()) return plumber.position;
+        return Drawn().empty() ? rocks[way.back()].position : Drawn().back();
     }
 
     void Reach(int rock) {
@@ -39,15 +48,15 @@ class Level153 : public LevelBase {
         if (IsOver() || way.empty()) return;
         std::vector<Vec2> points;
         for (int rock : way) points.push_back(rocks[rock].position);
-        points.push_back(Drawn().back());
+        points.push_back(Tip());
         track->SetPoints(points);
     }
 
     // Snow covers what isn't a star.
-    void Judge() {
+    void Judge(bool hasDrawn) {
         if (IsOver()) return;
         if (way.size() > 3 && Leaps()) Say(helicopter, "I see most of a star. Where's the rest?");
-        else if (length > 9)
+        else if (hasDrawn)
             Say(helicopter, way.empty() ? "Gone with the wind. Is there nothing solid down there?"
                 : way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
         way.clear();
