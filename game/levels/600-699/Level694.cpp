@@ -2,7 +2,7 @@
 
 // Nobody roars off with a sleeping baby on his knees.
 class Level694 : public LevelBase {
-    PIECE(Node, baby, pram, lap, racer, lane, pedals, button, line);
+    PIECE(Node, baby, pram, lap, racer, lane, pedals, button, line, sign);
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
     static constexpr float race = 3;
@@ -20,6 +20,7 @@ class Level694 : public LevelBase {
             count->Punch(0.2f);
             Play("tick");
             co_await Wait(1);
+            if (IsOver()) co_return;
         }
         ready = true;
     }
@@ -37,12 +38,15 @@ class Level694 : public LevelBase {
     void Press() {
         Play("buttonClick");
         button->Punch(-0.1f);
-        if (quiet) Win(Creep());
-        else if (!ready) Res(Stumble());
+        if (!ready) Res(Stumble());
+        else if (quiet) Win(Creep());
         else if (!std::exchange(started, true)) Roar();
     }
 
+    // A false start: the number for which she should have waited turns red.
     Routine Stumble() {
+        sign->SetColour("#e0475b");
+        sign->Punch(0.2f);
         Play("fall");
         girl->SetFace("face-with-spiral-eyes");
         co_await pedals->MoveBy({90, 0}, 0.4f);
