@@ -13,7 +13,8 @@ class Level820 : public LevelBase {
     float before = 0;
 
     void Start() override {
-        WhenTapped(Pieces(tap, plumber), [this] { TurnOn(); });
+        WhenTapped(tap, [this] { TurnOn(); });
+        WhenTapped(plumber, [this] { leg->angle < least ? Say(plumber, "Every pipe is tight.") : TurnOn(); });
         WhenSwiped(tap, [this] { TurnOn(); });
         WhenBrought(spanner, tap, [this] { TurnOn(); });
         WhenPressed(leg, [this] {
