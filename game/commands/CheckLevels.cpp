@@ -159,9 +159,10 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
 // Languages that are told from the first to the last level must stay so.
 static std::string Untranslated(App& app, const std::string& level) {
     std::string missing;
+    const LevelTexts texts = TextsOf(app, level);
     for (const std::string& language : WholeLanguages(app)) {
         const Catalogue catalogue(app.texts.Get(language + ".mo"));
-        for (const LevelText& text : TextsOf(app, level).all)
+        for (const LevelText& text : texts.all)
             if (catalogue.Find(text.context, text.english).empty()) missing += fmt::format("{} ({}): \"{}\" isn't translated\n", level, language, text.english);
     }
     return missing;
