@@ -6,7 +6,7 @@ class Level410 : public LevelBase {
     PIECE(Node, line, sun);
     PIECE(Person, woman);
     static constexpr const char* wet = "#b4c0d0";
-    static constexpr float reach = 20;
+    static constexpr float reach = 80;
     int hung = 0;
 
     void Start() override {
