@@ -4,12 +4,14 @@
 // They're all asleep in the drawers. Turned on its side, the cabinet opens by itself.
 class Level278 : public LevelBase {
     PIECES(Node, drawers, 5);
+    PIECES(Node, panels, 5);             // their fronts, with the letters
     PIECE(Node, cabinet, tie);
     PIECE(Person, boss);
     static constexpr float speed = 600, delay = 0.1f, steep = 0.6f;
 
     void Start() override {
         WhenTapped(drawers, [this](Node& drawer) { Pull(drawer); });
+        for (int i = 0; i < panels.size(); i++) WhenSwiped(panels[i], "right", [this, i] { Pull(drawers[i]); });
         WhenTapped(tie, [this] { Tug(); });
         WhenShaken([this] {
             Play("snore");
