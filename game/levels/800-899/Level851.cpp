@@ -38,7 +38,7 @@ class Level851 : public LevelBase {
     void Press() {
         if (high) Win(Pause());
         else if (souffle->scale.y > almost) pressed = true;
-        else Res(Halve());
+        else Say(cook, "Half a soufflé, for half a guest? Wait for it!");
     }
 
     void Click() {
@@ -63,12 +63,6 @@ class Level851 : public LevelBase {
         paused->PopIn();
         co_await Wait(0.8f);
         Say(cat, "Hey! I'd nearly caught it!");
-    }
-
-    Routine Halve() {
-        souffle->KillTweens();
-        Say(cook, "Half a soufflé, for half a guest? Wait for it!");
-        co_await Wait(0.5f);
     }
 };
 LEVEL(Level851);
