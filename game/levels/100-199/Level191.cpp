@@ -8,6 +8,7 @@ class Level191 : public LevelBase {
 
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
+        WhenSwiped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! Here he can't see me."); });
         WhenBrought(lobster, Pieces{suitcase, door}, [this] { if (!Sees(lobster->position)) Win(Leave()); });

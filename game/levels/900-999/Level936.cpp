@@ -18,8 +18,12 @@ class Level936 : public LevelBase {
         WhenDropped(explorer, [this] { led < 3 ? Pull(explorer->position - explorer->Home()) : Win(Follow()); });
     }
 
-    // Forwards is as good as a tap, and backwards would be behind the tiger.
+    // Forwards is as good as a tap, and backwards would be behind the tiger. Let go on the way round, he only starts again.
     void Pull(Vec2 way) {
+        if (led) {
+            explorer->GoHome();
+            return Say(explorer, "And it was going so well!");
+        }
         if (way.y > -forwards && std::abs(way.x) < side / 4) return void(Walk());
         explorer->GoHome();
         if (way.y < -forwards) Say(tiger, "After you!");

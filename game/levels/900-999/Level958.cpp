@@ -12,6 +12,7 @@ class Level958 : public LevelBase {
     static constexpr float there = 120;                  // as near as that it has been led to the other one
     PIECE(Person, hairdresser);
     int pairs = 0;
+    bool hasBumped = false;
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
@@ -77,7 +78,7 @@ class Level958 : public LevelBase {
         }
         if (!inTheWay) Meet(i);
         else if (inTheWay == &comb.Get()) Catch(i);
-        else Res(Collide(i));
+        else Collide(i);
     }
 
     void Tangle(Node& end) {
@@ -91,7 +92,7 @@ class Level958 : public LevelBase {
 
     // Who has lost the way in the player's hand has only lost the way.
     void Bump(int i) {
-        if (IsOnItsWay(i)) Res(Collide(i));
+        if (IsOnItsWay(i)) Collide(i);
         else Stop(i, ends[i], "Mind the way!");
     }
 
@@ -104,7 +105,13 @@ class Level958 : public LevelBase {
         co_await ends[i].GoHome();
     }
 
-    Routine Collide(int i) {
+    // The first time it only flies home.
+    void Collide(int i) {
+        if (std::exchange(hasBumped, true)) Res(Crash(i));
+        else Stop(i, ends[i], "Mind the way!");
+    }
+
+    Routine Crash(int i) {
         Tangle(ends[i]);
         Say(ends[i], "Mind the way!");
         co_await Wait(1);
