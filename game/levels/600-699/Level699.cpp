@@ -46,7 +46,8 @@ class Level699 : public LevelBase {
         for (int i = 0; i < fish.size(); i++) {
             if (!Hears(*sorted[i])) {
                 Say(*sorted[i], "Pardon?");
-                co_return Res();
+                shout->Show();
+                co_return;
             }
             Play("talk");
             sorted[i]->Punch(0.2f);

@@ -2,7 +2,7 @@
 
 // The wig is shy like a butterfly: it can only be caught where it rests.
 class Level839 : public LevelBase {
-    PIECE(Node, wig, head, atop, cactus, dog, away);
+    PIECE(Node, wig, head, atop, cactus, dog);
     PIECES(Node, perches, 3);
     PIECE(Person, man, lady);
     bool tired = false;
@@ -10,7 +10,7 @@ class Level839 : public LevelBase {
     void Start() override {
         SetDraggable(wig, false);
         WhenTapped(wig, [this] { Flap(); });
-        WhenMeet(wig, head, [this] { if (man->IsHeld()) Meet(); });
+        WhenMeet(wig, head, [this] { if (man->IsHeld() && tired) Meet(); });
         WhenBrought(man, wig, [this] { Meet(); });
         WhenBrought(wig, man, [this] { Meet(); });
         WhenBrought(man, cactus, [this] {
@@ -48,14 +48,7 @@ class Level839 : public LevelBase {
 
     void Meet() {
         if (tired) Win(Sit());
-        else Res(Escape());
-    }
-
-    Routine Escape() {
-        Play("fly");
-        Say(man, "Missed! It's so shy when it flies.");
-        co_await wig->MoveTo(away, 1, Ease::InQuad);
-        Play("duck");
+        else Refuse(man, man, "Missed! It's so shy when it flies.");
     }
 
     // From afar it would do.
