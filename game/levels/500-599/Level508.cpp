@@ -23,6 +23,7 @@ class Level508 : public LevelBase {
     // A wheel that is pulled across others takes them along.
     void Equip(Pieces wheels, Pieces axles, Node& car) {
         for (Node& wheel : wheels) {
+            trains[&wheel] = {&wheel};               // when the car comes to it
             WhenTaken(wheel, [&, this] { trains[&wheel] = {&wheel}; });
             for (Node& other : wheels)
                 if (&other != &wheel) WhenPasses(wheel, other, [&, this] { trains[&wheel].push_back(&other); });
