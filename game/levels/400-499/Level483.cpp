@@ -24,7 +24,7 @@ class Level483 : public LevelBase {
             if (std::exchange(warned, soft) == soft) return void(Drop());
             Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!");
         });
-        WhenMeet(parrot, balloon, [this] { Drop(); });
+        WhenMeet(parrot, balloon, [this] { IsThinking() ? parrot->KillTweens() : void(Drop()); });
         Attack();
     }
 
