@@ -67,7 +67,10 @@ std::vector<std::string> ShareOut(size_t jobs, const std::function<std::string(s
             running.emplace(process, std::pair(portion, std::move(file)));
             continue;
         }
-        auto done = running.find(wait(nullptr));
+        pid_t ended = wait(nullptr);
+        if (ended < 0) throw std::runtime_error("a process has got lost");
+        auto done = running.find(ended);
+        if (done == running.end()) continue;             // somebody else's child
         auto& [portion, file] = done->second;
         size_t job = portion.begin;
         for (std::string& answer : Read(file.get())) answers[job++] = std::move(answer);
