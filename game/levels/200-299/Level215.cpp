@@ -29,7 +29,7 @@ class Level215 : public LevelBase {
     void Step() override {
         if (IsOver()) return;
         double now = GetScene().waits.Now();
-        if (gone == 0) started = now;                        // the cook waits for the first sword to go down
+        if (gone == 0 || IsThinking()) started = now;        // the cook waits for the first sword, and for whoever thinks
         double left = timerMax - (now - started);
         if (left <= 0) {
             Say(cook, "The shark gets it!");
