@@ -10,7 +10,7 @@ class Level643 : public LevelBase {
 
     void Start() override {
         WhenBrought(text, Pieces{textTrigger, disturb, tent, ranger}, [this] { Hang(); });
-        WhenBrought(block, bears, [this] { Offer(); });
+        WhenBrought(Pieces{block, lady}, bears, [this] { Offer(); });
         WhenBrought(feed, textTrigger, [this] { Swap(); });
         WhenDropped(disturb, [this] { if (!textMoved) Miss(); });
     }
