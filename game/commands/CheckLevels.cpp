@@ -156,14 +156,16 @@ static Score PlayCases(const std::filesystem::path& packs, const std::vector<Cas
     return score;
 }
 
-// Languages that are told from the first to the last level must stay so.
+// Languages that are told from the first to the last level must stay so. A new level speaks English until somebody has told it.
 static std::string Untranslated(App& app, const std::string& level) {
     std::string missing;
     const LevelTexts texts = TextsOf(app, level);
     for (const std::string& language : WholeLanguages(app)) {
         const Catalogue catalogue(app.texts.Get(language + ".mo"));
+        auto isTold = [&](const LevelText& text) { return !catalogue.Find(text.context, text.english).empty(); };
+        if (std::ranges::none_of(texts.all, isTold)) continue;
         for (const LevelText& text : texts.all)
-            if (catalogue.Find(text.context, text.english).empty()) missing += fmt::format("{} ({}): \"{}\" isn't translated\n", level, language, text.english);
+            if (!isTold(text)) missing += fmt::format("{} ({}): \"{}\" isn't translated\n", level, language, text.english);
     }
     return missing;
 }
