@@ -176,23 +176,28 @@ static void Balance(PangoLayout* layout) {
     pango_layout_set_width(layout, width);
 }
 
-// Lays the text out, and tells by how much its letters are to be scaled then.
-static float LayOut(PangoLayout* layout, const TextLook& look) {
-    float scale = FittingScale(layout, look);
-    Wrap(layout, look, scale);
-    Balance(layout);
-    return scale;
+// A text in its lines, the part of them that is seen, and by how much that is to be scaled.
+struct Laid {
+    Layout layout;
+    Rect part;
+    float scale;
+};
+
+static Laid LayOut(const TextLook& look) {
+    Layout layout = MakeLayout(look);
+    float scale = FittingScale(layout.get(), look);
+    Wrap(layout.get(), look, scale);
+    Balance(layout.get());
+    return {layout, Measure(layout.get()), scale};
 }
 
 PicturePtr DrawText(const TextLook& look) {
-    Layout layout = MakeLayout(look);
-    float scale = LayOut(layout.get(), look);
-    Rect part = Measure(layout.get());
-    return std::make_shared<Sketch>(part.Size() * scale, [layout, part, scale](cairo_t* cairo) {
-        cairo_scale(cairo, scale, scale);
-        cairo_translate(cairo, -part.low.x, -part.low.y);
+    const Laid text = LayOut(look);
+    return std::make_shared<Sketch>(text.part.Size() * text.scale, [text](cairo_t* cairo) {
+        cairo_scale(cairo, text.scale, text.scale);
+        cairo_translate(cairo, -text.part.low.x, -text.part.low.y);
         cairo_set_source_rgb(cairo, 1, 1, 1);
-        pango_cairo_show_layout(cairo, layout.get());
+        pango_cairo_show_layout(cairo, text.layout.get());
     });
 }
 
@@ -205,9 +210,7 @@ static float BaselineOf(PangoLayout* layout, int line) {
 }
 
 GapPlaces FindGaps(const TextLook& look) {
-    Layout layout = MakeLayout(look);
-    float scale = LayOut(layout.get(), look);
-    Rect part = Measure(layout.get());
+    const auto [layout, part, scale] = LayOut(look);
     GapPlaces places{{}, scale * laidOut / look.font};
     const std::string text = pango_layout_get_text(layout.get());
     for (size_t at = text.find(gap); at != text.npos; at = text.find(gap, at + gap.size())) {

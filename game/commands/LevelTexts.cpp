@@ -111,7 +111,7 @@ private:
 
 static void AddPieces(Collector& texts, const Cast& cast, Scene& scene) {
     scene.root.ForEach([&](Node& piece) {
-        if (auto* label = dynamic_cast<Label*>(&piece); label)
+        if (auto* label = dynamic_cast<Label*>(&piece))
             texts.Add(label->Text(), "sign " + cast.Describe(piece.name), "", label->Look());
         if (auto* answers = piece.Get<Answers>())
             for (auto& [what, answer] : answers->to)

@@ -20,9 +20,10 @@ public:
     void Step() override {
         const Device& device = GetNode().scene.engine.device;
         bool isShaken = std::exchange(shakes, device.Shakes()) != device.Shakes();
-        acted = acted || Touch() || device.Tilt() != 0 || isShaken;
-        if (Touch()) touched = GetNode().scene.waits.Now();
-        if (std::exchange(touching, Touch()) && !touching) lifted();
+        bool touches = Touch();
+        acted = acted || touches || device.Tilt() != 0 || isShaken;
+        if (touches) touched = GetNode().scene.waits.Now();
+        if (std::exchange(touching, touches) && !touches) lifted();
     }
 
 private:
