@@ -7,8 +7,15 @@ class Level344 : public LevelBase {
     bool knocked = false;
 
     void Start() override {
-        WhenSwiped(lion, [this] { Win(Fall()); });
-        WhenReleased(lion, [this] { if (std::exchange(knocked, true)) Win(Fall()); });
+        WhenReleased(lion, [this] { std::exchange(knocked, true) ? Win(Fall()) : void(Wobble()); });
+    }
+
+    Routine Wobble() {
+        Lock lock(lion);
+        Play("knock");
+        lion->Shake(12);
+        Say(lion, "Tock.");
+        co_await Wait(0.4f);
     }
 
     Routine Fall() {

@@ -8,7 +8,7 @@ class Level387 : public LevelBase {
 
     void Start() override {
         WhenBrought(neighbour, aunt, [this] { Kiss(); });
-        WhenBrought(goldfish, Pieces{grandpa, bubble, sofa}, [this] { Win(Listen()); });
+        WhenBrought(goldfish, Pieces{grandpa, sofa}, [this] { Win(Listen()); });
         WhenBrought(goldfish, grandchildren, [this] { Win(Listen()); });
         Play("yawn");
     }
@@ -34,7 +34,7 @@ class Level387 : public LevelBase {
 
     Routine Listen() {
         Play("splash");
-        for (Node& one : Pieces{grandpa, bubble}) SendHome(one);
+        SendHome(grandpa);
         goldfish->SeatOn(lap);
         bubble->Punch(0.1f);
         grandpa->SetFace("beaming-face-with-smiling-eyes");

@@ -6,13 +6,13 @@ class Level552 : public LevelBase {
     PIECE(Person, boy, mum, mayor, cameraman);
     PIECES(Person, family, 3);
     static constexpr float enough = 15, patience = 2;        // seconds
-    static constexpr float speed = 130, run = 260, way = 250;
+    static constexpr float speed = 130, run = 260, way = 250, wide = 1.5f;
     float direction = 1, seen = 0, missed = 0;
     bool live = false;
     int watching = 0;
 
     void Start() override {
-        WhenPressed(Pieces{boy, frame, cameraman}, [this] { live = true; });
+        WhenHeld(frame, 0.5f, [this] { live = true; });
         WhenDropped(boy, [this] { boy->MoveYTo(boy->Home().y, 0.3f); });
     }
 
@@ -23,7 +23,8 @@ class Level552 : public LevelBase {
         bool inPicture = IsInPicture();
         onAir->SetShown(inPicture);
         mayorOnAir->SetShown(!inPicture);
-        if (live) Film(FrameSeconds(), inPicture);
+        Film(FrameSeconds(), inPicture);
+        if (live || frame->scale.x > wide) Watch(FrameSeconds(), inPicture);
     }
 
     void Film(float seconds, bool inPicture) {
@@ -33,9 +34,12 @@ class Level552 : public LevelBase {
             if (std::abs(frame->position.x) > way) direction = frame->position.x > 0 ? -1.f : 1.f;
             frame->position.x += direction * speed * seconds;
         }
+    }
+
+    void Watch(float seconds, bool inPicture) {
         missed = inPicture ? 0 : missed + seconds;
         if (inPicture) seen += seconds;
-        if (missed > patience) Res(SwitchOver());
+        if (missed > patience) return SwitchOver();
         if (watching < family.size() && seen > enough * float(watching + 1) / float(family.size() + 1)) SitDown();
         if (seen > enough) Win(Cheer());
     }
@@ -45,11 +49,13 @@ class Level552 : public LevelBase {
         family[watching++].PopIn();
     }
 
-    Routine SwitchOver() {
+    void SwitchOver() {
+        live = false;
+        seen = missed = 0;
+        watching = 0;
+        for (Person& one : family) one.Hide();
         Play("switch");
-        mayorOnAir->Hide();
         Say(mum, "Boring! What's cooking on two?");
-        co_await Wait(1);
     }
 
     Routine Cheer() {

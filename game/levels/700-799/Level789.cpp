@@ -40,8 +40,14 @@ class Level789 : public LevelBase {
         co_await snake->MoveYTo(atDates, 4, Ease::Linear);
         ready = true;
         head->ReplaceWith(open);
-        co_await snake->MoveYTo(above, 2, Ease::Linear);
-        Res(FlyOff());
+        co_await snake->MoveYTo(above, 2.5f, Ease::Linear);
+        if (!IsThinking()) co_return Res(FlyOff());
+        Lock lock(man);
+        Rest();
+        ready = false;
+        open->ReplaceWith(head);
+        co_await snake->MoveYTo(low, 1);
+        rising = false;
     }
 
     Routine FlyOff() {

@@ -7,7 +7,7 @@ class Level799 : public LevelBase {
     PIECES(Node, places, 3);
     PIECES(Node, eyes, 3);
     PIECE(Node, table, cook);
-    static constexpr float third = 120, enough = 40;
+    static constexpr float third = 120, near = 35;
     int served = 0;
 
     void Start() override {
@@ -38,9 +38,9 @@ class Level799 : public LevelBase {
     }
 
     void Turn() {
-        bool isShared = std::abs(std::remainder(table->angle - third, 360.f)) < third - enough;
-        if (served == 0 && isShared) return Win(Share());
-        if (std::abs(table->angle) > enough && !isShared) Say(eaters[2], "*Sigh* The other way round ...");
+        auto isAt = [this](float angle) { return std::abs(std::remainder(table->angle - angle, 360.f)) < near; };
+        if (served == 0 && isAt(third)) return Win(Share());
+        if (isAt(-third)) Say(eaters[2], "*Sigh* The other way round ...");
         else Say(cook, "It turns quite easily.");
         table->TurnTo(0, 0.5f);
     }

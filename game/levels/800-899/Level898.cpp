@@ -2,18 +2,16 @@
 
 // It isn't the coin that has a head and tails, it's the gentleman.
 class Level898 : public LevelBase {
-    PIECE(Node, coin, air, crown, chin, ground, left, right, top);
+    PIECE(Node, coin, head, tails, crown, ground, left, right, top);
     PIECE(Person, gentleman, rival, lady);
     PIECES(Node, lemons, 2);
     PIECES(Node, catchers, 2);
     static constexpr float airborneSeconds = 1.6f, passSeconds = 0.6f, height = 300;
 
     void Start() override {
-        WhenBrought(catchers, air, [&, this](Node& catcher) {
-            if (catcher.position.y > chin->position.y) Win(Catch(catcher, true));
-            else if (catcher.Meets(air)) Res(Catch(catcher, false));
-            else Say(gentleman, "Catching is allowed.");
-        });
+        WhenBrought(catchers, head, [&, this](Node& catcher) { Win(Catch(catcher, true)); });
+        WhenBrought(catchers, tails, [&, this](Node& catcher) { Res(Catch(catcher, false)); });
+        WhenBrought(catchers, coin, [this](Node& catcher) { Refuse(catcher, gentleman, "Up there it's neither heads nor tails!"); });
         Juggle(coin, 0);
         Juggle(lemons[0], 0.75f);
         Juggle(lemons[1], 1.5f);
