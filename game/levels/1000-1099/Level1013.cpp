@@ -32,6 +32,7 @@ class Level1013 : public LevelBase {
         crown->ScaleTo(0.55f, 0.4f);
         queen.MoveTo(throne, 1.1f, Ease::InOutSine);
         GatherRound(queen);
+        Say(queen, "Me? Since when?");
     }
 
     // In the order in which they are around her, so that no two cross.

@@ -4,8 +4,8 @@
 class Level238 : public LevelBase {
     PIECES(Node, knights, 2);
     PIECE(Node, handkerchief, track, page, table);
-    static constexpr float edge = 1050;
-    const std::vector<float> seconds = {2, 1.8f};
+    static constexpr float edge = 760;
+    const std::vector<float> seconds = {2.6f, 2.3f};
     const std::vector<float> stops = {250, -60};
 
     void Start() override {
@@ -19,8 +19,8 @@ class Level238 : public LevelBase {
         Node& rider = knights[knight];
         float from = knight == 0 ? edge : -edge;
         while (!IsOver()) {
-            co_await rider.MoveXTo(-from, seconds[size_t(knight)]);
-            if (!IsOver()) rider.position.x = from;
+            rider.position.x = from;
+            co_await rider.MoveXTo(-from, seconds[size_t(knight)], Ease::Linear);
         }
     }
 

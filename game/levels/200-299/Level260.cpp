@@ -4,7 +4,7 @@
 class Level260 : public LevelBase {
     PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms, syringe);
     PIECE(Person, vet);
-    static constexpr float looksAway = 4, reach = 200;
+    static constexpr float looksAway = 7, reach = 200;
     bool isLookingRight = false;
 
     void Start() override {

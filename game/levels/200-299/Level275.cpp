@@ -11,19 +11,19 @@ class Level275 : public LevelBase {
     bool isFeeding = false;
 
     void Start() override {
-        WhenTapped(left, [this] {
-            Pull({0, 1, 2});
-            Res(Bite());
-        });
+        WhenTapped(left, [this] { LetOut({0, 1, 2}); });
         WhenTapped(middle, [this] {
             Pull({2});
             Lure();
         });
-        WhenTapped(right, [this] {
-            Pull({0, 1});
-            if (isFeeding && !isUp[2]) Win(Sneak());
-            else Res(Bite());
-        });
+        WhenTapped(right, [this] { LetOut({0, 1}); });
+    }
+
+    void LetOut(const std::vector<int>& moved) {
+        Pull(moved);
+        if (!isFeeding) Res(Bite());
+        else if (isUp[2]) ComeBack(moved);
+        else Win(Sneak());
     }
 
     void Pull(const std::vector<int>& moved) {
@@ -50,7 +50,17 @@ class Level275 : public LevelBase {
         Play("bee");
         co_await mosquito->MoveTo(boy, 1, Ease::Linear);
         boy->SetFace("loudly-crying-face");
-        Say(boy, isUp[2] ? "Ouch! She likes me better than him!" : "Ouch!");
+        Say(boy, isUp[2] ? "Ouch! She likes me better than him!" : "Ouch! She was still hungry!");
+    }
+
+    // She leaves her meal for him, and he creeps under his net again.
+    Routine ComeBack(std::vector<int> moved) {
+        Lock lock(GetNode());
+        co_await Bite();
+        co_await Wait(1.5f);
+        Pull(moved);
+        boy->SetFace("worried-face");
+        co_await mosquito->MoveTo(belly, 1);
     }
 
     Routine Sneak() {

@@ -5,7 +5,7 @@
 class Level319 : public LevelBase {
     PIECE(Node, heart, dog);
     PIECE(Person, woman, man);
-    static constexpr float wideOpen = 2, largeScale = 2.5f, inside = 0.55f;
+    static constexpr float wideOpen = 2, largeScale = 3.05f, inside = 0.55f;
     bool isLarge = false;
     int guests = 0;
 
@@ -33,7 +33,7 @@ class Level319 : public LevelBase {
     }
 
     void Ask() {
-        if (!isLarge) return Refuse(woman, woman, "It's full of dog hair!");
+        if (!isLarge) return Refuse(woman, woman, "I don't fit in! And it's full of dog hair.");
         MoveIn(woman, 70);
         if (!IsOver()) Say(woman, "And where is he?");
     }

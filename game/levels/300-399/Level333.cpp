@@ -5,7 +5,7 @@ class Level333 : public LevelBase {
     PIECES(Node, rocks, 3);              // the pigs
     PIECES(Node, places, 3);
     PIECES(Person, farmers, 2);
-    PIECE(Node, tub, water, waterFall);
+    PIECE(Node, tub, water, waterFall, duck);
     const float waterTargets[3] = {1.3f, 1.62f, 2};
     int inWater = 0;
 
@@ -16,6 +16,7 @@ class Level333 : public LevelBase {
     Routine Bathe(Node& pig) {
         pig.SeatOn(places[inWater], 0.35f);
         water->ScaleTo(Vec2{1, waterTargets[inWater]}, 0.5f, Ease::OutBack);
+        duck->MoveYTo(duck->Home().y + water->size.y * (waterTargets[inWater] - 1), 0.5f, Ease::OutBack);
         Play("splash");
         Play("pig");
         if (++inWater == rocks.size()) {

@@ -16,7 +16,7 @@ class Level484 : public LevelBase {
     std::vector<std::string> wanted, typed;      // by letters
     Label* latest = nullptr;
     int presses = 0;
-    bool fellOut = false;
+    bool fellOut = false, wasForgiven = false;
 
     void Start() override {
         wanted = Characters(word);
@@ -70,12 +70,22 @@ class Level484 : public LevelBase {
 
     void Judge() {
         if (typed == wanted) Win(SwitchOff());
+        else if (fellOut && !wasForgiven && typed.size() > 2 && typed[1] != wanted[1]) Forgive();
         else if (!IsOnTheWay()) {
             Res();
             auto slip = std::ranges::find(slips, Typed());
             if (slip == slips.end()) LetAnswer("typed");
             else Say(glass, replies[size_t(slip - slips.begin())]);
         }
+    }
+
+    // Whoever types by place hits the other of the two keys. That doesn't count, once.
+    void Forgive() {
+        wasForgiven = true;
+        typed.resize(2);
+        latest = &*std::ranges::find_if(keys, [this](Label& key) { return LetterOn(key, typed[1]) >= 0; });
+        entry->SetText(Typed());
+        Say(stewardess, "He's put them back the wrong way round!");
     }
 
     // The A comes before the B on its key.

@@ -8,11 +8,11 @@ class Level507 : public LevelBase {
 
     void Start() override {
         WhenBrought(bubble, photo, [this] { Win(Remember()); });
-        WhenTapped(photo, [this] { Win(Remember()); });
         WhenBrought(photo, waiter, [this] { Win(Remember()); });
         WhenBrought(bubble, guests, [this](Person& guest) { ThinkOfFood(guest, "Chicken!"); });
         WhenBrought(bubble, dog, [this] { ThinkOfFood(dog, "Two chickens!"); });
         WhenBrought(bubble, waiter, [this] { ThinkOfFood(waiter, "I haven't had lunch!"); });
+        WhenBrought(waiter, bubble, [this] { Refuse(waiter, waiter, "They'd only order me with chips!"); });
     }
 
     void ThinkOfFood(Node& who, const std::string& words) {

@@ -4,7 +4,7 @@
 
 // From the ground to the boat his call only gets with the fishes' help: each has to hear the one below.
 class Level699 : public LevelBase {
-    PIECE(Node, shout, sailor, rope, boat);
+    PIECE(Node, shout, echo, sailor, rope, boat);
     PIECE(Person, diver);
     PIECES(Node, fish, 5);
     static constexpr float earshot = 260;
@@ -42,6 +42,7 @@ class Level699 : public LevelBase {
         static const std::string heard[] = {"Pull me up!", "Pull me up!", "Fill me up!", "Fill me up!", "Fill a cup!"};
         Lock lock(GetNode());
         shout->Hide();
+        echo->Hide();
         auto sorted = Upwards();
         for (int i = 0; i < fish.size(); i++) {
             if (!Hears(*sorted[i])) {

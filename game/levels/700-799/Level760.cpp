@@ -1,6 +1,7 @@
 #include "game/levels/framework/ArrowPad.h"
 #include "game/levels/framework/Level.h"
 
+#include <deque>
 #include <map>
 
 // The same way twice running is more than the box can bear.
@@ -10,6 +11,7 @@ class Level760 : public LevelBase {
     static constexpr float cell = 92;
     Vec2 last;
     bool sliding = false;
+    std::deque<Vec2> ahead;              // what a fast player has pressed meanwhile
 
     void Start() override {
         pad->pressed.Add([this](Vec2 way) { Push(way * cell); });
@@ -18,7 +20,7 @@ class Level760 : public LevelBase {
     }
 
     Routine Push(Vec2 way) {
-        if (sliding) co_return;
+        if (sliding) co_return ahead.push_back(way);
         Vec2 next = box->position + way;
         if (way == last || !grid->Holds(next)) {
             Res(Break(way == last ? "Again?!" : "And who's watching the road?"));
@@ -29,8 +31,13 @@ class Level760 : public LevelBase {
         sliding = true;
         co_await box->MoveTo(next, 0.2f);
         sliding = false;
-        if (Distance(next, hole->position) > 1) co_return;
-        Win(Fall());
+        if (Distance(next, hole->position) < 1) {
+            Win(Fall());
+        } else if (!ahead.empty()) {
+            Vec2 following = ahead.front();
+            ahead.pop_front();
+            Push(following);
+        }
     }
 
     Routine Fall() {

@@ -27,11 +27,10 @@ class Level801 : public LevelBase {
         Play("door");
         doors[i].ScaleTo(Vec2{0.15f, 1}, 0.25f);
         Leave(i);
-        for (int cat : {0, 2})
-            if (places[Girl] == Out && places[cat] == Out) return Res(Chase(Who(cat)));
+        if (i != Girl && places[Girl] == Out) Res(Chase(Who(i)));
     }
 
-    // Up the tree, a look round, and over the wall. Who is on the way out is safe.
+    // Up the tree, where she can't get at them, a look round, and over the wall.
     Routine Leave(int i) {
         Play(i == Girl ? "steps" : "cat");
         if (i == Girl) Say(girl, "Kitty?");

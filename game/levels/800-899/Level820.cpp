@@ -11,6 +11,7 @@ class Level820 : public LevelBase {
     static constexpr float lift = 0.27f;             // degrees a unit of the finger's way
     Vec2 grip;
     float before = 0;
+    bool isOn = false;                               // the water
 
     void Start() override {
         WhenTapped(tap, [this] { TurnOn(); });
@@ -36,33 +37,44 @@ class Level820 : public LevelBase {
         if (leg->angle > most) Say(emperor, "Oh! Is that for me?");
         else if (leg->angle >= least) Say(plumber, "Now that looks like a dog!");
         else Say(plumber, "Is he thinking about it?");
+        if (isOn) Flow();
     }
 
     void TurnOn() {
         tap->TurnBy(-90, 0.4f);
         Play("squirt");
-        if (leg->angle >= least && leg->angle <= most) Win(Relieve());
-        else Res(leg->angle > most ? Serve() : Swell());
+        isOn = true;
+        Flow();
+    }
+
+    void Flow() {
+        if (leg->angle > most) Serve();
+        else if (leg->angle >= least) Win(Relieve());
+        else Swell();
     }
 
     Routine Swell() {
+        Lock lock(GetNode());
         co_await tummy->ScaleTo(1.35f, 1);
         if (leg->angle > 4) {
-            arcs[0].Show();
+            arcs[0].Appear(1.5f);
             Say(plumber, "On his own foot!");
-        } else Say(plumber, "Gurgle, gurgle. Not a drop.");
+        } else Say(plumber, "Gurgle! He's holding it in.");
         co_await Wait(0.8f);
+        tummy->ScaleTo(1, 0.5f);
     }
 
     Routine Serve() {
-        arcs[2].Show();
+        Lock lock(GetNode());
+        arcs[2].Appear(1.5f);
         co_await Wait(0.8f);
         Play("drink");
-        emperor->SetFace("face-savoring-food");
-        Say(emperor, "Cheers!");
+        emperor->SetFace("face-savoring-food", 2);
+        Say(emperor, "Cheers! A little less, please.");
     }
 
     Routine Relieve() {
+        leg->StopPlaying();
         arcs[1].Show();
         Loop("water");
         open->ReplaceWith(shut);

@@ -43,10 +43,10 @@ class Level915 : public LevelBase {
             for (int other = 0; other < one; other++) met = met || AreClose(one, other);
         for (int one = 0; one < heads.size(); one++) full = full && Sits(one);
         if (met) Crackle();
-        else if (WasNeverBorn()) Say(heads[2], "Mum? Dad? I feel so thin ...");
+        else if (WasNeverBorn()) Say(heads[2], "Mum! Dad! Sit together! I feel so thin ...");
         if (!full) return;
-        if (!met && !WasNeverBorn()) Win(Date());
-        else Res(met ? Explode() : Disappear());
+        if (met) Res(Explode());
+        else if (!WasNeverBorn()) Win(Date());
     }
 
     void Crackle() {
@@ -62,13 +62,6 @@ class Level915 : public LevelBase {
         Play("explosion");
         co_await night->FadeIn(0.3f);
         Say(heads[dad], "Who's broken the universe?");
-    }
-
-    Routine Disappear() {
-        for (int one = 0; one < mum; one++) {
-            Play("plop");
-            co_await heads[one].Vanish();
-        }
     }
 
     Routine Date() {

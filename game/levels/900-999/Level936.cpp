@@ -80,13 +80,12 @@ class Level936 : public LevelBase {
         bubbles->SetPlace(explorer->Place());
         explorer->Hide();
         bubbles->Show();
-        Say(bubbles, corners ? "Blub." : "The sign said so!");
-        if (!corners) co_return Res();
+        Say(bubbles, "Blub.");
         co_await Wait(1.5f);
         bubbles->Hide();
         explorer->position = explorer->Home();
         explorer->Show();
-        Say(explorer, "And it was going so well!");
+        Say(explorer, corners ? "And it was going so well!" : "The sign said so!");
     }
 
     Routine Follow() {
