@@ -36,7 +36,7 @@ class Level123 : public LevelBase {
         dog->Shake(14, 0.5f);
         showers[target].Appear(0.8f);
         co_await Wait(0.5f);
-        soaked[target] = true;
+        bool wasDry = !std::exchange(soaked[target], true);
         if (soaked[0] && soaked[1]) co_return GoOut();
         if (target < 2) {
             people[target].SetFace("unamused-face");
@@ -44,6 +44,7 @@ class Level123 : public LevelBase {
         } else {
             Say(bowl, "Hey! I was nice and dry!");
         }
+        if (target == 2 || !wasDry) Look(soaked[0] ? 1 : 0);
         co_await FetchWater();
     }
 

@@ -16,7 +16,7 @@ class Level253 : public LevelBase {
         WhenTapped(closet, [this] { Open(); });
         WhenBrought(blue, red, [this] { Mix(); });
         struct Taste { Node& paint; std::string colour, remark; };
-        for (const auto& [paint, colour, remark] : {Taste{green, "#42bdad", "Not ripe yet."}, Taste{red, crimson, "What a raspberry!"},
+        for (const auto& [paint, colour, remark] : {Taste{green, "#62a83a", "Not ripe yet."}, Taste{red, crimson, "What a raspberry!"},
                                                     Taste{yellow, "#ffd741", "Popcorn?\nTerrible for your teeth!"},
                                                     Taste{blue, azure, "Blueberries? They stain."}, Taste{purple, violet, "Only one is ripe."}}) {
             WhenBrought(paint, hair, [=, this, &paint] {

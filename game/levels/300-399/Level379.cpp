@@ -17,7 +17,7 @@ class Level379 : public LevelBase {
     void Wave() {
         Play("water");
         sea->Nudge({0, -110}, 1.5f);
-        Say(woman, "Nearly! But it never stays.");
+        Say(woman, "Nearly! If only something could hold it.");
     }
 
     void Soak() {

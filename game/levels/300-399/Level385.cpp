@@ -25,7 +25,18 @@ class Level385 : public LevelBase {
         shelfOf[size_t(dish)] = height > middle || takenOut ? 0 : 1;
         for (int shelf : {0, 1}) Arrange(shelf);
         if (std::ranges::count(shelfOf, shelfOf[teapot]) == 2) Win(LeaveAlone());
-        else if (kissed) Say(dishes[teapot], "Not while they're watching!");
+        else if (kissed) Disturb(dish);
+    }
+
+    // Whoever else stands on that shelf.
+    Routine Disturb(int lover) {
+        for (int i = 0; i < dishes.size(); i++) {
+            if (i == teapot || i == lover || shelfOf[size_t(i)] != shelfOf[teapot]) continue;
+            dishes[i].Shake(8);
+            Say(dishes[i], "Ahem!");
+        }
+        co_await Wait(1.4f);
+        if (!IsOver()) Say(dishes[teapot], "Not while somebody's watching!");
     }
 
     // Side by side, in the order in which they stand.

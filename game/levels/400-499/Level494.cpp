@@ -18,10 +18,16 @@ class Level494 : public LevelBase {
         After(reading, [this] { Fall(); });
     }
 
+    // The hay throws her up again, as often as it takes.
     Routine Fall() {
-        Play("wind");
-        co_await air->MoveTo(haystack, seconds, Ease::Linear);
-        Res(Land());
+        while (!IsOver()) {
+            Play("wind");
+            co_await air->MoveTo(haystack, seconds, Ease::Linear);
+            if (IsOver()) co_return;
+            Play("bounce");
+            Say(girl, "Hay! I'd rather have had the chicken.");
+            co_await air->MoveTo(air->Home(), 1);
+        }
     }
 
     void Wear(int wing) {
@@ -34,13 +40,6 @@ class Level494 : public LevelBase {
         }
         Say(girl, "One wing! I'm going round in circles!");
         girl->TurnBy(360, 1);
-    }
-
-    Routine Land() {
-        Play("plop");
-        girl->SetFace("face-with-spiral-eyes");
-        Say(girl, "Hay. I'd rather have had the chicken.");
-        co_await Wait(1);
     }
 
     Routine Fly() {

@@ -1,22 +1,21 @@
 #include "game/levels/framework/Level.h"
 
-// Two whoopee cushions throw him back into the plane. He only falls once the first one lies there.
+// Two whoopee cushions throw him back into the plane. On one alone he goes up and down for as long as it takes.
 class Level564 : public LevelBase {
     PIECE(Node, faller, shadow, plane, more, sausages, note, lap);
     PIECE(Person, man, pilot);
     PIECES(Person, pupils, 2);
     PIECES(Node, cushions, 2);
     PIECES(Node, places, 2);             // on the ground, where he comes down first and next
-    static constexpr float fall = 7, flight = 3, height = 250;
-    bool falling = false, laid[2] = {};
-    int next = 0;                        // where he's falling to
+    static constexpr float fall = 2.5f, flight = 1.8f, height = 250;
+    int laid = 0;
 
     void Start() override {
         for (Node& cushion : cushions) {
             WhenTapped(cushion, [&, this] { Toot(cushion); });
             WhenReleased(cushion, [&, this] { if (cushion.scale.x > 1) Toot(cushion); });
-            WhenBrought(cushion, places, [&, this](int place) { Lay(cushion, place); });
-            WhenBrought(cushion, man, [&, this] { Lay(cushion, next); });
+            WhenBrought(cushion, places, [&, this] { Lay(cushion); });
+            WhenBrought(cushion, man, [&, this] { Lay(cushion); });
         }
         WhenDropped(sausages, [this] { Pull(); });
     }
@@ -34,13 +33,11 @@ class Level564 : public LevelBase {
         more->IsShown() ? note->Appear(2) : more->Show();
     }
 
-    // There's room for one under him. The other hops to where he comes down next.
-    void Lay(Node& cushion, int place) {
-        if (laid[place]) place = 1 - place;
-        laid[place] = true;
+    // Wherever it is put, it hops to where he comes down.
+    void Lay(Node& cushion) {
         Play("snap");
-        cushion.SeatOn(places[place]);
-        if (!std::exchange(falling, true)) Fall();
+        cushion.SeatOn(places[laid]);
+        if (++laid == 1) Fall();
     }
 
     Vec2 Above(int place) const { return places[place].position + Vec2{0, 130}; }
@@ -48,22 +45,15 @@ class Level564 : public LevelBase {
     Routine Fall() {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
-        if (!laid[0]) co_return Res(Land());
-        next = 1;
         Toot(places[0]);
+        if (laid < places.size()) Say(man, "Nearly! Is there another one?");
+        while (laid < places.size()) {
+            co_await faller->JumpTo(Above(0), height, flight);
+            Toot(places[0]);
+        }
         shadow->MoveTo(places[1], 0.5f);
         co_await faller->JumpTo(Above(1), height, flight);
-        laid[1] ? Win(FlyUp()) : Res(Land());
-    }
-
-    Routine Land() {
-        Play("hit");
-        man->SetFace("face-with-spiral-eyes");
-        man->SetPose("sit");
-        co_await Wait(0.6f);
-        Play("bell");
-        Say(pupils[0], "Break!");
-        Say(pilot, "Encore! Encore!");
+        Win(FlyUp());
     }
 
     Routine FlyUp() {

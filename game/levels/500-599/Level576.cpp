@@ -2,7 +2,7 @@
 
 // A rooster goes to work at sunrise, and a lantern is as good as one.
 class Level576 : public LevelBase {
-    PIECE(Node, hut, door, heart, openDoor, inside, rooster, newspaper, lantern, hen, dunghill, lights);
+    PIECE(Node, hut, door, heart, peep, openDoor, inside, rooster, newspaper, lantern, hen, dunghill, lights);
     bool isFree = false;
 
     void Start() override {
@@ -65,6 +65,7 @@ class Level576 : public LevelBase {
         lantern->GoHome();
         co_await Wait(0.8f);
         newspaper->MoveBy({0, -110}, 0.4f, Ease::InQuad);
+        peep->Hide();
         Play("fly");
         rooster->SetParent(GetNode());
         SetDraggable(rooster, false);

@@ -2,62 +2,48 @@
 
 // Lightning does a conductor's hair.
 class Level726 : public LevelBase {
-    PIECE(Node, wig, stand, window, bolt, flash, crown);
+    PIECE(Node, wig, cloud, flash, crown);
     PIECE(Person, man);
     PIECES(Node, orchestra, 6);
     PICTURE(wild);
-    static constexpr float pause = 3;
+    bool isWorn = false;
 
     void Start() override {
-        WhenBrought(wig, Pieces{stand, window}, [this] { Hang(); });
-        WhenBrought(wig, man, [this] { if (wig->Shows(wild)) Win(Conduct()); else Try(); });
-        Storm();
+        WhenBrought(wig, man, [this] { PutOn(); });
+        WhenBrought(cloud, Pieces{wig, man}, [&, this](Node& below) { Strike(below); });
     }
 
-    void Step() override {
-        if (bolt->IsShown() && !wig->Shows(wild) && (wig->Meets(stand) || wig->Meets(bolt))) Charge();
-    }
-
-    Routine Storm() {
-        while (true) {
-            co_await Wait(pause);
-            if (IsOver()) co_return;
-            Play("thunder");
-            flash->Appear(0.2f);
-            bolt->opacity = 1;
-            bolt->Show();
-            stand->Shake(6);
-            co_await Wait(0.5f);
-            co_await bolt->FadeOut(1);
-        }
-    }
-
-    void Hang() {
-        if (wig->Shows(wild)) return;
-        Play("snap");
-        wig->SetHome(stand->position + Vec2{0, 110});
-        SendHome(wig);
-        Say(man, "Careful, that thing gets struck all the time!");
-    }
-
-    void Charge() {
-        Play("electric");
-        wig->SetPicture(wild);
-        wig->size = {190, 190};
-        wig->Punch(0.4f);
-        man->SetFace("astonished-face");
-    }
-
-    Routine Try() {
-        Lock lock(wig, man);
+    Routine PutOn() {
+        if (wig->Shows(wild)) co_return Win(Conduct());
+        isWorn = true;
+        Lock lock(man, cloud);
         Play("pop");
-        wig->ToFront();
         co_await man->GoHome();
         co_await wig->SeatOn(crown);
+        wig->SetParent(man);
         Say(orchestra[2], "Good morning, Grandma!");
-        co_await Wait(1.6f);
-        SetDraggable(wig, true);
-        SendHome(wig);
+    }
+
+    Routine Strike(Node& below) {
+        Lock lock(wig, man, cloud);
+        Play("wind");
+        man->GoHome();
+        co_await cloud->MoveTo(below.Place() + Vec2{0, 260}, 0.3f);
+        Play("thunder");
+        flash->Appear(0.2f);
+        cloud->Nudge({0, -70});
+        if (isWorn || &below == &wig.Get()) {
+            Play("electric");
+            wig->SetPicture(wild);
+            wig->size = {190, 190};
+            wig->Punch(0.4f);
+            man->SetFace("astonished-face");
+        } else {
+            Say(man, "Ouch! And there's nothing to stand on end.");
+        }
+        co_await Wait(0.8f);
+        cloud->GoHome();
+        if (isWorn && wig->Shows(wild)) Win(Conduct());
     }
 
     Routine Conduct() {

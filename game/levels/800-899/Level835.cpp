@@ -6,7 +6,7 @@ class Level835 : public LevelBase {
     PIECE(Node, dirt, floor, room, door, garden, steam, sponge, towel, eyes, narrow, third);
 
     void Start() override {
-        WhenPasses(boy, Pieces{floor, room}, [this] { Res(Catch()); });
+        WhenPasses(boy, Pieces{floor, room}, [this] { Catch(); });
         WhenMeet(boy, door, [this] { Win(Leave()); });
         WhenPasses(boy, steam, [this] { Wash(); });
         WhenTaken(boy, [this] { boy->KillTweens(); });
@@ -36,12 +36,18 @@ class Level835 : public LevelBase {
     }
 
     Routine Catch() {
+        Lock lock(boy);
+        boy->LetGo();
         eyes->ReplaceWith(narrow);
         Play("swish");
+        towel->position = towel->Home();
         towel->Show();
         co_await towel->MoveTo(boy->Place() + Vec2{0, 80}, 0.4f);
-        boy->SetFace("disappointed-face");
         Say(mother, "Nobody gets past behind my back!\nAnd who's going to dry up?");
+        co_await Wait(1.5f);
+        towel->Hide();
+        narrow->ReplaceWith(eyes);
+        co_await boy->GoHome();
     }
 
     Routine Leave() {

@@ -32,7 +32,6 @@ class Level973 : public LevelBase {
             Play("scream");
             queen->SetFace("flushed-face");
             Say(queen, "OH! I'll come in again.");
-            if (!isHalfDressed) co_return Res();
             co_await queen->GoHome();
             queen->SetFace("slightly-smiling-face");
             co_await Wait(reading);

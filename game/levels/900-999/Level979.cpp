@@ -2,12 +2,11 @@
 
 // Whoever hits an alarm clock gets ten more minutes, and six times ten is an hour.
 class Level979 : public LevelBase {
-    PIECE(Node, clock, hand, window, floor);
+    PIECE(Node, clock, hand, window);
     PIECES(Person, bakers, 2);                      // above and below
     PIECES(Node, pillows, 2);
     const std::vector<float> landings = {-190, 190, 190, -190, -150, 200};
     static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, stretch = 250, blow = 0.7f, tenMinutes = 60, edge = 190;
-    static constexpr int patience = 3;              // so often it comes back by itself
     bool rings = false;
     int hits = 0;
     std::vector<bool> strikes = {false, false};     // he's hitting right now
@@ -54,16 +53,15 @@ class Level979 : public LevelBase {
     bool IsHitBy(int i) const { return std::abs(pillows[i].position.x - clock->position.x) < (strikes[size_t(i)] ? stretch : reach); }
 
     Routine Fly() {
-        for (int misses = 0; hits < int(landings.size());) {
+        while (hits < int(landings.size())) {
             int i = Receiver();
             co_await clock->MoveTo(Vec2{landings[size_t(hits)], pillows[i].position.y + (i ? 90 : -90)}, hits ? leg : drop, Ease::Linear);
             if (IsHitBy(i)) {
                 Hit(i);
                 if (++hits == 1) Say(bakers[i], "Ten more minutes ... zzz ...");
-            } else if (++misses <= patience) {
-                co_await Bounce();
+                if (hits == int(landings.size()) - 1) Say(bakers[i], "Match point ... zzz ...");
             } else {
-                co_return Res(Wake());
+                co_await Bounce();
             }
         }
         Win(Leave());
@@ -77,16 +75,8 @@ class Level979 : public LevelBase {
 
     Tween Bounce() {
         Play("bounce");
-        Say(bakers[0], "Zzz ... my pillow's too far away ... zzz ...");
+        if (!IsThinking()) Say(bakers[0], "Zzz ... my pillow's too far away ... zzz ...");
         return clock->MoveTo(Vec2{0, -80}, 0.9f);
-    }
-
-    Routine Wake() {
-        co_await clock->MoveTo(floor, 0.5f, Ease::InQuad);
-        clock->Shake(20, 1.5f);
-        for (Person& baker : bakers) baker.SetFace("tired-face");
-        Say(clock, "RRRING!");
-        co_await Wait(1.5f);
     }
 
     Routine Leave() {

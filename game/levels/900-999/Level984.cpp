@@ -11,10 +11,7 @@ class Level984 : public LevelBase {
         for (Node& eater : Pieces{cell, guard}) {
             WhenBrought(cake, eater, [this] { Serve(); });
             WhenBrought(steel, eater, [this] { Catch(); });
-            WhenBrought(folder, eater, [this] {
-                Refuse(folder, guard, "No post in here! Only cake.");
-                Res();
-            });
+            WhenBrought(folder, eater, [this] { Refuse(folder, guard, "No post in here! Only cake."); });
         }
     }
 

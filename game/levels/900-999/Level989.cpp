@@ -5,46 +5,44 @@ class Level989 : public LevelBase {
     PIECE(Node, mosquito, belly, fingers, hideout);
     PIECES(Node, bounces, 4);
     PIECE(Person, man, woman);
-    static constexpr float gorge = 10, thin = 0.15f;
+    static constexpr float gorge = 8, thin = 0.15f, patience = 15;
 
     void Start() override {
-        WhenTapped(man, [this] { Slap(); });
-        WhenTapped(mosquito, [this] { if (!IsFat()) Hop(); });
+        belly->scale = {thin, thin};
+        WhenTapped(Pieces{man, mosquito}, [this] { Slap(); });
         WhenDropped(mosquito, [this] { if (IsFat()) Slap(); });
-        Drink();
+        After(patience, [this] { if (belly->scale.x == thin) Drink(); });
     }
 
     bool IsFat() { return belly->scale.x == 1; }
 
     Routine Drink() {
-        belly->scale = {thin, thin};
-        co_await belly->ScaleTo(1, gorge, Ease::Linear);
+        co_await belly->ScaleTo(1, gorge * (1 - belly->scale.x), Ease::Linear);
         if (!IsFat() || IsOver()) co_return;
         Play("burp");
         Say(mosquito, "Hic!");
-    }
-
-    void Hop() {
-        mosquito->Nudge({40, 50}, 0.5f);
-        Play("bee");
-        Say(mosquito, "Do you mind?");
     }
 
     void Slap() {
         man->SetPose("think");
         Play("hit");
         if (IsFat()) Win(RollHome());
-        else Res(Miss());
+        else Miss();
     }
 
+    // She comes back, and drinks on.
     Routine Miss() {
+        Lock lock(man, mosquito);
         belly->KillTweens();
-        fingers->Show();
+        fingers->Appear(2.5f);
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
-        co_await Wait(1.5f);
-        Say(mosquito, "Missed! I'm still as light as a feather.");
+        Say(mosquito, "Missed! I'm still light enough.");
+        co_await Wait(2.5f);
+        man->SetPose("stand");
+        co_await mosquito->GoHome();
+        Drink();
     }
 
     Routine RollHome() {
