@@ -9,15 +9,21 @@ class Level61 : public LevelBase {
 
     void Start() override {
         for (int i : {0, 1}) {
-            WhenTaken(halves[i], [this, i] { Pull(halves[i]); });
+            WhenTaken(halves[i], [this, i] { Pull(i); });
             WhenDropped(halves[i], [this, i] { if (!halves[1 - i].IsHeld()) Say(friends[1 - i], protest[i]); });
         }
     }
 
-    void Pull(Node& half) {
+    // No cow answers herself: at the other end there is somebody else.
+    void Pull(int i) {
         stack->ToFront();
         Play("cow");
-        Say(half, "Moo!");
+        Say(halves[i], "Moo!");
+        After(0.5f, [this, i] {
+            if (IsOver() || halves[1 - i].IsHeld()) return;
+            Play("cow");
+            Say(halves[1 - i], "Moo?");
+        });
     }
 
     void LateStep() override {

@@ -7,18 +7,19 @@ class Level126 : public LevelBase {
 
     void Start() override {
         WhenSwiped(Pieces{wallet, string}, "right", [this] { Win(Pull()); });
-        WhenSwiped(wallet, "left", [this] { Tug(); });
+        WhenSwiped(Pieces{wallet, string}, "left", [this] { Tug(); });
     }
 
     void Tug() {
         Play("slide");
         wallet->Nudge({-30, 0});
         boy->Nudge({-20, 0});
-        Say(boy, "Hey! That's my bait!");
+        Say(boy, "Not to him! He's got to run after it!");
     }
 
     Routine Pull() {
         Play("slide");
+        string->ScaleTo({0.2f, 1}, 0.5f, Ease::InOutQuad);
         wallet->MoveBy({280, 0}, 0.5f, Ease::InOutQuad);
         co_await man->MoveBy({150, 0}, 0.5f, Ease::InQuad);
         Play("fall");

@@ -36,7 +36,7 @@ class Level1028 : public LevelBase {
 
     void Slide() {
         Play("slide");
-        Say(man, IsOpen() ? "Is there a draught?" : "Push it where you like! It's got four walls everywhere.");
+        Say(man, IsOpen() ? "Is there a draught?" : "Push it where you like! Wherever you look, it's got four walls.");
     }
 
     Routine GetOut() {

@@ -8,7 +8,7 @@ class Level283 : public LevelBase {
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Win(Enter()); });
-        WhenTapped(man, [this] { Res(Crash()); });
+        WhenTapped(man, [this] { Crash(); });
     }
 
     Routine Enter() {
@@ -26,12 +26,16 @@ class Level283 : public LevelBase {
     }
 
     Routine Crash() {
+        Lock lock(donkey, bun);
         Say(man, "Open, sesame!");
         Play("steps");
         co_await donkey->MoveTo(doorstep, 1, Ease::Linear);
         Play("boom");
-        stars->PopIn();
-        man->SetFace("face-with-spiral-eyes");
+        stars->Appear(1.5f);
+        man->SetFace("face-with-spiral-eyes", 2);
+        Say(rock, "Grrrummm ... Only talk, never a bite!");
+        co_await Wait(1.5f);
+        co_await donkey->GoHome();
     }
 };
 LEVEL(Level283);

@@ -1,15 +1,28 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // What stands on a desk with a cat goes the way of all cups.
 class Level302 : public LevelBase {
     PIECE(Node, box, floor, cat, medal, puff);
     PIECE(Node, sadFace, happyFace);
     PIECE(Person, villain);
+    bool hasTouched = false;
 
     void Start() override {
         for (const char* edge : {"left", "down"}) WhenSwiped(box, edge, [this] { Win(PushOff()); });
-        WhenSwiped(cat, [this] { Win(PushOff()); });
-        WhenTapped(cat, [this] { Win(PushOff()); });
+        WhenSwiped(cat, "left", [this] { Win(PushOff()); });
+        for (const char* way : {"right", "up", "down"}) WhenSwiped(cat, way, [this] { Touch(); });
+        WhenTapped(cat, [this] { Touch(); });
+    }
+
+    // First she only tries how it slides.
+    void Touch() {
+        if (std::exchange(hasTouched, true)) return Win(PushOff());
+        Play("cat");
+        cat->Nudge({-40, 0}, 0.5f);
+        box->MoveBy({-30, 0}, 0.5f);
+        Say(villain, "No, Kitty! Not that, too!");
     }
 
     Routine PushOff() {

@@ -24,12 +24,12 @@ class Level374 : public LevelBase {
         Win(Impress());
     }
 
-    // Once something has been put down there's little time.
+    // Once something has been put down there's little time, but for whoever thinks.
     Routine Come() {
         if (std::exchange(isComing, true)) co_return;
         Play("steps");
         Say(painter, "He's turning round! Where's my depth?");
-        co_await Wait(timer);
+        for (float left = timer; left > 0; left = IsThinking() ? timer : left - 0.1f) co_await Wait(0.1f);
         while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
         if (IsOver()) co_return;
         bool isInHisWay = std::abs(hole->position.y - path) < 80;

@@ -28,7 +28,10 @@ class Level414 : public LevelBase {
     }
 
     void Step() override {
-        if (pad->way != Vec2{} && !std::exchange(walks, true)) Wander();
+        if (pad->way != Vec2{} && !std::exchange(walks, true)) {
+            Say(man, "Help! My legs are off without me!");
+            Wander();
+        }
         man->Get<Body>()->velocity = pad->way * speed;
         lady->Get<Body>()->velocity = ladyDir * speed * 0.75f;
     }

@@ -19,9 +19,9 @@ class Level568 : public LevelBase {
             Say(grandma, warming.empty() ? "That isn't my grandson at all!" : "He isn't saying a word, the poor dear.");
         });
         WhenTapped(glasses, [this] {
-            Say(grandma, "I can see perfectly well!");
+            Say(grandma, "He's dripping! Could it be that he's ... Oh. Fog again.");
             steam->Hide();
-            After(0.7f, [this] { steam->Show(); });
+            After(1.5f, [this] { steam->Show(); });
         });
     }
 

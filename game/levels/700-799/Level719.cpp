@@ -38,7 +38,7 @@ class Level719 : public LevelBase {
             child.SetPose("cheer");
             if (clean) child.SetFace("smiling-face-with-sunglasses");
         }
-        Say(ghost, clean ? "Now I dazzle them!" : "Now I shine! They're waving with both hands.");
+        Say(ghost, clean ? "Now I dazzle them!" : "I'm not on a blackboard! Now I only shine more.");
         clean = true;
     }
 

@@ -13,6 +13,15 @@ class Level730 : public LevelBase {
         WhenTapped(singer, [this] { Stride(); });
         WhenTapped(lady, [this] { Implore(); });
         WhenTapped(Pieces{outer, middle, inner}, [this] { Say(singer, "Careful! The walls are moving!"); });
+        Perform();
+    }
+
+    // As long as nobody helps him he tries by himself.
+    Routine Perform() {
+        for (int farewell = 0; farewell < 3; farewell++) {
+            co_await Wait(reading + 3);
+            if (IsThinking() && !IsOver() && !singer->IsLocked()) Stride();
+        }
     }
 
     static bool IsStraight(const Node& wall) { return std::abs(std::remainder(wall.angle, 360.f)) < margin; }
@@ -23,12 +32,13 @@ class Level730 : public LevelBase {
     }
 
     Routine Stride() {
-        Lock lock(singer, outer);
+        Lock lock(singer);
         Say(singer, "Farewell!");
         co_await singer->MoveTo(singer->Home() + Way() * (IsStraight(inner) ? secondWall : firstWall), 0.7f);
         Play("hit");
         singer->Shake(10);
-        co_await Wait(0.4f);
+        Say(singer, "Ouch! ... And now an encore!");
+        co_await Wait(0.8f);
         co_await singer->GoHome();
     }
 

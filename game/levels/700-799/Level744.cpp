@@ -2,7 +2,7 @@
 
 // Three loud fans really raise the roof.
 class Level744 : public LevelBase {
-    PIECE(Node, hut, roof, shelter, drum, plane);
+    PIECE(Node, hut, roof, shelter, song, drum, plane);
     PIECE(Person, captain);
     PIECES(Person, fans, 3);
     PIECES(Person, players, 4);
@@ -24,7 +24,7 @@ class Level744 : public LevelBase {
         WhenSwiped(captain, "up", [this] {
             if (open) Cheer();
             else if (sing) Say(players[1], "Wait for it!");
-            else Res(Bump());
+            else Bump();
         });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] {
             if (open) Cheer();
@@ -49,6 +49,7 @@ class Level744 : public LevelBase {
         Play("steps");
         SetDraggable(drum, false);
         shelter->StopPlaying();
+        song->Hide();
         for (int i = 0; i < fans.size(); i++) {
             SetDraggable(fans[i], false);
             fans[i].MoveTo({-310 + 110.f * float(i), row}, 0.5f);
@@ -67,10 +68,11 @@ class Level744 : public LevelBase {
     }
 
     Routine Bump() {
+        Lock lock(captain);
         co_await captain->MoveYTo(ceiling, 0.25f);
         Play("hit");
         roof->Nudge({0, 20});
-        captain->SetFace("face-with-spiral-eyes");
+        captain->SetFace("face-with-spiral-eyes", 2);
         Say(captain, "Hip, hip, ouch!");
         co_await captain->GoHome();
     }

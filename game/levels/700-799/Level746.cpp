@@ -2,7 +2,7 @@
 
 // Whoever has a knitted hat and a heart on his lunch box has a mother.
 class Level746 : public LevelBase {
-    PIECE(Node, bag, hat, lunch, phone, big, call, light, cloth, tunnel);
+    PIECE(Node, bag, bobble, hat, lunch, phone, big, call, light, cloth, tunnel);
     PIECE(Person, referee, mum);
     PIECES(Person, team, 6);
     PIECES(Node, places, 3);
@@ -20,6 +20,7 @@ class Level746 : public LevelBase {
         if (out == places.size()) co_return Say(referee, "Don't you dare call her!");
         Node& thing = Pieces{hat, lunch, phone}[out];
         Lock lock(bag, thing);
+        bobble->Hide();
         Play("pop");
         thing.Show();
         co_await thing.JumpTo(places[out++].position, 140, 0.5f);

@@ -1,15 +1,27 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // Nobody can make him smaller. But he can burst with pride.
 class Level783 : public LevelBase {
     PIECE(Node, champion, body, mirror, needle, straight, bent, belt, bang);
     PIECE(Person, man, tailor);
     const std::vector<std::string> praise = {"What a man!", "What a chest!", "What arms! What a nose! What a ..."};
     int looks = 0;
+    bool wasGone = false;                // the mirror
 
     void Start() override {
         WhenBrought(champion, mirror, [this] { Admire(); });
         WhenBrought(needle, champion, [this] { Prick(); });
+        WhenTapped(champion, [this] { Swell("Look at me! Everybody look at me!"); });
+        WhenDropped(mirror, [this] { wasGone = Distance(mirror->position, mirror->Home()) > 20; });
+        WhenHome(mirror, [this] { if (std::exchange(wasGone, false) && !mirror->IsLocked()) Swell("There I am! Isn't he handsome?"); });
+    }
+
+    void Swell(const std::string& pride) {
+        Say(champion, pride);
+        Play("whoopee");
+        body->Punch(0.12f, 1);
     }
 
     Routine Admire() {

@@ -36,6 +36,12 @@ class Level877 : public LevelBase {
         Play("snap");
         crab->PopIn();
         Say(crab, "Click!");
+        After(1.2f, [this] {
+            if (IsOver() || pincers->IsHeld()) return;
+            Play("snap");
+            pincers->Punch(0.3f);
+            Say(pincers, "Click?");
+        });
     }
 
     Routine Meet() {

@@ -14,6 +14,7 @@ class Level952 : public LevelBase {
             Say(barber, "Good idea! That mouth is wide open.");
         });
         WhenPasses(jar, hic, [this] { if (!frightened) Say(customer, "Caught! ... Hic! Here's the next one."); });
+        WhenMeet(jar, hic, [this] { if (frightened) Win(Shave()); });
         Hiccup();
     }
 
@@ -27,6 +28,7 @@ class Level952 : public LevelBase {
         }
     }
 
+    // If nobody catches them, they don't stay with the sleeper for long.
     Routine Frighten() {
         Lock lock(board);
         frightened = true;
@@ -36,10 +38,16 @@ class Level952 : public LevelBase {
         hic->KillTweens();
         hic->SetPlace(mouth->Place());
         co_await hic->MoveTo(throat, flight);
-        if (jar->Meets(throat)) co_return Win(Shave());
+        if (IsOver()) co_return;
+        Play("pop");
         sleeper->Shake(14);
         Say(sleeper, "Hic! Now I've got it!");
-        Res();
+        co_await Wait(2.5f);
+        if (IsOver()) co_return;
+        Say(barber, "And back again! Can't we lock them up?");
+        co_await hic->MoveTo(mouth, flight);
+        frightened = false;
+        if (!IsOver()) Hiccup();
     }
 
     Routine Shave() {
