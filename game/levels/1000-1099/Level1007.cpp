@@ -2,19 +2,24 @@
 
 // He holds his breath as long as she looks, and nobody can do that for ever.
 class Level1007 : public LevelBase {
-    PIECE(Node, man, belly, red, mirror, tin);
+    PIECE(Node, man, belly, red, mirror, lap, tin);
     PIECE(Person, woman, figure);
     PIECES(Node, buttons, 6);
     static constexpr float breath = 3, glance = 1;       // how long he can hold it; how long she looks by herself
     double since = 0, last = -glance;                    // he holds it; when she was last kept from turning back
-    bool looks = false;
+    bool looks = false, hasMirror = false;
 
     void Start() override {
-        WhenBrought(mirror, woman, [this] { Say(woman, "Slim as ever! But why won't he speak?"); });
+        WhenDropped(mirror, [this] {
+            if (!mirror->Meets(woman)) return;
+            mirror->SeatOn(lap);
+            hasMirror = true;
+            Say(woman, "Slim as ever! But why won't he speak?");
+        });
     }
 
     bool IsKeptLooking() {
-        return woman->IsHeld() || (man->IsHeld() && man->Meets(woman)) || (mirror->IsHeld() && mirror->Meets(woman));
+        return hasMirror || woman->IsHeld() || (man->IsHeld() && man->Meets(woman)) || (mirror->IsHeld() && mirror->Meets(woman));
     }
 
     void Step() override {
@@ -45,7 +50,7 @@ class Level1007 : public LevelBase {
         red->opacity = 0;
         belly->ScaleTo(Vec2{1, 1}, 0.25f, Ease::OutBack);
         figure->SetFace("relieved-face");
-        Say(man, "Phew!");
+        Say(man, "Phew! One second more ...");
     }
 
     Routine LetGo() {

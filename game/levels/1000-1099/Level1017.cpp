@@ -7,6 +7,7 @@ class Level1017 : public LevelBase {
     PIECE(Node, umbrella, pile, lap, bowl, cloud, tail, puppy, peek, kitten, coffee);
     PIECE(Person, girl, mum);
     static constexpr float ground = -420, reach = 130;
+    static constexpr int enough = 2;
     int soft = 0;
 
     void Start() override {
@@ -15,7 +16,7 @@ class Level1017 : public LevelBase {
             WhenDropped(jumper, [&, this] { if (!Lies(jumper)) Fall(jumper); });
             WhenBrought(jumper, bowl, [&, this] { Gather(jumper); });
         }
-        for (auto* part : {&cloud, &tail}) WhenTapped(*part, [this] { Call(); });
+        WhenTapped(Pieces{cloud, tail, peek}, [this] { Call(); });
     }
 
     bool Lies(const Node& jumper) const { return jumper.position.y <= ground; }
@@ -39,22 +40,16 @@ class Level1017 : public LevelBase {
     }
 
     void Call() {
-        if (soft == jumpers.size() && IsBelow(cloud)) Win(Jump());
-        else Peek();
-    }
-
-    Routine Peek() {
-        Lock lock(cloud, tail);
+        if (soft >= enough && IsBelow(cloud)) return Win(Jump());
         Play("dog");
-        co_await peek->PopIn();
-        Say(girl, IsBelow(cloud) ? "He says it's too hard down here." : "He's looking for me! I'm standing wrong.");
-        co_await peek->Shake(14, 0.8f);
-        co_await Wait(0.6f);
-        co_await peek->Vanish();
+        peek->Shake(14, 0.8f);
+        if (!IsBelow(cloud)) Say(girl, "He's looking for me! I'm standing wrong.");
+        else Say(girl, soft ? "Softer, he says! Only a bit more." : "He says it's too hard down here.");
     }
 
     Routine Jump() {
         tail->Hide();
+        peek->Hide();
         puppy->Show();
         puppy->SetParent(pile);
         Play("fall");

@@ -4,28 +4,27 @@
 class Level1031 : public LevelBase {
     PIECE(Node, ridge, yeti, snowball, rock, her, hat, herFace, tooShort, reply);
     bool turned = false;
-    static constexpr float inSight = 340, beyond = 520, farthest = -380;
+    static constexpr float inSight = 480, end = -310;
 
     void Start() override {
-        WhenTapped(yeti, [this] { Throw(); });
-        WhenTapped(snowball, [this] { Throw(); });
+        WhenTapped(Pieces{yeti, snowball}, [this] { Throw(); });
         WhenTapped(her, [this] { SeesHer() ? void(Throw()) : Say(her, "Sigh. Nobody for miles."); });
-        WhenSwiped(her, "left", [this] { ridge->MoveXTo(farthest, 0.4f); });
+        WhenDropped(ridge, [this] { if (IsNear()) ridge->MoveXTo(end, 0.5f); });
         WhenSwiped(yeti, "right", [this] { turned ? void(Throw()) : Turn(true); });
         WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I only go where I can see somebody."); });
         WhenSwiped(rock, [this] { Say(rock, "Don't push! I've been here since the Ice Age."); });
         WhenBrought(snowball, her, [this] { Win(Meet()); });
-        WhenBrought(snowball, rock, [this] { Throw(); });
+        WhenBrought(snowball, rock, [this] { Res(HitRock()); });
     }
 
     // A wide screen doesn't give her away.
     void Step() override {
-        bool isNear = her->Place().x < beyond;
-        if (IsOver() || isNear == hat->IsShown()) return;
-        for (Node& one : Pieces{her, hat}) isNear ? void(one.FadeIn(0.3f)) : one.Hide();
+        if (IsOver() || IsNear() == hat->IsShown()) return;
+        for (Node& one : Pieces{her, hat}) IsNear() ? void(one.FadeIn(0.3f)) : one.Hide();
     }
 
-    bool SeesHer() { return turned && her->Place().x < inSight; }
+    bool IsNear() { return her->Place().x < inSight; }
+    bool SeesHer() { return turned && IsNear(); }
 
     void Turn(bool right) {
         Play("swish");
@@ -36,17 +35,18 @@ class Level1031 : public LevelBase {
 
     Routine Throw() {
         if (SeesHer()) co_return Win(Meet());
-        if (her->Place().x < inSight) co_return Turn(true);      // she's behind him
+        if (IsNear()) co_return Turn(true);      // she's behind him
+        if (!turned) co_return Say(yeti, "A good one. But for whom?");
         Lock lock(yeti, snowball);
-        Node& goal = turned ? tooShort : rock;
-        co_await Fly(goal);
-        if (!turned) {
-            Say(rock, "Ow! Do I look like a yeti?");
-            co_return Res();
-        }
+        co_await Fly(tooShort);
         Say(yeti, "There's something over there! But I can't see it.");
         snowball->position = snowball->Home();
         co_await snowball->PopIn();
+    }
+
+    Routine HitRock() {
+        co_await Fly(rock);
+        Say(rock, "Ow! Do I look like a yeti?");
     }
 
     Routine Fly(Node& goal) {

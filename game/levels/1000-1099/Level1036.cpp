@@ -2,14 +2,12 @@
 
 // He's afraid as long as there's something left to break. So break it.
 class Level1036 : public LevelBase {
-    PIECES(Node, vases, 6);
-    PIECES(Node, cracks, 6);
-    PIECES(Node, shards, 6);
+    PIECES(Node, vases, 5);
+    PIECES(Node, cracks, 5);
+    PIECES(Node, shards, 5);
     PIECE(Node, elephant, sweat, duster);
     PIECE(Person, shopkeeper);
-    static constexpr int enough = 3;
     static constexpr float near = 60;
-    std::vector<int> taps = std::vector<int>(6);
     int broken = 0;
 
     void Start() override {
@@ -44,11 +42,10 @@ class Level1036 : public LevelBase {
 
     void Tap(int vase) {
         if (!vases[vase].IsShown()) return;
-        if (++taps[size_t(vase)] == enough) return Break(vase);
-        bool cracked = taps[size_t(vase)] == 2;
-        Play(cracked ? "crack" : "knock");
-        vases[vase].Shake(cracked ? 8 : 16);
-        cracks[vase].SetShown(cracked);
+        if (cracks[vase].IsShown()) return Break(vase);
+        Play("crack");
+        vases[vase].Shake(12);
+        cracks[vase].Show();
         shopkeeper->SetFace("persevering-face", 0.8f);
     }
 
@@ -60,7 +57,7 @@ class Level1036 : public LevelBase {
         shards[vase].Punch(0.2f);
         if (++broken == vases.size()) return Win(Dance());
         if (broken > 1) return;
-        Say(elephant, "That wasn't me!");
+        Say(elephant, "That wasn't me! But I feel better.");
         elephant->TurnTo(5, 0.3f);
     }
 

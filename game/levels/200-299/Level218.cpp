@@ -11,6 +11,8 @@ class Level218 : public LevelBase {
         WhenApart(father, bump, [this] { isFatherAway = true; });
         WhenBrought(girl, bump, [this] { if (isFatherAway) Win(Find()); });
         WhenTapped(rug, [this] { isFatherAway ? Say(girl, "Let me!") : Say(father, "I'm standing on it!"); });
+        WhenTapped(bump, [this] { Lift(); });
+        WhenSwiped(bump, [this] { Lift(); });
         Guess();
     }
 
@@ -19,6 +21,19 @@ class Level218 : public LevelBase {
             co_await Wait(Random(0.5f, 2.5f));
             if (girl->IsHeld()) Say(girl, "Here?");
         }
+    }
+
+    void Lift() {
+        if (isFatherAway) Win(Help());
+        else Say(father, "I'm standing on it!");
+    }
+
+    Routine Help() {
+        Say(girl, "Let me!");
+        Play("steps");
+        girl->SetPose("run");
+        co_await girl->MoveTo(bump, 0.9f);
+        co_await Find();
     }
 
     Routine Find() {

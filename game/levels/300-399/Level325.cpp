@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
 // A monster dares to lie in a bed that has another one above it. With the boy on top of the pile, all three do.
 class Level325 : public LevelBase {
@@ -11,26 +12,29 @@ class Level325 : public LevelBase {
     static constexpr float ground = -468, height = 157, reach = 100, fallSpeed = 900;
 
     void Start() override {
-        WhenDropped(beds, [this] { Settle(); });
+        WhenDropped(beds, [this](Node& bed) { Settle(bed); });
     }
 
-    // Each bed falls down on whatever stands below it.
-    Routine Settle() {
+    // Each bed falls down on whatever stands below it, and the one that was let go on top of the pile.
+    Routine Settle(Node& dropped) {
         Play("swish");
         std::vector<Node*> fallen;
         for (Node& bed : beds) fallen.push_back(&bed);
-        std::ranges::sort(fallen, {}, [](Node* bed) { return bed->position.y; });
+        std::ranges::sort(fallen, {}, [&](Node* bed) { return std::pair(bed == &dropped, bed->position.y); });
         std::vector<Vec2> places;
         const char* landing = nullptr;
+        float longest = 0;
         for (Node* bed : fallen) {
             Vec2 place{bed->position.x, ground};
             for (Vec2 below : places)
                 if (std::abs(below.x - bed->position.x) < reach && below.y >= place.y) place = below + Vec2{0, height};
             places.push_back(place);
-            if (Distance(place, bed->position) > 20) landing = place.y > ground ? "snap" : "boom";
+            float way = Distance(place, bed->position);
+            if (way > 20) landing = place.y > ground ? "snap" : "boom";
+            longest = std::max(longest, way);
             bed->MoveTo(place, Speed{fallSpeed});
         }
-        co_await Wait(0.5f);
+        co_await Wait(longest / fallSpeed + 0.1f);
         if (IsOver()) co_return;
         if (landing) Play(landing);
         LieDown();

@@ -13,10 +13,7 @@ class Level362 : public LevelBase {
             spider->SeatOn(harp);
             Win(WakeThemUp(webs[1]));
         });
-        for (Node& web : webs) {
-            WhenSwiped(web, [this, &web] { Win(WakeThemUp(web)); });
-            WhenTapped(web, [this, &web] { Win(WakeThemUp(web)); });
-        }
+        WhenSwiped(webs, [this](Node& web) { Win(WakeThemUp(web)); });
     }
 
     Routine WakeThemUp(Node& web) {

@@ -6,8 +6,8 @@ class Level453 : public LevelBase {
     PIECE(Node, team, fallen, bed, rope, umbrella);
     PIECES(Node, wheels, 2);
     PIECE(Person, man1, man3, man4, giant);
-    static constexpr float least = 0.2f, slight = 0.12f, shore = 85, seconds = 12;
-    Tween sliding;
+    static constexpr float least = 0.2f, slight = 0.12f, steep = 0.35f;          // how far the phone is tilted
+    static constexpr float edge = 35, pond = 85, seconds = 12, mercy = 2.5f;
     bool rocks = false;
 
     void Start() override {
@@ -28,17 +28,18 @@ class Level453 : public LevelBase {
         rocks = leans;
     }
 
+    // At the edge he holds on for as long as it takes.
     void Slide() {
-        float left = shore - team->position.x;
-        sliding = team->MoveXTo(shore, seconds * left / shore, Ease::Linear);
-        sliding.Then([this] { Res(Drop(man1)); });
+        team->MoveXTo(edge, seconds, Ease::Linear).Then([this] { Say(man1, "Not into the pond! I've got my slippers on!"); });
     }
 
-    // The bed rolls a little to the lower side, and back.
+    // The bed rolls a little to the lower side, and back. Who goes on helping the doctors has lost.
     void Rock(float side) {
         Play("roll");
         bed->Nudge({std::copysign(24.f, side), 0}, 0.8f);
-        if (side > 0) Say(man3, "Thank you! Very kind!");
+        if (side < 0) return;
+        Say(man3, "Thank you! Very kind!");
+        After(mercy, [this] { if (Phone().Gravity().x > steep) Res(Sink()); });
     }
 
     void TurnOver() {
@@ -61,6 +62,12 @@ class Level453 : public LevelBase {
         Say(man3, cry);
         co_await Wait(2);
         team->ResumeTweens();
+    }
+
+    Routine Sink() {
+        Play("roll");
+        co_await team->MoveXTo(pond, 0.6f, Ease::InQuad);
+        co_await Drop(man1);
     }
 
     Routine Drop(Person& man) {

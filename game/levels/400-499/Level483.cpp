@@ -7,7 +7,7 @@ class Level483 : public LevelBase {
     PIECES(Person, judges, 2);
     PIECES(Node, wigs, 2);
     PIECES(Node, curls, 2);              // the same wigs, on his head
-    static constexpr float flight = 15, fall = 5, headHeight = 175;
+    static constexpr float flight = 10, fall = 5, headHeight = 175;
     int soft = 0, warned = -1;           // wigs on his head, now and when he last asked us to wait
 
     void Start() override {
@@ -21,12 +21,16 @@ class Level483 : public LevelBase {
             parrot->KillTweens();
         });
         WhenTapped(balloon, [this] {
-            if (std::exchange(warned, soft) == soft) return void(Drop());
-            Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!");
+            std::exchange(warned, soft) == soft ? void(Drop()) : Beg();
         });
-        WhenMeet(parrot, balloon, [this] { IsThinking() ? parrot->KillTweens() : void(Drop()); });
+        WhenMeet(parrot, balloon, [this] {
+            parrot->KillTweens();
+            Beg();
+        });
         Attack();
     }
+
+    void Beg() { Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!"); }
 
     // Shooed away, he comes back from the other side.
     Routine Attack() {
@@ -51,6 +55,7 @@ class Level483 : public LevelBase {
         if (!wigs[which].IsShown()) return;
         Play("plop");
         wigs[which].Hide();
+        judges[which].SetPose("stand");
         judges[which].SetFace("flushed-face");
         curls[soft].PopIn();
         if (++soft == curls.size()) Win(Bounce());

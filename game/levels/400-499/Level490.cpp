@@ -17,6 +17,7 @@ class Level490 : public LevelBase {
         });
         WhenTaken(cat, [this] { cat->KillTweens(); });
         WhenHome(cat, [this] { Walk(); });
+        WhenHome(People{man, woman}, [this] { if (isCharged) Say(woman, "Come a bit closer!"); });
         LookAhead(cat);
         Walk();
     }
@@ -25,7 +26,7 @@ class Level490 : public LevelBase {
         if (IsOver()) return;
         float away = Distance(man->position, woman->position);
         if (away > apart && !isCharged) Charge();
-        if (away < together && isCharged) Win(Kiss());
+        if (away < together && isCharged && (man->IsHeld() || woman->IsHeld())) Win(Kiss());
     }
 
     void Walk() { cat->MoveXTo(cat->position.x < 70 ? 240 : -100, 6, Ease::InOutSine).Loop(); }
@@ -43,7 +44,8 @@ class Level490 : public LevelBase {
         co_await man->MoveTo(woman->position + Vec2{240, 0}, 0.6f);
         SendHome(cat);
         co_await Wait(0.5f);
-        man->MoveTo(woman->position + Vec2{110, 0}, 0.5f);
+        co_await man->MoveTo(woman->position + Vec2{110, 0}, 0.5f);
+        Win(Kiss());
     }
 
     Routine Kiss() {

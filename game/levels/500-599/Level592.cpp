@@ -9,7 +9,6 @@ class Level592 : public LevelBase {
 
     void Start() override {
         WhenDropped(men, [this](int i) { if (!cell->Holds(men[i].Place())) i == thief ? Win(Free()) : GoBack(i); });
-        WhenTapped(men[thief], [this] { Win(Free()); });
         WhenBrought(policewoman, men[thief], [this] { Win(Free()); });
     }
 

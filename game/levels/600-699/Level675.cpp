@@ -2,33 +2,40 @@
 
 // Whoever has got the sign takes a break, the fan too.
 class Level675 : public LevelBase {
-    PIECE(Node, fan, blades, ladybird, sign, hook, covered, splash, drop, ladder, besideFan);
+    PIECE(Node, fan, blades, ladybird, sign, hook, bowl, covered, splash, drop, ladder, besideFan);
     PIECES(Node, ants, 4);
-    static constexpr float turn = 0.6f, holdingOn = 10, falling = 0.7f;
+    static constexpr float turn = 0.6f, holdingOn = 10, deep = 130;
     Sound humming;
 
     void Start() override {
         WhenPasses(sign, Pieces{ladybird, fan}, [this] { Win(Rest()); });
-        WhenDropped(ladybird, [this] { Say(ladybird, "Aaaah! ... Got it again!"); });
+        WhenDropped(ladybird, [this] { Distance(ladybird->Place(), bowl->Place()) < deep ? Res(Splat()) : Slip(); });
         humming = Loop("wind");
         Spin();
-        After(reading + holdingOn, [this] { if (!IsOver()) Fall(); });
+        HoldOn();
     }
 
     Routine Spin() {
         while (!IsOver()) co_await blades->TurnBy(-360, turn, Ease::Linear);
     }
 
-    // The sign can still catch her in the air.
-    Routine Fall() {
-        Play("fall");
-        ladybird->SetParent(GetNode());
-        ladybird->SetTouchable(false);
-        co_await ladybird->MoveTo(covered, falling, Ease::InQuad);
-        Res(Splat());
+    // She can, for as long as it takes.
+    Routine HoldOn() {
+        co_await Wait(reading);
+        while (!IsOver()) {
+            co_await Wait(holdingOn);
+            if (IsOver() || ladybird->IsHeld()) continue;
+            ladybird->Nudge({0, 60}, 0.8f);
+            Slip();
+        }
     }
 
+    void Slip() { Say(ladybird, "Aaaah! ... Got it again!"); }
+
     Routine Splat() {
+        Play("fall");
+        ladybird->SetParent(GetNode());
+        co_await ladybird->MoveTo(covered, 0.3f, Ease::InQuad);
         Play("splash");
         ladybird->ReplaceWith(covered);
         splash->PopIn();

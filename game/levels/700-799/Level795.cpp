@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The drum is as round as the hole. Down there it still sounds.
+// The drum is as round as the hole. Down there it still sounds. Whoever has two hands can also keep a finger in the hole.
 class Level795 : public LevelBase {
     PIECE(Node, boat, drum, hole, fountain, bank, hats);
     PIECE(Person, captain);
@@ -11,6 +11,9 @@ class Level795 : public LevelBase {
     void Start() override {
         WhenBrought(drum, hole, [this] { Plug(); });
         WhenTapped(drum, [this] { Beat(); });
+        WhenPressed(drum, [this] { if (hole->IsHeld()) Win(Cross()); });
+        WhenPressed(hole, [this] { fountain->Hide(); });
+        WhenReleased(hole, [this] { fountain->SetShown(!isDry && !IsOver()); });
         WhenTapped(captain, [this] { Say(captain, isDry ? "And now a drum roll, please!" : "My feet are wet!"); });
         WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It only wants to be beaten."); });
     }

@@ -9,7 +9,7 @@ class Level964 : public LevelBase {
 
     void Start() override {
         WhenDropped(glove, [this] { if (Distance(glove->Place(), glove->Home()) > 40) Fetch(); });
-        WhenTapped(boy, [this] { Go(); });
+        WhenTapped(boy, [this] { away ? Go() : Say(boy, "Shh! He hears every step!"); });
         WhenBrought(boy, door, [this] { Go(); });
         WhenTapped(door, [this] { if (away) Go(); });
     }
