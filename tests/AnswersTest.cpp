@@ -11,6 +11,7 @@ public:
     PIECE(Node, boy, spoon, bell, plate);
     PIECE(Person, friendly);
     int rings = 0, stories = 0;
+    using LevelBase::IsThinking;
 
 private:
     void Start() override {
@@ -91,6 +92,19 @@ TEST_F(AnswersTest, RulesComeFirstThenThePieceThenANudge) {
     level.boy->MoveBy({300, 0}, 1);              // who is on the way answers, too
     game.Tap("boy");
     EXPECT_EQ(Said(), "Hey!");
+}
+
+TEST_F(AnswersTest, WhoOnlyAsksIsStillThinking) {
+    for (auto& [piece, thinks] : {std::pair{"boy", true}, {"bell", false}}) {
+        game.Run(7);
+        EXPECT_TRUE(level.IsThinking()) << piece;
+        game.Tap(piece);
+        game.Run(0.1f);
+        EXPECT_EQ(level.IsThinking(), thinks) << piece;
+    }
+    game.Run(7);
+    Drag(level.spoon, {0, -100});               // it stays there
+    EXPECT_FALSE(level.IsThinking());
 }
 
 TEST_F(AnswersTest, WhatIsPutOnSomebodyIsRefused) {

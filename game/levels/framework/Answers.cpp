@@ -81,23 +81,30 @@ Node* Echo::SceneryAt(Vec2 canvasPoint) const {
 void Echo::React(const Try& tried) {
     Node& piece = *tried.piece;
     if (!piece.scene.takesInput || piece.IsDestroyed() || !piece.IsShown() || piece.IsHeld() || !tried.inHand) return;
-    int now = piece.scene.Heard();
     bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > Touchable::jitter;        // others may move by themselves
-    if (now == (wasCarried ? tried.heardOnWay : tried.heard) && tried.pinched && Answered(piece, "pinch")) return;
+    if (AnswerTry(tried, wasCarried) && (!wasCarried || piece.goingHome.IsLive())) GetNode().Need<Hands>().OnlyAsked();
+}
+
+// False when a rule of the level has taken it.
+bool Echo::AnswerTry(const Try& tried, bool wasCarried) {
+    Node& piece = *tried.piece;
+    int now = piece.scene.Heard();
+    if (now == (wasCarried ? tried.heardOnWay : tried.heard) && tried.pinched && Answered(piece, "pinch")) return true;
     if (wasCarried) {
         bool isLedOn = piece.sent != tried.sent && !piece.goingHome.IsLive();
-        if (now == tried.heardOnWay && ReactToPlace(piece, now == tried.heard, isLedOn)) return;
+        if (now == tried.heardOnWay && ReactToPlace(piece, now == tried.heard, isLedOn)) return !isLedOn;
     } else if (now == tried.heard) {
-        if (FetchTo(tried)) return;
+        if (FetchTo(tried)) return false;
         for (Node* asked = &piece; asked; asked = asked->Parent())
-            if (Answered(*asked, "tap")) return;
+            if (Answered(*asked, "tap")) return true;
     }
-    if (now != tried.heard) return;
+    if (now != tried.heard) return false;
     silences++;
     piece.scene.engine.audio.Play("touch");
     auto* swipe = piece.Get<Swipe>();
     if (Vec2 way = swipe ? swipe->OnlyWay() : Vec2{}; way != Vec2{}) piece.Nudge(way * 12);
     else if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
+    return true;
 }
 
 // Somebody who can't be carried is pulled to what should be brought to him: the same idea.

@@ -52,6 +52,7 @@ private:
     void Follow(const Pointer&);
     Node* SceneryAt(Vec2 canvasPoint) const;
     void React(const Try&);
+    bool AnswerTry(const Try&, bool wasCarried);
     bool FetchTo(const Try&);
     bool ReactToPlace(Node& brought, bool inSilence, bool isLedOn);
     void ReactToPhone(const std::string& done);

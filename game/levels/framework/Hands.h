@@ -5,32 +5,35 @@
 #include <algorithm>
 #include <utility>
 
-// What all fingers do together, and whether the player has done anything yet.
+// What all fingers do together, and when the player last did something. Who only asks what somebody has to say is still thinking.
 class Hands : public Copyable<Hands> {
 public:
     Signal<> lifted;                     // the last one has left the screen
-    bool HaveActed() const { return acted || Touch(); }
-    double Resting() const { return GetNode().scene.waits.Now() - touched; }     // seconds without a finger
+    bool HaveActed() const { return acted > 0 || Touch(); }
+    double Resting() const { return Now() - acted; }     // seconds
+    void OnlyAsked() { if (!touching) acted = before; }  // the last touch was only answered
 
     Order GetOrder() const override { return Order::Input; }
     void Start() override {
         shakes = GetNode().scene.engine.device.Shakes();
-        GetNode().scene.typed.Add([this](const std::string&) { acted = true; });
+        GetNode().scene.typed.Add([this](const std::string&) { acted = before = Now(); });
     }
     void Step() override {
         const Device& device = GetNode().scene.engine.device;
         bool isShaken = std::exchange(shakes, device.Shakes()) != device.Shakes();
         bool touches = Touch();
-        acted = acted || touches || device.Tilt() != 0 || isShaken;
-        if (touches) touched = GetNode().scene.waits.Now();
+        if (touches && !touching) before = acted;
+        if (touches) acted = Now();
+        if (device.Tilt() != 0 || isShaken) acted = before = Now();
         if (std::exchange(touching, touches) && !touches) lifted();
     }
 
 private:
+    double Now() const { return GetNode().scene.waits.Now(); }
     bool Touch() const {
         return std::ranges::any_of(GetNode().scene.engine.pointers.All(), [](auto& pointer) { return pointer->down; });
     }
-    bool touching = false, acted = false;
+    bool touching = false;
     int shakes = 0;
-    double touched = 0;
+    double acted = 0, before = 0;        // before the last touch
 };

@@ -142,16 +142,16 @@ void LevelBase::End(bool won, Routine ending, float seconds) {
     GetScene().StopInput();
     Speech::Outshout(GetScene());
     ended(won);
-    Close(won, std::move(ending), seconds);
+    Close(won, won || (HasPlayerActed() && !IsThinking()), std::move(ending), seconds);
 }
 
-// The mark would cover the last words. Who has only looked on did nothing wrong: it all happens again.
-Routine LevelBase::Close(bool won, Routine ending, float seconds) {
+// The mark would cover the last words.
+Routine LevelBase::Close(bool won, bool isMarked, Routine ending, float seconds) {
     co_await ending;
     co_await Wait(seconds);
     co_await Wait(Speech::SecondsLeft(GetScene()));
     StopSounds();
-    if (won || HasPlayerActed()) co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
+    if (isMarked) co_await ShowMark(won ? "correct" : "wrong", GetNode().Middle());
     won ? passed() : failed();
 }
 

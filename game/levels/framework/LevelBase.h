@@ -65,7 +65,7 @@ protected:
     void WhenLifted(Action);                                // the finger that drew
     const std::vector<Vec2>& Drawn();                       // the points of its stroke
     void WhenHandsOff(Action);                              // no finger is left on the screen
-    bool IsThinking() const;                                // hands off for a while: nobody loses who only thinks
+    bool IsThinking() const;                                // or asks what people have to say, and does nothing else
     bool IsUpsideDown(const Node&) const;                   // as the player sees it, who may have turned the phone
     void FallAsHeld(float gravity = 9.81f);                 // bodies fall to the side on which the phone is held
 
@@ -81,7 +81,7 @@ private:
     friend class Echo;
     friend class Slots;
     void End(bool won, Routine ending, float seconds = 1);        // to look at the last thing that it shows
-    Routine Close(bool won, Routine ending, float seconds);
+    Routine Close(bool won, bool isMarked, Routine ending, float seconds);
     bool HasPlayerActed() const;
     Tween ShowMark(const std::string& mark, Vec2 place);
     bool over = false;
