@@ -32,6 +32,13 @@ class Level403 : public LevelBase {
         for (int i = 0; i < rockets.size(); i++)
             if (eaten[size_t(i)] < 2) rockets[i].MoveXTo(finish->position.x, seconds[size_t(i)], Ease::InOutSine);
         co_await Wait(seconds[blue] + 0.1f);
+        if (eaten == std::vector{0, 0, 0}) {                  // the first race only shows who is slow
+            Say(referee, "And blue comes last. As always!");
+            co_await Wait(1);
+            for (Node& rocket : rockets) rocket.MoveTo(rocket.Home(), 0.8f);
+            co_await Wait(0.8f);
+            co_return;
+        }
         int faster = (eaten[0] < 2) + (eaten[1] < 2);
         if (faster > 0 || eaten[blue] > 1) {
             Res(Lose(faster));
@@ -45,8 +52,7 @@ class Level403 : public LevelBase {
     Routine Lose(int faster) {
         Say(referee, eaten[blue] > 1 ? "Blue? BLUE? ... Gone."
             : faster == 1 ? "Second! Only one was in blue's way."
-            : eaten[blue] == 1 ? "A lovely toot! And last, as always."
-            : "And blue comes last. As always!");
+            : "A lovely toot! And last, as always.");
         co_return;
     }
 };
