@@ -1,9 +1,7 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Numbering.h"
 
-#include <algorithm>
-
-// Each guest points at the next one to ask, and the last of them at the player.
+// Each guest points at the next one to ask, and the baby at the player.
 class Level42 : public LevelBase {
     PIECE(Label, question);
     PIECES(Node, guests, 7);
@@ -11,39 +9,33 @@ class Level42 : public LevelBase {
     PIECES(Node, atYou, 7);
     PIECES(Node, numbers, 7);
     PIECE(Node, card, plate, print, inspector);
-    const std::vector<int> chain = {4, 0, 1, 5, 3, 2, 6};
+    enum { Baby = 6, Player = 7 };
+    const std::vector<int> pointsAt = {1, 5, Baby, 2, 0, 3, Player};
     Numbering heard{numbers};
 
     void Start() override {
         for (int i = 0; i < guests.size(); i++) for (Node& asked : Pieces{guests[i], arms[i]}) WhenTapped(asked, [this, i] { Hear(i); });
         WhenTapped(card, [this] { TakePrint(); });
         WhenBrought(plate, card, [this] { TakePrint(); });
-        WhenTapped(plate, [this] { HasHeardAll() ? Accuse() : Say(inspector, "Now there are two prints on it. Odd, they look alike!"); });
+        WhenTapped(plate, [this] { IsBlamed() ? Accuse() : Say(inspector, "Now there are two prints on it. Odd, they look alike!"); });
     }
 
     // Whoever was pointed at comes next; with anybody else the count begins again.
     void Hear(int guest) {
         const std::vector<int>& order = heard.Order();
-        bool isNew = !std::ranges::count(order, guest);
-        if (isNew && !order.empty() && guest != NextAfter(order.back())) heard.Clear();
+        if (!order.empty() && guest != order.back() && guest != pointsAt[size_t(order.back())]) heard.Clear();
         question->SetText("Not me!\nAsk that one!");
         Play("talk");
         heard.Add(guest, guests[guest]);
-        if (HasHeardAll()) Say(inspector, "That's all seven! So whose finger belongs on my card?");
+        if (IsBlamed()) Say(inspector, "Aha! And now the finger, please.");
     }
 
-    // Nobody points at the first one: who began in the middle asks him last.
-    int NextAfter(int guest) const {
-        auto next = std::ranges::find(chain, guest) + 1;
-        return next == chain.end() ? chain.front() : *next;
-    }
-
-    bool HasHeardAll() const { return int(heard.Order().size()) == guests.size(); }
+    bool IsBlamed() const { return !heard.Order().empty() && heard.Order().back() == Baby; }
 
     void TakePrint() {
-        if (HasHeardAll()) return Accuse();
+        if (IsBlamed()) return Accuse();
         print->Appear(1);
-        Say(inspector, "It fits! But I need all seven witnesses. One leads to the next.");
+        Say(inspector, "It fits! But who says it was you?");
     }
 
     void Accuse() {

@@ -33,10 +33,12 @@ class Level57 : public LevelBase {
         Play("scratch");
         co_await Wait(0.4f);
         Play("fire");
-        for (Node& white : Pieces{word, small, eyes}) white.FadeOut(0.5f);
+        for (Node& white : Pieces{word, small}) white.FadeOut(0.5f);
         co_await dark->FadeOut(1.2f);
-        Say(man, "Oh. It's only you!");
+        Say(eyes, "Please don't eat me!");
+        co_await Wait(1.8f);
         man->SetFace("relieved-face");
+        Say(man, "That's what I was going to say!");
     }
 
     Tween trembling;

@@ -12,6 +12,7 @@ class Level172 : public LevelBase {
 
     void Start() override {
         WhenPasses(clothes, waiter, [this](Node& taken) { Refuse(taken, waiter, "Allow me! I'll hang it up."); });
+        WhenTapped(cats, [this](int touched) { Feel(touched); });
         for (Node& cat : cats) {
             WhenMeet(cat, waiter, [this] { Greet(); });
             for (int i = 0; i < clothes.size(); i++) {
@@ -27,6 +28,14 @@ class Level172 : public LevelBase {
     void LateStep() override {
         for (int i = 0; i < cats.size(); i++)
             if (cats[i].IsHeld()) cats[1 - i].position = cats[i].position + Vec2{cats[i].position.x < 0 ? width : -width, 0};
+    }
+
+    // Whoever touches one end sees the other one jump.
+    void Feel(int touched) {
+        Play("cat");
+        cats[1 - touched].Shake(14);
+        if (cats[touched].position.x > halfIn) Say(cats[1 - touched], "Hey! That's my tail!");
+        else Say(cats[touched], "Meow? I'm hungry!");
     }
 
     void Wear(int i) {

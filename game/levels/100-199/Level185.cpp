@@ -13,25 +13,28 @@ class Level185 : public LevelBase {
             if (coat->IsShown()) Fizz();
             else Win(Launch());
         });
+        WhenTapped(Pieces{tall, chest}, [this] { Race(); });
         tall->SetPose("stand");
-        After(reading, [this] { Run(); });
+        After(reading, [this] { Race(); });
     }
 
-    void Run() {
-        if (IsOver()) return;
+    // Once to be seen, and then only for who wants to see it again: whoever thinks has time.
+    Routine Race() {
+        if (IsOver() || tall->IsLocked()) co_return;
+        Lock lock(tall, chest);
         tall->SetPose("run");
         small->MoveXTo(chest->position.x, smallSeconds, Ease::Linear);
-        tall->MoveXTo(chest->position.x, tallSeconds, Ease::Linear).Then([this] {
-            tall->SetPose("sit");
-            small->KillTweens();
-            Wrong(tall, [this] { Reset(); });
-        });
-    }
-
-    void Reset() {
-        for (Node& one : Pieces{small, tall}) one.position = one.Home();
+        co_await tall->MoveXTo(chest->position.x, tallSeconds, Ease::Linear);
+        if (IsOver()) co_return;
+        Play("laugh");
+        tall->SetPose("sit");
+        small->KillTweens();
+        small->GoHome();
+        Say(tall, "First again! Try a longer leg!");
+        co_await Wait(2.5f);
+        if (IsOver()) co_return;
         tall->SetPose("stand");
-        After(2, [this] { Run(); });
+        co_await tall->GoHome();
     }
 
     void TakeOff() {

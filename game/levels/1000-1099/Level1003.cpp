@@ -43,6 +43,7 @@ class Level1003 : public LevelBase {
         else {
             Play("hiss");
             Refuse(garlic, vampire, "G, A, R ... Hiss! Take it away!");
+            After(1, [this] { corner->Punch(0.6f, 0.8f); });
         }
     }
 

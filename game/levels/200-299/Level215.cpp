@@ -16,7 +16,6 @@ class Level215 : public LevelBase {
             pirates[i].SetHome(pirates[i].position);
             WhenPressed(pirates[i], [this, i] { Ask(i); });
         }
-        Aim();
     }
 
     void Aim() {
@@ -28,8 +27,9 @@ class Level215 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
+        Aim();
         double now = GetScene().waits.Now();
-        if (gone == 0 || IsThinking()) started = now;        // the cook waits for the first sword, and for whoever thinks
+        if (gone == 0 || IsThinking()) started = now;        // he waits for the first sword, and for whoever thinks
         double left = timerMax - (now - started);
         if (left <= 0) {
             Say(cook, "The shark gets it!");
@@ -42,20 +42,22 @@ class Level215 : public LevelBase {
     }
 
     void Ask(int pirate) {
+        started = GetScene().waits.Now();
         if (pirate != gone) {
             swords[pirate - 1].Punch(0.5f);
-            Say(pirates[pirate], "With that thing behind me? You first!");
-            return Res();
+            return Say(pirates[pirate], "With that thing behind me? You first!");
         }
         Play("snap");
         pirates[pirate].Hide();
         gone++;
-        if (gone == 6) {
-            pirates[6].position = pirates[7].Home();
-            pirates[7].position = pirates[6].Home();
-            Aim();
-        }
+        if (gone == 6) Swap(pirates[6], pirates[7]);
         if (gone == pirates.size()) Win(Eat());
+    }
+
+    void Swap(Node& one, Node& other) {
+        one.JumpTo(other.Home(), 60, 0.6f);
+        other.JumpTo(one.Home(), -60, 0.6f);
+        Say(one, "I can't see the soup from here!");
     }
 
     Routine Eat() {

@@ -8,6 +8,7 @@ class Level230 : public LevelBase {
     const std::vector<int> song = {0, 1, 2, 2, 3};
     std::vector<int> repeated;
     bool hasBegun = false;
+    int echoes = 0;
 
     void Start() override {
         WhenTapped(brother, [this] { Begin(); });
@@ -37,6 +38,9 @@ class Level230 : public LevelBase {
         Sound(toy);
         co_await Wait(0.7f);
         Say(brother, words[size_t(toy)]);
+        if (++echoes % 3) co_return;
+        co_await Wait(1);
+        if (!hasBegun) Say(girl, "Can't YOU begin for once?");
     }
 
     void Repeat(int toy) {

@@ -11,7 +11,7 @@ class Level389 : public LevelBase {
         music = Loop("music");
         WhenPasses(knob, quiet, [this] { Hush(); });
         WhenPasses(knob, past, [this] { Cough(); });
-        WhenPasses(knob, farPast, [this] { Burst(); });
+        WhenPasses(knob, farPast, [this] { Win(Burst()); });
         WhenDropped(knob, [this] { PushBack(); });
     }
 
@@ -25,6 +25,7 @@ class Level389 : public LevelBase {
     void PushBack() {
         arm->position.y = knob->position.y;
         arm->Show();
+        Say(cook, knob->position.y < knob->Home().y ? "Softer? Never! Louder, any time!" : "Louder! Go on!");
         arm->MoveYTo(knob->Home().y, 0.4f).Then([this] { arm->Hide(); });
         if (notes->IsShown()) return;
         music = Loop("music");
@@ -37,8 +38,7 @@ class Level389 : public LevelBase {
         loudspeaker->Shake(14);
     }
 
-    void Burst() {
-        Win(2);
+    Routine Burst() {
         music.Stop();
         Play("boom");
         notes->Hide();
@@ -51,6 +51,12 @@ class Level389 : public LevelBase {
             guest.SetFace("relieved-face");
             guest.SetPose("stand");
         }
+        co_await Wait(2);
+        Play("sing");
+        cook->SetFace("grinning-squinting-face");
+        cook->SetPose("cheer");
+        Say(cook, "Never mind! I know it by heart. La la laaa!");
+        for (Person& guest : guests) guest.SetFace("weary-face");
     }
 };
 LEVEL(Level389);

@@ -8,7 +8,7 @@ class Level757 : public LevelBase {
 
     void Start() override {
         for (Node& player : Pieces{boy, harmonica}) {
-            WhenBrought(player, snake, [this] { Dance(); });
+            WhenBrought(player, Pieces{snake, cowboy}, [this] { Dance(); });
             WhenTapped(player, [this] { Dance(); });
         }
         WhenBrought(dancer, Pieces{belt, cowboy}, [this] { Bite(); });

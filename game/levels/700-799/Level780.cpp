@@ -2,7 +2,7 @@
 
 // Whose towel flies into the ring has lost. It may be the other one's.
 class Level780 : public LevelBase {
-    PIECE(Node, ring, bag, open, zip, tab, white, golden);
+    PIECE(Node, ring, bag, open, shut, white, golden);
     PIECE(Person, giant, boxer, referee, trainer);
 
     void Start() override {
@@ -17,9 +17,7 @@ class Level780 : public LevelBase {
     void Open() {
         if (open->IsShown()) return;
         Play("zip");
-        zip->Hide();
-        tab->Hide();
-        open->Show();
+        shut->ReplaceWith(open);
         golden->PopIn(0.24f);
     }
 

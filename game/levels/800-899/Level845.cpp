@@ -3,11 +3,12 @@
 // What can stop him can break.
 class Level845 : public LevelBase {
     PIECE(Node, mime, lady, wall, crack, picture, pigeon, luggage, heart);
-    static constexpr int strength = 10;
+    static constexpr int strength = 5;
     int hits = 0;
 
     void Start() override {
         WhenPasses(Pieces{mime, lady}, wall, [&, this](Node& runner) { Hit(runner); });
+        WhenTapped(wall, [this] { Hit(mime); });
         WhenPasses(mime, pigeon, [this] { Refuse(mime, pigeon, "Coo! This seat's taken."); });
     }
 
@@ -17,10 +18,9 @@ class Level845 : public LevelBase {
         runner.Punch(0.12f);
         Play("hit");
         hits++;
-        crack->Show();
-        crack->ScaleTo(0.3f + 0.09f * float(hits), 0.2f);
-        picture->TurnTo(-4.0f * float(hits), 0.3f);
-        if (hits == 1) Say(lady, "A crack? In what?");
+        crack->ScaleTo(0.3f + 0.18f * float(hits), 0.2f);
+        picture->TurnTo(-8.0f * float(hits), 0.3f);
+        if (hits == 1) Say(lady, "That crack's growing. In what?");
         if (hits == strength / 2) Say(lady, "Half of nothing is broken!");
         if (hits == strength - 1) Leave();
         if (hits == strength) Win(Break());

@@ -45,8 +45,11 @@ class Level856 : public LevelBase {
     Routine Shoot() {
         co_await Reach(415);
         if (IsOver()) co_return;
-        if (aside) co_await Miss();
-        else Res(Hit());
+        Play(aside ? "camera" : "punch");
+        aside ? Say(camera, "Click! Lovely wallpaper.") : Hit();
+        co_await lens->ScaleTo({1, 1}, 0.6f);
+        aside = false;
+        co_await actress->TurnTo(0, 0.4f);
     }
 
     Tween Reach(float far) {
@@ -54,20 +57,10 @@ class Level856 : public LevelBase {
         return lens->ScaleTo({far / lens->size.x, 1}, strikePoseHold);
     }
 
-    Routine Miss() {
-        Play("camera");
-        Say(camera, "Click! Lovely wallpaper.");
-        co_await lens->ScaleTo({1, 1}, 0.6f);
-        aside = false;
-        co_await actress->TurnTo(0, 0.4f);
-    }
-
-    Routine Hit() {
-        Play("punch");
-        nose->ScaleTo(1.5f, 0.2f);
-        actress->SetFace("knocked-out-face");
+    void Hit() {
+        nose->ScaleTo(1.4f, 0.2f);
+        actress->SetFace("knocked-out-face", 2);
         Say(actress, "Ow! That was a nostril.");
-        co_return;
     }
 
     Routine Faint() {

@@ -2,16 +2,15 @@
 
 // It isn't the coin that has a head and tails, it's the gentleman.
 class Level898 : public LevelBase {
-    PIECE(Node, coin, head, tails, crown, ground, left, right, top);
+    PIECE(Node, coin, head, tails, air, slipped, crown, left, right, top);
     PIECE(Person, gentleman, rival, lady);
     PIECES(Node, lemons, 2);
     PIECES(Node, catchers, 2);
-    static constexpr float airborneSeconds = 1.6f, passSeconds = 0.6f, height = 300;
+    static constexpr float airborneSeconds = 1.6f, passSeconds = 0.6f, height = 320, dip = -90;
 
     void Start() override {
-        WhenBrought(catchers, head, [&, this](Node& catcher) { Win(Catch(catcher, true)); });
-        WhenBrought(catchers, tails, [&, this](Node& catcher) { Res(Catch(catcher, false)); });
-        WhenBrought(catchers, coin, [this](Node& catcher) { Refuse(catcher, gentleman, "Up there it's neither heads nor tails!"); });
+        WhenBrought(catchers, head, [&, this](Node& catcher) { Win(Catch(catcher)); });
+        WhenBrought(catchers, Pieces{coin, air, tails}, [&, this](Node& catcher) { SlipOut(catcher); });
         Juggle(coin, 0);
         Juggle(lemons[0], 0.75f);
         Juggle(lemons[1], 1.5f);
@@ -23,22 +22,35 @@ class Level898 : public LevelBase {
         while (!IsOver()) {
             co_await piece.JumpTo(right->position, height, airborneSeconds);
             if (IsOver()) co_return;
-            co_await piece.MoveTo(left, passSeconds);
+            co_await piece.JumpTo(left->position, dip, passSeconds);
         }
     }
 
-    Routine Catch(Node& catcher, bool heads) {
-        Node& spot = heads ? crown : ground;
-        co_await catcher.SeatOn(spot);
+    // Caught anywhere else, it falls down behind him.
+    Routine SlipOut(Node& catcher) {
+        Lock lock(catchers[0], catchers[1]);
+        Play("swish");
+        SendHome(catcher);
+        slipped->SetPlace(coin->Place());
+        coin->ReplaceWith(slipped);
+        co_await slipped->MoveTo(slipped->Home(), 0.6f, Ease::InQuad);
+        Play("coin");
+        Say(gentleman, "It's on my coat tails. Tails!");
+        co_await Wait(2.5f);
+        slipped->ReplaceWith(coin);
+    }
+
+    Routine Catch(Node& catcher) {
+        co_await catcher.SeatOn(crown);
         coin->KillTweens();
         coin->ToFront();
         co_await coin->MoveTo(top, 0.3f);
-        co_await coin->MoveTo(spot, 0.4f, Ease::InQuad);
+        co_await coin->MoveTo(crown, 0.4f, Ease::InQuad);
         Play("coin");
-        gentleman->SetFace(heads ? "flushed-face" : "smirking-face");
-        rival->SetFace(heads ? "face-with-open-mouth" : "grinning-squinting-face");
-        lady->SetFace(heads ? "star-struck" : "loudly-crying-face");
-        Say(gentleman, heads ? "On my head ... Heads!" : "On my coat tails. Tails!");
+        gentleman->SetFace("flushed-face");
+        rival->SetFace("face-with-open-mouth");
+        lady->SetFace("star-struck");
+        Say(gentleman, "On my head ... Heads!");
     }
 };
 LEVEL(Level898);

@@ -8,7 +8,7 @@ class Level972 : public LevelBase {
 
     void Start() override {
         bale->SetHome(bale->position);
-        WhenBrought(bouquet, photographer, [this] { Catch(); });
+        WhenBrought(bouquet, camera, [this] { Catch(); });
         WhenSwiped(bale, [this] { if (clear) Unroll(); else Bump(); });
     }
 
@@ -35,7 +35,7 @@ class Level972 : public LevelBase {
     }
 
     void Bump() {
-        Say(photographer, photographer->IsLocked() ? "One moment! I'm still dizzy." : "Lovely! One more!");
+        Say(photographer, photographer->IsLocked() ? "One moment! I'm still dizzy." : "Hey! I only leave for my own wedding.");
         photographer->Shake(6, 0.3f);
         bale->JumpTo(bale->Home(), 14, 0.3f);
     }

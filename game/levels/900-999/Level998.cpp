@@ -6,6 +6,8 @@ class Level998 : public LevelBase {
     PIECE(Person, man, wife);
     PIECES(Node, snores, 7);
     static constexpr float feet = 118, near = 24;        // a toe beside it makes no noise yet
+    static constexpr int lightSleep = 3;                 // creaks that wake the dog
+    int creaks = 0;
     bool lays = false;                                   // a way: a gap in it wakes nobody
     Vec2 quiet;                                          // where he last stood on one of them
 
@@ -40,9 +42,9 @@ class Level998 : public LevelBase {
     void Creak() {
         man->LetGo();
         Play("door");
-        if (!lays) return Res(Wake());
+        if (!lays && ++creaks == lightSleep) return Res(Wake());
         man->MoveTo(quiet, 0.3f).Then([this] { Uncover(); });
-        Say(man, "Creak! There's a gap.");
+        Say(man, creaks < lightSleep - 1 ? "Creak! There's a gap." : "Creak! Can't those Zs lie closer?");
     }
 
     Routine Wake() {
