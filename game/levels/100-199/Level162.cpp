@@ -1,12 +1,12 @@
 #include "game/levels/framework/Level.h"
 
-// The gnomes are her little brothers, and the bushes their mothers: they run after them.
+// The gnomes are little boys, and the bushes their mothers: they run after them. The tree stays.
 class Level162 : public LevelBase {
     PIECES(Node, gnomes, 2);
     PIECES(Node, bushes, 2);
     PIECES(Node, sides, 2);
     PIECES(Person, couple, 2);
-    PIECE(Node, heart);
+    PIECE(Node, heart, tree);
     int bushesOut = 0;
 
     void Start() override {
@@ -62,6 +62,8 @@ class Level162 : public LevelBase {
             heart->Appear(0.6f);
             co_await Wait(1);
         }
+        tree->Shake(8);
+        Say(tree, "Ahem! Home by ten!");
     }
 };
 LEVEL(Level162);

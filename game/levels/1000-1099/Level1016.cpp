@@ -16,7 +16,7 @@ class Level1016 : public LevelBase {
         WhenTapped(stamp, [this] { Strike(); });
         WhenTapped(letter, [this] {
             pile->Shake(14);
-            Say(lady, "It's much too high up!");
+            Say(lady, "It's much too high up! It only wobbles when they stamp.");
         });
         WhenSwiped(pile, [this] { Hit(); });
         WhenShaken([this] { Hit(); });

@@ -23,10 +23,10 @@ class Level467 : public LevelBase {
         After(reading, [this] { walks = true; });
     }
 
-    // Whoever holds him holds his arms up, too.
+    // Whoever holds him holds his arms up, too. While the player thinks, he waits.
     void Step() override {
         float seconds = FrameSeconds();
-        if (!walks || isAtDragon || IsOver() || king->IsHeld()) return;
+        if (!walks || IsThinking() || isAtDragon || IsOver() || king->IsHeld()) return;
         auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
         const Person& nearest = *std::ranges::min_element(victims, {}, away);
         king->position += (nearest.position - king->position) * share * seconds;

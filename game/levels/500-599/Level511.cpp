@@ -14,14 +14,15 @@ class Level511 : public LevelBase {
         Quarrel();
     }
 
+    // When she has none left, both doze off again.
     Routine Quarrel() {
-        for (int turn = 0; turn < 5; turn++) {
-            co_await Wait(turn == 0 ? reading : pause);
-            if (IsOver()) co_return;
-            if (turn % 2 == 1) Kick();
+        co_await Wait(reading);
+        for (int turn = 0; !IsOver(); turn = (turn + 1) % 6) {
+            if (turn == 5) DozeOff();
+            else if (turn % 2 == 1) Kick();
             else Snore(hers[turn / 2]);
+            co_await Wait(pause);
         }
-        Res(LieAwake());
     }
 
     void Snore(Node& hersToBurst) {
@@ -36,6 +37,13 @@ class Level511 : public LevelBase {
         upperBed->Nudge({0, 24}, 0.3f);
         for (Node& z : his)
             if (z.IsShown() && !z.IsHeld()) return Burst(z);
+    }
+
+    void DozeOff() {
+        Say(lady, "998 sheep ... 999 sheep ...");
+        for (auto* all : {&his, &hers})
+            for (Node& z : *all)
+                if (!z.IsShown()) z.PopIn();
     }
 
     void Burst(Node& z) {
@@ -69,11 +77,6 @@ class Level511 : public LevelBase {
         mouth->Hide();
         man->SetFace("flushed-face");
         co_await Wait(1);
-    }
-
-    Routine LieAwake() {
-        lady->SetFace("flushed-face");
-        co_await Wait(1.5f);
     }
 };
 LEVEL(Level511);

@@ -11,13 +11,14 @@ class Level528 : public LevelBase {
     void Start() override {
         WhenTapped(ice, [this] { Hit(); });
         WhenRubbed(ice, 0.3f, [this] { Wipe(); });
+        WhenRubbed(ice, 2, [this] { StandUp(); });
         WhenSwiped(ice, [this] { Wipe(); });
         WhenBrought(hammer, ice, [this] { Strike(); });
         WhenBrought(Pieces{torch, man}, wood, [this] { if (!ice->IsShown()) Win(Light()); });
     }
 
     void Wipe() {
-        ice->FadeTo(0.6f, 0.5f);
+        ice->FadeTo(0.4f, 0.5f);
         Say(woman, "That mouth! I know that mouth!");
     }
 

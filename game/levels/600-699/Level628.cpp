@@ -10,8 +10,7 @@ class Level628 : public LevelBase {
     void Start() override {
         for (int i = 0; i < pants.size(); i++) {
             WhenBrought(pants[i], oar, [this, i] { Hang(i); });
-            WhenBrought(pants[i], fire, [this, i] { Res(Burn(i)); });
-            WhenBrought(pants[i], warm, [this, i] { Flutter(pants[i]); });
+            WhenBrought(pants[i], Pieces{fire, warm}, [this, i] { Flutter(pants[i]); });
         }
         WhenBrought(oar, Pieces{fire, warm}, [this] { Heat(); });
         Loop("fire");
@@ -36,7 +35,7 @@ class Level628 : public LevelBase {
         Lock lock(pair);
         Play("wind");
         Swell(pair, true);
-        co_await pair.MoveBy({0, 120}, 0.8f);
+        co_await pair.MoveTo(warm->position + Vec2{0, 60}, 0.8f);
         Say(man, "Nearly! But there are three of us.");
         Swell(pair, false);
         Play("plop");
@@ -51,14 +50,6 @@ class Level628 : public LevelBase {
         }
         girl->Nudge({0, 50});
         Say(girl, CountHung() ? "It's pulling! More!" : "The oar is dry already.");
-    }
-
-    Routine Burn(int i) {
-        Play("fire");
-        pants[i].Vanish(0.6f);
-        man->SetFace("face-screaming-in-fear");
-        Say(man, "Only the elastic is left!");
-        co_await Wait(1);
     }
 
     Routine Rise() {

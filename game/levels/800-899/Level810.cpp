@@ -2,14 +2,14 @@
 
 // Pepper has to be shaken, and when Zeus sneezes, he drops his lightning.
 class Level810 : public LevelBase {
-    PIECE(Node, ah, pepper, bolt, chicken, roast, flash);
+    PIECE(Node, ah, pepper, nose, bolt, chicken, roast, flash);
     PIECE(Person, zeus, cook);
     static constexpr float road = 210, seconds = 4;
     int grains = 0;
 
     void Start() override {
         WhenShaken([this] { Win(Sneeze()); });
-        WhenBrought(pepper, zeus, [this] { Win(Sneeze()); });
+        WhenBrought(pepper, nose, [this] { Win(Sneeze()); });
         WhenRubbed(pepper, 0.6f, [this] { Win(Sneeze()); });
         WhenTapped(pepper, [this] { if ((grains += 3) == 9) Win(Sneeze()); });
         WhenTaken(cook, [this] { cook->PauseTweens(); });

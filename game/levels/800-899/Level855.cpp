@@ -16,7 +16,7 @@ class Level855 : public LevelBase {
         WhenPasses(cloth, puddle, [this] { Wipe(); });
         for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
         for (Node& ant : ants) {
-            WhenPasses(ant, puddle, [&, this] { if (!dry) Res(Slip(ant)); });
+            WhenPasses(ant, puddle, [&, this] { if (!dry) Slip(ant); });
             WhenBrought(ant, crumbs, [&, this](Node& crumb) { Carry(ant, crumb); });
         }
     }
@@ -28,11 +28,13 @@ class Level855 : public LevelBase {
     }
 
     Routine Slip(Node& ant) {
+        Lock lock(ant);
         Play("plop");
-        ant.SetMood("dizzy");
+        ant.SetMood("dizzy", 1.5f);
         co_await ant.MoveTo(puddle, 0.3f);
-        co_await ant.TurnTo(180, 0.4f);
         Say(ant, "There's a lake down here!");
+        co_await ant.TurnBy(360, 0.8f);
+        co_await ant.GoHome();
     }
 
     bool HasCrumb(const Node& ant) {

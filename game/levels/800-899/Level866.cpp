@@ -2,7 +2,7 @@
 
 // At an eclipse the moon only stands in the way, and it isn't the only thing that is round and dark.
 class Level866 : public LevelBase {
-    PIECE(Node, sun, pan, shadow, night, ring);
+    PIECE(Node, sun, pan, shadow, night, ring, astronaut);
     PIECE(Label, clock);
     PIECES(Node, visitors, 3);
     static constexpr int seconds = 20;
@@ -15,20 +15,24 @@ class Level866 : public LevelBase {
             Say(visitors[1], "Nine years for a thumb?");
         });
         WhenReleased(sun, [this] { shadow->Hide(); });
-        After(reading, [this] { CountDown(); });
+        CountDown();
     }
 
     Routine CountDown() {
-        for (int left = seconds; left > 0 || pan->IsHeld(); left--) {
-            clock->SetText(std::to_string(std::max(left, 0)));
-            if (left <= 5) Play("tick");
+        co_await Wait(reading);
+        for (int left = seconds; !IsOver(); left = left > 0 ? left - 1 : seconds) {
+            clock->SetText(std::to_string(left));
+            if (left == 0) co_await Grumble();
+            else if (left <= 5) Play("tick");
             co_await Wait(1);
-            if (IsOver()) co_return;
         }
-        clock->SetText("0");
-        for (Node& visitor : visitors) visitor.SetMood("angry");
+    }
+
+    Routine Grumble() {
+        for (Node& visitor : visitors) visitor.SetMood("angry", 3);
         Say(visitors[1], "Our money back!");
-        Res();
+        co_await Wait(2);
+        if (!IsOver()) Say(astronaut, "He's only parking! Another 20 seconds!");
     }
 
     Routine Eclipse() {
@@ -40,6 +44,8 @@ class Level866 : public LevelBase {
         Play("wow");
         for (Node& visitor : visitors) visitor.SetMood("in love");
         Say(visitors[1], "Ooooh!");
+        co_await Wait(1.5f);
+        Say(visitors[2], "Does the moon always smell of bacon?");
     }
 };
 LEVEL(Level866);

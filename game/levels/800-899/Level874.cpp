@@ -4,7 +4,7 @@
 class Level874 : public LevelBase {
     PIECE(Person, man, wife);
     PIECE(Node, feet, square, door, inside);
-    PIECES(Node, hazards, 3);
+    PIECES(Node, hazards, 4);
     static constexpr float walkSpeed = 94;
     const std::vector<Vec2> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
     int taps = 0;
@@ -14,14 +14,16 @@ class Level874 : public LevelBase {
         WhenPressed(man, [this] { Turn(); });
         WhenTapped(wife, [this] { After(1.2f, [this] { Say(man, "Left is wrong."); }); });
         WhenMeet(feet, door, [this] { Win(ComeHome()); });
-        WhenMeet(feet, hazards, [this] { Res(Stumble()); });
+        WhenMeet(feet, hazards, [this] { Stop(); });
     }
 
+    Vec2 Way() const { return ways[size_t(taps - 1) % ways.size()]; }
+
     void Turn() {
-        if (!walking) Say(man, "I know the way!");
+        if (taps++ == 0) Say(man, "I know the way!");
         walking = true;
         Play("steps");
-        Vec2 way = ways[size_t(taps++) % ways.size()];
+        Vec2 way = Way();
         man->SetPose("walk");
         man->SetFace(way.y > 0 ? "behind" : "smirking-face");
         man->scale.x = way.x < 0 ? -1 : 1;
@@ -29,17 +31,19 @@ class Level874 : public LevelBase {
 
     void Step() override {
         if (!walking || IsOver()) return;
-        man->position += ways[size_t(taps - 1) % ways.size()] * (walkSpeed * FrameSeconds());
-        if (!square->Holds(man->Place())) Res(Stumble());
+        man->position += Way() * (walkSpeed * FrameSeconds());
+        if (!square->Holds(man->Place())) Stop();
     }
 
-    Routine Stumble() {
-        Play("splash");
+    // One step before whatever is in his way, until he is sent on.
+    void Stop() {
+        constexpr float step = 30;
+        walking = false;
+        man->position += Way() * -step;
         man->SetFace("smirking-face");
         man->SetPose("hips");
         Say(man, "I meant to do that.");
-        if (man->scale.x < 0) Say(wife, "Left at last! Only one street too early.");
-        co_return;
+        if (man->scale.x < 0) Say(wife, "Left at last! But one street too late.");
     }
 
     Routine ComeHome() {

@@ -3,7 +3,7 @@
 // Grandpa is only a nuisance as long as he's the only one asleep.
 class Level876 : public LevelBase {
     PIECE(Person, grandpa, photographer);
-    PIECE(Node, camera, flash);
+    PIECE(Node, camera, flash, zzz);
     PIECES(Person, family, 3);                      // mother, aunt and boy
     const std::vector<std::string> faces = {"grinning-face-with-big-eyes", "yawning-face", "sleepy-face", "sleeping-face"};
     const std::vector<std::string> sounds = {"talk", "yawn", "hmm", "snore"};
@@ -12,7 +12,8 @@ class Level876 : public LevelBase {
     bool grandpaSleeps = true;
 
     void Start() override {
-        WhenTapped(family, [this](int i) { Tire(i); });
+        WhenTapped(family, [this](int i) { Tire(i, (states[size_t(i)] + 1) % int(faces.size())); });
+        for (int i = 0; i < family.size(); i++) WhenBrought(zzz, family[i], [this, i] { Tire(i, asleep); });
         WhenTapped(grandpa, [this] { Wake(); });
     }
 
@@ -22,9 +23,8 @@ class Level876 : public LevelBase {
         who.Punch(0.08f);
     }
 
-    void Tire(int i) {
-        int& state = states[size_t(i)];
-        state = (state + 1) % int(faces.size());
+    void Tire(int i, int state) {
+        states[size_t(i)] = state;
         Become(family[i], state);
         if (state == 1) Say(family[i], "Aaah ... It's catching!");
         LookAtAll();
@@ -45,6 +45,7 @@ class Level876 : public LevelBase {
     Routine Wake() {
         Lock lock(grandpa);
         grandpaSleeps = false;
+        zzz->Hide();
         Become(grandpa, talking);
         Say(grandpa, "What? Who?");
         LookAtAll();
@@ -53,6 +54,7 @@ class Level876 : public LevelBase {
             Become(grandpa, state);
         }
         grandpaSleeps = true;
+        zzz->PopIn();
         LookAtAll();
     }
 
@@ -67,6 +69,7 @@ class Level876 : public LevelBase {
         Play("camera");
         flash->Show();
         flash->FadeOut(0.8f);
+        zzz->Hide();
         grandpa->SetFace("astonished-face");
         co_await Wait(1.4f);
     }

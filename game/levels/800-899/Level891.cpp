@@ -69,14 +69,13 @@ class Level891 : public LevelBase {
         Play("hit");
         Say(man, "Now they're hanging on me, too!");
         if (cut.size() == 3) Win(Gather());
-        else if (!cut.empty()) LetGo();
-        else Res(0.5f);
+        else LetGo();
     }
 
     void LetGo() {
         for (Node& wheel : wheels) wheel.GoHome();
         for (int i = 0; i < girls.size(); i++)
-            if (!IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
+            if (!cut.empty() && !IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
     }
 
     Routine Gather() {

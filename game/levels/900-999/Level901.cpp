@@ -8,36 +8,20 @@ class Level901 : public LevelBase {
     PIECES(Node, lenses, 5);
     PIECES(Node, rings, 4);
     std::array<int, 2> fitted{};
-    bool up = false, served = false;
-    static constexpr float riseThreshold = 0.3f;
+    bool served = false;
 
     void Start() override {
         WhenTapped(director, [this] { Peep(); });
-        WhenDropped(director, [this] { Peep(); });
         for (Node& lens : lenses) {
             for (int i : {0, 1}) WhenBrought(lens, robbers[i], [this, &lens, i] { Fit(lens, i); });
             WhenBrought(lens, director, [this, &lens] { Serve(lens); });
         }
     }
 
-    void Step() override {
-        float way = risen->position.y - director->Home().y;
-        if (director->IsHeld() && director->position.y > director->Home().y + riseThreshold * way) Rise();
-    }
-
     void Peep() {
-        if (up) return Say(director, served ? "A wonderful view! Of one half." : "Has anybody seen the glass of my eyeglass?");
-        director->GoHome();
-        director->Nudge({0, 30});
+        if (served) return Say(director, "A wonderful view! Of one half.");
+        director->Nudge({0, 130}, 1.6f);
         Say(director, "Did somebody find it?");
-    }
-
-    void Rise() {
-        if (std::exchange(up, true)) return;
-        Play("swish");
-        SetDraggable(director, false);
-        director->MoveTo(risen, 0.35f);
-        Say(director, "One lens, that's all I need!");
     }
 
     void Fit(Node& lens, int i) {
@@ -48,19 +32,17 @@ class Level901 : public LevelBase {
         if (fitted[0] + fitted[1] < 4) return;
         if (served) Win(Greet());
         else Say(robbers[i], "Now I can see! And whose is that one?");
-        if (!up) director->StartPlaying("shake", 10, 0.8f);
+        if (!served) director->StartPlaying("shake", 10, 0.8f);
     }
 
     void Serve(Node& lens) {
-        if (!up) {
-            SendHome(lens);
-            return Peep();
-        }
         Play("snap");
+        director->MoveTo(risen, 0.35f);
         lens.SetParent(director);
         lens.SeatOn(eyeglass);
         if (served) Res(Alarm());
         else if (fitted[0] + fitted[1] == 4) Win(Greet());
+        else Say(director, "A wonderful view! Of one half.");
         served = true;
     }
 
