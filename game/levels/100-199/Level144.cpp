@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // No real cat would give a paw when it is told to.
 class Level144 : public LevelBase {
     PIECES(Node, aliens, 5);
@@ -9,6 +11,7 @@ class Level144 : public LevelBase {
     PIECE(Person, soldier);
     static constexpr float alienMaxHeight = 250, catMaxHeight = 150;
     int caught = 0;
+    bool hasHissed = false;              // the first one only tells
 
     void Start() override {
         for (Node& alien : aliens) {
@@ -43,7 +46,7 @@ class Level144 : public LevelBase {
     void Scratch(Node& cat) {
         Play("hiss");
         Say(cat, "Do I look like a dog?");
-        Res();
+        if (std::exchange(hasHissed, true)) Res();
     }
 };
 LEVEL(Level144);

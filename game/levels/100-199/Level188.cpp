@@ -33,8 +33,11 @@ class Level188 : public LevelBase {
     }
 
     Routine Free() {
-        moustache->MoveTo({std::copysign(600.f, moustache->position.x), -400}, 2.5f);
-        co_await Wait(0.6f);
+        const float side = std::copysign(1.f, moustache->position.x);
+        co_await moustache->JumpTo({270 * side, -360}, 60, 0.5f);
+        Say(moustache, "What? Spring already?");
+        co_await Wait(1.8f);
+        moustache->MoveXTo(600 * side, 2.5f, Ease::InQuad);
         Play("kiss");
         groom->Nudge({90, 0}, 0.6f);
         dots->Hide();

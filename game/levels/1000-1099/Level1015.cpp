@@ -18,6 +18,8 @@ class Level1015 : public LevelBase {
         SendHome(socks[sock]);
         if (worn[foot].IsShown()) {
             Say(octopus, "That one's warm already!");
+        } else if (fitting[size_t(foot)] != sock && FitsBeside(sock, foot)) {
+            Say(octopus, "Next foot, please!");
         } else if (fitting[size_t(foot)] != sock) {
             Play("squirt");
             Say(octopus, "Odd socks? At my own wedding?");
@@ -28,6 +30,11 @@ class Level1015 : public LevelBase {
             worn[foot].PopIn();
             if (++warm == feet.size()) Win(Dance());
         }
+    }
+
+    // A finger may miss the foot that it means.
+    bool FitsBeside(int sock, int foot) const {
+        return (foot > 0 && fitting[size_t(foot - 1)] == sock) || (foot + 1 < feet.size() && fitting[size_t(foot + 1)] == sock);
     }
 
     Routine Dance() {

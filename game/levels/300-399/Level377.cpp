@@ -9,7 +9,7 @@ class Level377 : public LevelBase {
     PIECE(Node, joke);
     PIECE(Person, nurse);
     static constexpr int columns = 4, nobody = -1;
-    int jokeAt = 3, nurseAt = nobody, nurseWas = nobody;
+    int jokeAt = 3, nurseAt = 15, nurseWas = nobody;
     std::vector<int> heard = {3};
     bool isRunning = false;
 
@@ -39,10 +39,15 @@ class Level377 : public LevelBase {
         if (nearest != nurseWas) Play("snap");
     }
 
-    int Next(int x, int y) const {
+    int Beside(int x, int y) const {
         int column = jokeAt % columns + x, row = jokeAt / columns + y;
         bool inside = column >= 0 && column < columns && row >= 0 && row < columns;
-        return inside && row * columns + column != nurseAt ? row * columns + column : nobody;
+        return inside ? row * columns + column : nobody;
+    }
+
+    int Next(int x, int y) const {
+        int next = Beside(x, y);
+        return next == nurseAt ? nobody : next;
     }
 
     void Complain() {
@@ -54,7 +59,7 @@ class Level377 : public LevelBase {
     Routine Tell(int x, int y) {
         if (std::exchange(isRunning, true)) co_return;
         Lock lock(joke);
-        if (Next(x, y) == nobody) {
+        if (Beside(x, y) == nobody) {
             Play("knock");
             Say(patients[jokeAt], "Nobody laughed over there.");
         }
@@ -71,9 +76,13 @@ class Level377 : public LevelBase {
             co_await joke->MoveTo(listener.position + Vec2{40, 50}, 1);
             if (heard.size() == 16) co_return Win(GetIt());
         }
-        if (jokeAt != from && heard.size() == before) Complain();
         isRunning = false;
-        if (nurseAt != nobody) nurse->SetFace("unamused-face");
+        if (nurseAt != nobody && Beside(x, y) == nurseAt) {
+            nurse->SetFace("unamused-face");
+            Say(nurse, "I don't get it. So it stops here.");
+        } else if (jokeAt != from && heard.size() == before) {
+            Complain();
+        }
     }
 
     Routine GetIt() {

@@ -1,17 +1,20 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // Dust can't run, but the girl's sneezes carry it past the vacuum cleaners.
 class Level405 : public LevelBase {
-    PIECE(Node, dust, eyes, wig);
+    PIECE(Node, dust, handkerchief, eyes, wig);
     PIECES(Node, stops, 3);
     PIECES(Node, vacuums, 3);
     PIECE(Person, girl, grandpa);
     static constexpr float reach = 215;
     int sneezes = 0;
+    bool knowsThem = false;              // the first one only tells what they do
 
     void Start() override {
-        WhenTapped(girl, [this] { Sneeze(); });
-        WhenSwiped(dust, [this] { Sneeze(); });     // it tickles
+        WhenTapped(Pieces{girl, handkerchief}, [this] { Sneeze(); });
+        WhenSwiped(Pieces{girl, handkerchief, dust}, [this] { Sneeze(); });      // it tickles
         WhenShaken([this] { Sneeze(); });
         for (int i = 0; i < vacuums.size(); i++) {
             WhenMeet(vacuums[i], dust, [this] { Swallow(); });
@@ -44,7 +47,8 @@ class Level405 : public LevelBase {
         dust->KillTweens();
         sneezes = 0;
         Say(dust, "Not in there! It's full of relatives!");
-        Wrong(dust, [this] { dust->position = dust->Home(); });
+        if (std::exchange(knowsThem, true)) Wrong(dust, [this] { dust->position = dust->Home(); });
+        else dust->GoHome();
     }
 
     void Arrive() {

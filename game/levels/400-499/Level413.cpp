@@ -25,16 +25,22 @@ class Level413 : public LevelBase {
         WhenSwiped(garden, "left", [this] { Look(left); });
         WhenSwiped(garden, "up", [this] { Look(top); });
         WhenSwiped(garden, "right", [this] { Look(right); });
-        WhenSwiped(garden, "down", [this] { Say(ninja, "From there only you are watching me."); });
+        WhenSwiped(garden, "down", [this] {
+            Say(ninja, IsHimself() ? "Hat over my eyes? That's just what they want!" : "From there only you are watching me.");
+        });
         WhenPressed(garden, [this] { finger = garden->Finger() - ninja->Place(); });
         WhenTapped(garden, [this] { Look(SideOfFinger()); });
         Send(right);
     }
 
+    bool IsHimself() const {
+        constexpr float reach = 90;
+        return std::abs(finger.x) < reach && std::abs(finger.y) < reach;
+    }
+
     // Who is tapped himself turns round.
     Side SideOfFinger() const {
-        constexpr float himself = 90;
-        if (std::abs(finger.x) < himself && std::abs(finger.y) < himself) return looksTo == right ? left : looksTo == top ? right : top;
+        if (IsHimself()) return looksTo == right ? left : looksTo == top ? right : top;
         if (finger.y > std::abs(finger.x)) return top;
         return finger.x < 0 ? left : right;
     }

@@ -1,6 +1,7 @@
 #include "game/levels/framework/Level.h"
 
 #include <set>
+#include <utility>
 
 // Nobody laughs at the same joke twice, but everybody needs his breath back after a new one.
 class Level515 : public LevelBase {
@@ -11,6 +12,7 @@ class Level515 : public LevelBase {
     static constexpr float breath = 3;
     std::set<int> told, known, along;    // passengers, jokes, and who comes along with the one in the hand
     int funny = -1;                      // he is laughing at that joke
+    bool hasTummyache = false;
 
     void Start() override {
         for (int i = 0; i < passengers.size(); i++) {
@@ -41,16 +43,19 @@ class Level515 : public LevelBase {
 
     Routine Walk(int who) {
         Person& teller = passengers[who];
-        Lock lock(teller);
-        Play("steps");
-        co_await teller.MoveTo(guard->Place() + Vec2{-150, -40}, 0.6f);
+        {
+            Lock lock(teller);
+            Play("steps");
+            co_await teller.MoveTo(guard->Place() + Vec2{-150, -40}, 0.6f);
+        }
         if (!IsOver()) Tell(who);
     }
 
     void Tell(int who) {
         int joke = who % jokes;
+        if (joke == funny) return void(Queue(who));
         bool isOld = known.contains(joke);
-        if (funny >= 0 && !isOld) return Res(FallOver());
+        if (funny >= 0 && !isOld) return Interrupt(who);
         if (!told.insert(who).second) return;
         GetIn(passengers[who]);
         if (!isOld) Laugh(joke);
@@ -58,6 +63,22 @@ class Level515 : public LevelBase {
             guard->SetFace("unamused-face");
             Continue("Heard that one.");
         }
+    }
+
+    // With the one at which he's still laughing.
+    Routine Queue(int who) {
+        Person& teller = passengers[who];
+        if (teller.IsLocked()) co_return;
+        Lock lock(teller);
+        Say(teller, "Wait till you hear mine!");
+        co_await teller.MoveTo(guard->Place() + Vec2{-160, 80 - 90 * float(who / jokes)}, 0.3f);
+        while (funny >= 0) co_await Wait(0.5f);
+        if (!IsOver()) Tell(who);
+    }
+
+    void Interrupt(int who) {
+        if (std::exchange(hasTummyache, true)) Res(FallOver());
+        else Refuse(passengers[who], guard, "Hihihi! Not two at once! My tummy!");
     }
 
     Routine GetIn(Person& teller) {

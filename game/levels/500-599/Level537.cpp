@@ -4,15 +4,14 @@
 class Level537 : public LevelBase {
     PIECE(Node, lid, lidOpen, club, chest, fire, branch);
     PIECES(Node, wolves, 4);
+    PIECES(Node, field, 2);              // beside and above the fire
     PIECE(Person, chief);
 
     void Start() override {
         WhenTapped(Pieces{chest, lid}, [this] { Open(); });
         WhenBrought(club, chief, [this] { Swing(); });
-        for (Node& wolf : wolves) {
-            WhenBrought(club, wolf, [this] { Win(Fetch()); });
-            WhenBrought(branch, wolf, [this, &wolf] { Threaten(wolf); });
-        }
+        for (Node& wolf : wolves) WhenBrought(branch, wolf, [this, &wolf] { Threaten(wolf); });
+        for (const Pieces& there : {wolves, field}) WhenBrought(club, there, [this] { Win(Fetch()); });
     }
 
     void Open() {

@@ -12,7 +12,10 @@ class Level633 : public LevelBase {
     void Start() override {
         Loop("fly");
         Fly();
-        WhenBrought(animals, boy, [this](int i) { Swallow(i); });
+        WhenBrought(animals, boy, [this](int i) {
+            if (i == fed) Swallow(i);
+            else Refuse(animals[i], animals[i], "There's nothing for me in there yet!");
+        });
         WhenBrought(tent, boy, [this] { HoldOn(); });
         WhenTapped(tummy, [this] { LoopTheLoop(); });
         WhenSwiped(tummy, "up", [this] { Say(boy, "It's further in than that!"); });

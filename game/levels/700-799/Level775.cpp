@@ -1,11 +1,13 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // Her mouth is dry, the dog's isn't, and her hat is a bowl once it has been turned over.
 class Level775 : public LevelBase {
-    PIECE(Node, hat, crown, floor, spot, dog, sausage, nose, drop, drool, water, flood, letters);
+    PIECE(Node, hat, crown, floor, spot, dog, sausage, nose, drop, drool, puddle, water, flood, letters);
     PIECE(Person, lady);
     PIECES(Node, stamps, 4);
-    bool isDown = false, isBowl = false;
+    bool isDown = false, isBowl = false, hasSpilt = false;
 
     void Start() override {
         WhenBrought(hat, Pieces{floor, dog}, [this] { PutDown(); });
@@ -20,6 +22,7 @@ class Level775 : public LevelBase {
 
     void Tempt() {
         if (isBowl) Win(Fill());
+        else if (!std::exchange(hasSpilt, true) || isDown) Spill();
         else Res(Drown());
     }
 
@@ -53,7 +56,7 @@ class Level775 : public LevelBase {
     }
 
     Routine Drool() {
-        sausage->SeatOn(nose);
+        sausage->MoveTo(nose, 0.25f);
         drop->Hide();
         Play("water");
         drool->Show();
@@ -61,12 +64,23 @@ class Level775 : public LevelBase {
         co_await drool->ScaleTo({1, 1}, 0.4f, Ease::InQuad);
     }
 
+    Routine Spill() {
+        Lock lock(sausage, hat);
+        co_await Drool();
+        puddle->PopIn();
+        Say(lady, isDown ? "It all runs off!" : "Stop! Not on the floor! I need that!");
+        co_await Wait(1);
+        drool->Hide();
+        drop->Show();
+        sausage->GoHome();
+    }
+
     Routine Drown() {
         co_await Drool();
         flood->Show();
         flood->MoveYTo(-430, 1.4f);
         lady->SetFace("face-screaming-in-fear");
-        Say(lady, "My letters!");
+        Say(lady, "My letters! And my basin's on my head!");
         co_await letters->MoveBy({0, 60}, 0.7f);
         co_await letters->MoveBy({900, 0}, 1.5f, Ease::InQuad);
     }

@@ -9,13 +9,19 @@ class Level862 : public LevelBase {
     void Start() override {
         WhenDropped(bed, [this] { if (IsSoft()) Say(moon, "Ooh. That looks comfortable."); });
         WhenBrought(broom, Pieces{girl, moon}, [this] { Reach(); });
+        WhenSwiped(moon, "down", [this] { Pull(); });
     }
 
     bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2 - edge; }
 
     void Reach() {
-        if (IsSoft()) Win(Land());
+        if (IsSoft()) Win(Knock());
         else Res(Crash());
+    }
+
+    void Pull() {
+        if (IsSoft()) Win(Land());
+        else Say(moon, "Down there? But it's so hard!");
     }
 
     Routine Poke() {
@@ -26,8 +32,12 @@ class Level862 : public LevelBase {
         co_await moon->TurnTo(-12, 0.3f);
     }
 
-    Routine Land() {
+    Routine Knock() {
         co_await Poke();
+        co_await Land();
+    }
+
+    Routine Land() {
         co_await moon->MoveYTo(bed->position.y + 105, fall, Ease::InQuad);
         Play("whoopee");
         bed->Punch(0.15f);

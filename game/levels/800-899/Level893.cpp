@@ -9,7 +9,7 @@ class Level893 : public LevelBase {
 
     void Start() override {
         WhenBrought(balloon, robber, [this] { BreatheIn(); });
-        WhenBrought(balloon, safe, [this] { Burp(); });
+        WhenBrought(balloon, safe, [this] { Win(LetOut()); });
         WhenBrought(safe, robber, [this] { Blow(); });
         WhenTapped(robber, [this] { Say(robber, cheeks->IsShown() ? "Mmmpf! Mmmpf?" : "Wet! And the boss is waiting."); });
         WhenHandsOff([this] { if (safe->scale.x > stretched) Shrink(); });
@@ -19,7 +19,7 @@ class Level893 : public LevelBase {
     void Shrink() {
         Play("slide");
         safe->ScaleTo(1, 0.5f);
-        Say(robber, "It does stretch! Now all it takes is a deep breath.");
+        Say(robber, "It does stretch! Now all it takes is air.");
     }
 
     void BreatheIn() {
@@ -29,38 +29,39 @@ class Level893 : public LevelBase {
         Say(robber, "Mmmpf!");
     }
 
-    // It's the right air, but nobody holds it in.
-    Routine Burp() {
-        Lock lock(balloon, safe, robber);
+    Routine LetOut() {
         SendHome(safe);
-        Play("wind");
-        balloon->MoveTo(safe->Home() + Vec2{-40, 190}, 0.2f);
-        balloon->ScaleTo(0.4f, 0.7f);
-        co_await safe->ScaleTo(stretched, 0.7f);
-        Play("burp");
-        Say(safe, "Burp!");
-        SendHome(balloon);
-        balloon->ScaleTo(1, 0.3f);
-        co_await safe->ScaleTo(1, 0.3f);
-        Say(robber, "It was growing! But a balloon can't hold its breath.");
+        co_await balloon->MoveTo(safe->Home() + Vec2{-40, 190}, 0.2f);
+        balloon->ScaleTo(0.2f, 1.4f);
+        co_await Swell(safe->Home());
+        balloon->Vanish();
+        co_await Burst();
     }
 
     void Blow() {
-        if (cheeks->IsShown()) return Win(Burst());
+        if (cheeks->IsShown()) return Win(Puff());
         Play("wind");
         SendHome(safe);
         safe->ScaleTo({1.15f, 1}, 0.4f);
         Say(robber, "Pfff! It's growing! But I need more air!");
     }
 
-    Routine Burst() {
-        Play("wind");
+    Routine Puff() {
         Say(robber, "PFFFFF!");
-        safe->ReplaceWith(ball);
         robber->GoHome();
-        ball->position = robber->Home() + Vec2{190, 70};
-        co_await ball->ScaleTo(1.5f, 1.4f);
+        co_await Swell(robber->Home() + Vec2{190, 70});
         cheeks->Vanish();
+        co_await Burst();
+    }
+
+    Routine Swell(Vec2 place) {
+        Play("wind");
+        ball->position = place;
+        safe->ReplaceWith(ball);
+        co_await ball->ScaleTo(1.5f, 1.4f);
+    }
+
+    Routine Burst() {
         co_await ball->MoveTo(ceiling, 1, Ease::InOutSine);
         Play("pop");
         ball->Vanish(0.1f);

@@ -11,14 +11,14 @@ class Level958 : public LevelBase {
     static constexpr float tap = 20, nearEnough = 45;    // how far, and how many degrees off the other one
     static constexpr float there = 120;                  // as near as that it has been led to the other one
     PIECE(Person, hairdresser);
+    VALUE(std::vector<std::string>, sorries);    // what the couples say, in the order of the ends
     int pairs = 0;
-    bool hasBumped = false;
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
         WhenDropped(ends, [this](int i) { Tug(i); });
         WhenPasses(ends, comb, [this](int i) { Catch(i); });
-        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Bump(i); });
+        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Collide(i); });
     }
 
     // The hair grows from the head to its ends.
@@ -90,11 +90,7 @@ class Level958 : public LevelBase {
 
     void Catch(int i) { Stop(i, comb, "Ouch! Pull me out first!"); }
 
-    // Who has lost the way in the player's hand has only lost the way.
-    void Bump(int i) {
-        if (IsOnItsWay(i)) Collide(i);
-        else Stop(i, ends[i], "Mind the way!");
-    }
+    void Collide(int i) { Stop(i, ends[i], "Mind the way!"); }
 
     Routine Stop(int i, Node& who, std::string text) {
         Lock lock(ends[i]);
@@ -105,18 +101,6 @@ class Level958 : public LevelBase {
         co_await ends[i].GoHome();
     }
 
-    // The first time it only flies home.
-    void Collide(int i) {
-        if (std::exchange(hasBumped, true)) Res(Crash(i));
-        else Stop(i, ends[i], "Mind the way!");
-    }
-
-    Routine Crash(int i) {
-        Tangle(ends[i]);
-        Say(ends[i], "Mind the way!");
-        co_await Wait(1);
-    }
-
     Routine Meet(int i) {
         Node &end = ends[i], &other = ends[i ^ 1];
         Lock lock(end, other);
@@ -124,7 +108,7 @@ class Level958 : public LevelBase {
         heart->position = other.position + Vec2{0, 70};
         heart->ToFront();
         heart->Appear(1);
-        Say(other, "\"Sorry.\" \"No, I'm sorry.\"");
+        Say(other, sorries[size_t(i / 2)]);
         co_await Wait(0.8f);
         curls[i / 2].position = other.position;
         curls[i / 2].PopIn();
