@@ -6,6 +6,7 @@ class Level58 : public LevelBase {
     PIECES(Node, piglets, 3);
     static constexpr int way = 6;        // seconds, too few to be interrupted only once
     int pokes = 0, counted = 0;
+    bool warned = false;
 
     void Start() override {
         WhenTapped(mum, [this] { Poke(); });
@@ -14,6 +15,7 @@ class Level58 : public LevelBase {
             Interrupt("How lovely! Where was I?");
         });
         WhenTapped(tractor, [this] { Drive(); });
+        WhenTapped(piglets, [this] { if (HasLostCount()) Drive(); });
     }
 
     void Poke() {
@@ -54,7 +56,7 @@ class Level58 : public LevelBase {
         } else {
             engine.Stop();
             tractor->KillTweens();
-            pokes ? Warn() : Res(Bathe());
+            pokes || !warned ? Warn() : Res(Bathe());
         }
     }
 
@@ -64,6 +66,7 @@ class Level58 : public LevelBase {
     }
 
     void Warn() {
+        warned = true;
         Say(mum, "THREE! All right, I'll count again. But that's the last time!");
         tractor->GoHome();
         tractor->ScaleTo(1, 0.5f);

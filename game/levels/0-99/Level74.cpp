@@ -7,7 +7,7 @@ class Level74 : public LevelBase {
     PIECE(Label, display);
 
     void Start() override {
-        WhenPressed(Pieces{tummy, button}, [this] { Win(Ping()); });
+        WhenPressed(button, [this] { Win(Ping()); });
         WhenTapped(red, [this] {
             Play("fall");
             red->MoveYTo(-400, 0.6f, Ease::InQuad);

@@ -12,7 +12,7 @@ class Level115 : public LevelBase {
         WhenTaken(lifter, [this] {
             Vec2 finger = lifter->Finger();
             isBarbell = barbell->Holds(finger) || std::abs(finger.x - lifter->Place().x) > lifter->size.x / 2;
-            if (isBarbell) return Refuse(lifter, judges[0], "Nobody touches the barbell but him!");
+            if (isBarbell) return Refuse(lifter, judges[0], "Nobody else touches the barbell! That's the only rule.");
             Play("ouch");
         });
         WhenTapped(lifter, [this] { Say(lifter, "Ouch! Lift, don't poke!"); });

@@ -2,7 +2,7 @@
 
 // He'll never look up by himself, so something has to stand in his way.
 class Level1037 : public LevelBase {
-    PIECE(Node, block, track, paper, yesterday, doorstep);
+    PIECE(Node, block, house, track, paper, yesterday, doorstep);
     PIECE(Person, man, woman);
     static constexpr float radius = 205, speed = 0.9f;       // round its middle, in radians a second
     static constexpr float reach = 100;
@@ -11,9 +11,9 @@ class Level1037 : public LevelBase {
     void Start() override {
         WhenTapped(Pieces{man, yesterday}, [this] { TurnRound(); });
         WhenDropped(man, [this] { if (man->Meets(woman)) Say(woman, "Dinner, dear! ... He hasn't even looked up."); });
-        WhenDropped(block, [this] {
-            float off = std::abs(Distance(block->position, track->position) - radius);
-            if (off > reach) Say(woman, "He hasn't even noticed that it's gone!");
+        WhenDropped(Pieces{block, house}, [this](Node& piece) {
+            float off = std::abs(Distance(piece.position, track->position) - radius);
+            if (piece.position != piece.Home() && off > reach) Say(woman, "He hasn't noticed a thing! He'd have to fall over it.");
         });
     }
 
@@ -27,9 +27,11 @@ class Level1037 : public LevelBase {
         if (IsOver() || man->IsHeld()) return;
         Vec2 arm = man->position - track->position;
         float angle = std::atan2(arm.y, arm.x) + way * speed * FrameSeconds();
-        if (!block->IsHeld() && man->Meets(block)) Win(Bump());
+        if (IsInHisWay(block) || IsInHisWay(house)) Win(Bump());
         else man->position = track->position + Vec2{std::cos(angle), std::sin(angle)} * radius;
     }
+
+    bool IsInHisWay(Node& piece) { return !piece.IsHeld() && man->Meets(piece); }
 
     Routine Bump() {
         Play("hit");
@@ -37,7 +39,7 @@ class Level1037 : public LevelBase {
         man->SetPose("stand");
         man->SetFace("astonished-face");
         paper->MoveBy({50, -70}, 0.4f, Ease::InQuad);
-        Say(man, "Oh. Is it Thursday already?");
+        Say(man, "Pardon me, madam! ... Oh. Is it Thursday already?");
         co_await Wait(2);
         paper->Hide();
         woman->SetFace("smiling-face-with-heart-eyes");

@@ -9,6 +9,14 @@ class Level227 : public TypeAnswer {
     void Start() override {
         TypeAnswer::Start();
         WhenTapped(teeth, [this](Node& tooth) { Drop(tooth); });
+        WhenBrought(teeth, man, [this](Node& tooth) { Return(tooth); });
+    }
+
+    void Return(Node& tooth) {
+        Play("snap");
+        tooth.SeatOn(hand);
+        tooth.Vanish();
+        Say(man, "Ah! Thank you!\nThat one counts, too.");
     }
 
     void Drop(Node& tooth) {

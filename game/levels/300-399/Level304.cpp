@@ -5,40 +5,47 @@ class Level304 : public LevelBase {
     PIECES(Node, family, 3);             // two eggs and the hen
     PIECES(Label, bubbles, 3);
     PIECES(Node, chicks, 2);
-    VALUE(std::vector<std::string>, eggWords, henWords);
-    const std::vector<int> defiant = {1, 1, 2};
-    std::vector<int> said = {0, 0, 0};
+    VALUE(std::vector<std::string>, henWords, eggWords);         // and what they answer to each
+    static constexpr int hen = 2;
+    size_t said = 0;
 
     void Start() override {
-        for (int i = 0; i < family.size(); i++)
-            for (Node* piece : {&family[i], static_cast<Node*>(&bubbles[i])}) WhenTapped(*piece, [this, i] { Speak(i); });
+        WhenTapped(Pieces{family[hen], bubbles[hen]}, [this] { Order(); });
+        for (int egg : {0, 1}) WhenTapped(Pieces{family[egg], bubbles[egg]}, [this, egg] { Speak(egg, eggWords[said]); });
         WhenShaken([this] {
             for (int egg : {0, 1}) family[egg].Shake(14);
             Say(family[0], "Ooooh!");
         });
     }
 
-    void Speak(int who) {
-        const auto& words = who == 2 ? henWords : eggWords;
-        int& word = said[size_t(who)];
-        word = (word + 1) % int(words.size());
-        Play(who == 2 ? "chicken" : "bird");
-        bubbles[who].SetText(words[size_t(word)]);
+    void Speak(int who, const std::string& words) {
+        Play(who == hen ? "chicken" : "bird");
+        bubbles[who].SetText(words);
         bubbles[who].Punch(0.1f);
-        for (int egg : {0, 1}) if (said[2] == defiant[2] && said[size_t(egg)] == defiant[size_t(egg)]) family[egg].Shake(14);
-        if (said == defiant) Win(Hatch());
+    }
+
+    // Whoever only taps on and on is past the right words before the eggs have made up their minds.
+    Routine Order() {
+        const size_t now = said = (said + 1) % henWords.size();
+        Speak(hen, henWords[now]);
+        co_await Wait(0.7f);
+        if (now != said) co_return;
+        for (int egg : {0, 1}) Speak(egg, eggWords[now]);
+        if (now + 1 < henWords.size()) co_return;
+        for (int egg : {0, 1}) family[egg].Shake(14, 1.4f);
+        co_await Wait(1.4f);
+        if (now == said) Win(Hatch());
     }
 
     Routine Hatch() {
-        co_await Wait(0.6f);
         for (int egg : {0, 1}) {
             Play("crack");
             family[egg].ReplaceWith(chicks[egg]);
             bubbles[egg].SetText("Ha!");
             co_await Wait(0.4f);
         }
-        bubbles[2].Hide();
-        family[2].SetMood("clever");
+        bubbles[hen].Hide();
+        family[hen].SetMood("clever");
         Play("chicken");
     }
 };

@@ -5,7 +5,7 @@
 class Level399 : public LevelBase {
     PIECE(Node, cat, wife, heart, blanket, covers);
     PIECE(Person, man);
-    static constexpr float side = 385, top = 400, bottom = -555, inside = 50, feet = -380;
+    static constexpr float side = 335, top = 400, bottom = -555, inside = 50, feet = -440;
     bool leans = false;
 
     void Start() override {
@@ -43,6 +43,7 @@ class Level399 : public LevelBase {
         Play("hit");
         Play("steps");
         man->SetFace("face-with-spiral-eyes", 1);
+        Say(man, "Ow! ... Oh! There IS a way round!");
     }
 
     // The cat can fall out of bed, too.

@@ -31,6 +31,8 @@ class Level444 : public LevelBase {
     }
 
     void Step() override {
+        bool waits = IsThinking() && !Pushes(Ahead());               // the door, for who is thinking
+        if (approach.IsLive()) waits ? walls[wall].PauseTweens() : walls[wall].ResumeTweens();
         float tilt = GetScene().engine.device.Tilt();
         int lower = tilt > slope ? 1 : tilt < -slope ? 0 : side;
         if (lower != side && approach.IsLive()) Steer(lower);

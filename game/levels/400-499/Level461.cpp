@@ -21,7 +21,7 @@ class Level461 : public LevelBase {
     void Babble() {
         bool howls = howling->IsShown();
         Play(howls ? "babyCry" : "hmm");
-        Say(dragon, howls ? "WAAAH! Horsey!" : "Man there! Man gone?");
+        Say(dragon, howls ? "WAAAH! Man no face!" : "Man there! Man gone?");
     }
 
     void LookOut() {

@@ -3,7 +3,8 @@
 // On her back she is as round as a boat.
 class Level702 : public LevelBase {
     PIECE(Node, tortoise, bag, tummy, sea, surface, beach, sand);
-    static constexpr float tide = 25, flood = 190, sinking = 3.5f, overEdge = 120, shore = 170;
+    PIECES(Node, turtles, 2);
+    static constexpr float tide = 25, flood = 165, overEdge = 120, shore = 170;
     bool onBack = false, inWater = false;
 
     void Start() override {
@@ -20,10 +21,10 @@ class Level702 : public LevelBase {
         });
     }
 
+    // It waits at her feet.
     Routine Rise() {
         co_await sea->MoveBy({0, flood}, tide, Ease::Linear);
-        if (onBack) Say(tortoise, "A boat wants to get wet!");
-        else Res(Sink());
+        if (!inWater) Say(tortoise, onBack ? "A boat wants to get wet!" : "My feet are wet!");
     }
 
     void TurnOver() {
@@ -46,25 +47,20 @@ class Level702 : public LevelBase {
             Say(tortoise, "It only looks so near. It's miles away!");
             co_return void(tortoise->GoHome());
         }
+        for (Node& turtle : turtles) if (!onBack && tortoise->Bounds().Meets(turtle.Bounds())) co_return void(tortoise->GoHome());
         inWater = true;
+        sea->KillTweens();
         SetDraggable(tortoise, false);
-        co_await tortoise->MoveYTo(surface->Place().y, 0.4f, Ease::InQuad);
+        tortoise->SetIndex(sea->Index());
+        co_await tortoise->MoveYTo(surface->Place().y - (onBack ? 0 : 50), 0.4f, Ease::InQuad);
         Play("splash");
         if (onBack) co_return Win(Float());
-        Say(tortoise, "Glug! I'm too flat down there!");
-        co_await tortoise->MoveBy({0, -90}, sinking, Ease::Linear);
-        if (!onBack) Res(Sink());
-    }
-
-    Routine Sink() {
-        Play("plop");
-        Say(tortoise, "Glug!");
-        co_await tortoise->MoveBy({0, -300}, 1.2f, Ease::InQuad);
+        Say(tortoise, "Glug! Boats are round down there. I'm flat!");
+        tortoise->StartPlaying("bob", 14, 1.4f);
     }
 
     Routine Float() {
         StopSounds();
-        sea->KillTweens();
         tortoise->KillTweens();
         tortoise->TurnTo(180, 0.4f);
         co_await tortoise->MoveYTo(surface->Place().y + 30, 0.6f);

@@ -5,7 +5,7 @@
 // The captain eats any egg that he sees. So it's hidden first, and gets its sun when he has gone.
 class Level867 : public LevelBase {
     PIECES(Node, clouds, 4);           // the first two hide the sun and the captain
-    PIECE(Node, sun, beam, egg, shell, chick);
+    PIECE(Node, sun, beam, egg, shell, chick, parrot);
     PIECE(Person, captain);
     static constexpr float hatching = 0.9f;
     bool awake = false, gone = false;
@@ -42,7 +42,11 @@ class Level867 : public LevelBase {
         captain->SetFace("face-savoring-food");
         Play("yawn");
         Say(captain, IsCovered(sun) ? "Breakfast!" : "The sun's up! Breakfast!");
-        co_await Wait(1.3f);
+        co_await Wait(2);
+        if (!IsCovered(egg)) {               // there's still time to hide it
+            Say(captain, "Do I see an egg?");
+            co_await Wait(3);
+        }
         if (IsCovered(egg)) Leave();
         else Res(Eat());
     }
@@ -53,6 +57,7 @@ class Level867 : public LevelBase {
         co_await Wait(1.2f);
         co_await captain->MoveXTo(650, 0.8f, Ease::InQuad);
         gone = true;
+        Say(parrot, "He's gone! Now for a bit of sun.");
     }
 
     Routine Eat() {
