@@ -7,20 +7,28 @@
 class Level33 : public LevelBase {
     PIECE(Node, door, cat, garden);
     static constexpr float slope = -25;          // degrees, on which a door rolls
+    static constexpr float grip = 80;            // until it slips out of the finger
 
     void Start() override {
         Meow();
         WhenTapped(door, [this] {
             Play("knock");
             door->Nudge({-30, 0});
-            Say(cat, "It rolls! But there's nothing to hold on to.");
+            Complain();
         });
     }
+
+    void Complain() { Say(cat, "Nothing to hold on to! If only it rolled by itself!"); }
 
     void Step() override {
         float tilt = Phone().Tilt();
         if (IsOver() || tilt <= -150) return;
         if (tilt <= slope) return Win(Open());
+        if (door->IsHeld()) {
+            if (std::abs(door->position.x - door->Home().x) < grip) return;
+            SendHome(door);
+            return Complain();
+        }
         constexpr float give = 1.5f;             // units that it rolls for each degree before that
         door->position.x = door->Home().x + std::min(tilt, 0.f) * give;
     }
@@ -39,7 +47,8 @@ class Level33 : public LevelBase {
         Play("bounce");
         cat->SetMood("happy");
         cat->ScaleTo(0.8f, 1);
-        cat->MoveTo(garden, 1);
+        co_await cat->MoveTo(garden, 1);
+        Say(cat, "I want in!");
     }
 };
 LEVEL(Level33);

@@ -2,7 +2,7 @@
 
 // The moon is made of cheese, and with a bite out of it it isn't full any more.
 class Level40 : public LevelBase {
-    PIECE(Node, moon, bittenMoon, cloud, mouse, wolf, heart);
+    PIECE(Node, moon, bittenMoon, cloud, mouse, wolf, heart, date);
     PIECE(Person, man);
 
     void Start() override {
@@ -14,6 +14,7 @@ class Level40 : public LevelBase {
     Routine Cover() {
         Lock lock(cloud, moon);
         SendHome(moon);
+        Play("swish");
         co_await cloud->MoveTo(moon->Home(), 0.4f);
         Play("magic");
         wolf->Hide();
@@ -23,6 +24,8 @@ class Level40 : public LevelBase {
         wolf->PopIn();
         Say(man, "My ears! Oh no, the wind ...");
         SendHome(cloud);
+        co_await Wait(1);
+        Say(mouse, "There it is again! Yum!");
     }
 
     Routine Bite() {
@@ -37,6 +40,8 @@ class Level40 : public LevelBase {
         co_await Wait(1);
         Play("kiss");
         heart->PopIn();
+        date->PopIn();
+        Say(date, "Pity! I liked the ears.");
     }
 };
 LEVEL(Level40);

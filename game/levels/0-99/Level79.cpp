@@ -5,7 +5,7 @@ class Level79 : public LevelBase {
     PIECE(Label, question);
     PIECES(Node, rounds, 3);
     PIECES(Node, gloves, 2);
-    PIECE(Node, bell, card, bear, loot, referee, trainer, nurse, judge);
+    PIECE(Node, bell, card, bear, loot);
     PIECE(Person, boxer);
     VALUE(std::vector<std::string>, questions);
     int round = 0;
@@ -15,14 +15,10 @@ class Level79 : public LevelBase {
         WhenTapped(bell, [this] { Begin(1); });
         WhenTapped(card, [this] { Begin(2); });
         WhenSwiped(card, [this] { Begin(2); });
-        WhenTapped(bear, [this] { Touch(); });
+        WhenTapped(bear, [this] { Poke(); });
         WhenBrought(boxer, bell, [this] { Begin(1); });
         WhenBrought(boxer, card, [this] { Begin(2); });
-        WhenBrought(boxer, bear, [this] { Touch(); });
-        WhenTapped(referee, [this] { Listen(referee, "Go on, box!"); });
-        WhenTapped(trainer, [this] { Listen(trainer, "Let me just wipe your eyes."); });
-        WhenTapped(nurse, [this] { Listen(nurse, "The usual bed?"); });
-        WhenTapped(judge, [this] { Listen(judge, "I can't hear any bell."); });
+        WhenBrought(boxer, bear, [this] { round == 2 ? Win(Fall()) : Box(); });
         WhenShaken([this] { if (round == 2) Win(Fall()); });
     }
 
@@ -36,13 +32,13 @@ class Level79 : public LevelBase {
         question->SetText(questions[size_t(round)]);
     }
 
-    void Touch() {
-        if (round == 2) Win(Fall());
-        else Listen(bear, "That was only my left. And I'm right-handed.");
+    void Poke() {
+        if (round == 2) return Win(Fall());
+        Say(bear, round == 0 ? "I box until the bell rings." : "It says two. So I'm boxing.");
     }
 
-    void Listen(Node& one, const std::string& advice) {
-        Say(one, advice);
+    void Box() {
+        Say(bear, "That was only my left. And I'm right-handed.");
         Play("punch");
         bear->Nudge({-70, 0});
         boxer->SetFace("face-with-spiral-eyes");

@@ -15,6 +15,11 @@ class Level1039 : public LevelBase {
         WhenSwiped(lamp, "down", [this] { Cut(); });
         WhenTapped(Pieces{lamp, ropes}, [this] { if (isThere) Cut(); });
         WhenPasses(sabre, ropes, [this] { Cut(); });
+        WhenBrought(sabre, Pieces{worn, captain}, [this] {
+            SendHome(sabre);
+            Pull();
+        });
+        WhenSwiped(worn, [this] { Pull(); });
         WhenBrought(patch, teddy, [this] { Win(Enter()); });
         After(comes, [this] { Arrive(); });
     }
@@ -26,22 +31,21 @@ class Level1039 : public LevelBase {
         co_await captain->MoveTo(under, walk, Ease::Linear);
         isThere = true;
         if (tooEarly) Cut();
-        else if (!IsOver()) Say(captain, "Arr! What a nice warm lamp!");
+        else if (!cut) Say(captain, "Arr! What a nice warm lamp!");
     }
 
     void Knock(Node& door) {
-        SendHome(teddy);
         Play("knock");
         door.Shake(10);
-        if (isThere) return Say(door, "Shut! Only pirates may come in!");
         bool pirates = &door == &doors[1];
         bucket->SetShown(!pirates);
-        Say(door, pirates ? "Pirates only!" : "Out! I'm sweeping!");
-        Res(Fly());
+        Say(door, pirates ? "Pirates only! Where's your patch?" : "Out! I'm sweeping!");
+        Fly();
     }
 
     Routine Fly() {
         Lock lock(teddy);
+        teddy->LetGo();
         Play("fall");
         teddy->TurnBy(720, 0.85f);
         co_await teddy->JumpTo(teddy->Home(), 300, 0.85f);
@@ -63,11 +67,20 @@ class Level1039 : public LevelBase {
         captain->SetFace("face-with-spiral-eyes");
         captain->SetPose("sit");
         lamp->MoveBy({-130, -210}, 0.4f);
-        worn->Hide();
-        patch->Show();
+        Unmask("I can see stars! With both eyes!");
+    }
+
+    void Pull() {
+        if (!std::exchange(cut, true)) Unmask("Hey, that's my ... Oh! I can see with both eyes!");
+    }
+
+    Routine Unmask(std::string says) {
+        Play("snap");
+        patch->SetPlace(worn->Place());
+        worn->ReplaceWith(patch);
         co_await patch->JumpTo(patch->position + Vec2{130, -200}, 60, 0.5f);
         patch->SetHome(patch->position);
-        Say(captain, "I can see stars! With both eyes!");
+        Say(captain, says);
     }
 
     Routine Enter() {

@@ -67,11 +67,13 @@ class Level1052 : public LevelBase {
         Say(aunt, "Poor boy! You loved them so!");
     }
 
+    // The first gnome shows how it goes.
     void Allow() {
         Play("clap");
         no->Vanish();
         for (Person& child : children) child.SetFace("star-struck", 2);
         Say(children[holder], "BALL GAMES! Hurrah!");
+        if (broken == 0) After(1.5f, [this] { Pass(Next()); });
     }
 };
 LEVEL(Level1052);

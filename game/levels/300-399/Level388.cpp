@@ -10,8 +10,19 @@ class Level388 : public LevelBase {
 
     void Start() override {
         Repeat("snore", 3);
+        Stir();
         WhenTapped(sleepers, [this](int i) { Wake(i); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { RollAway(); });
+    }
+
+    // Nobody leans on him, and he's the only one who can.
+    Routine Stir() {
+        while (!IsOver()) {
+            co_await Wait(3);
+            if (awake > 0 || IsOver()) continue;
+            sleepers[0].SetFace("yawning-face", 1.2f);
+            sleepers[0].Nudge({-30, 0}, 1.2f);
+        }
     }
 
     void Wake(int who) {

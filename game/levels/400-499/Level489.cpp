@@ -4,10 +4,13 @@
 class Level489 : public LevelBase {
     PIECE(Node, propeller, collar);
     PIECE(Person, man, steward);
-    bool grows = false, large = false;
+    bool grows = false, large = false, worn = false;
 
     void Start() override {
-        WhenBrought(propeller, Pieces{collar, man}, [this] { large ? Win(TakeOff()) : Squint(); });
+        WhenBrought(propeller, Pieces{collar, man}, [this] {
+            if (large) Win(TakeOff());
+            else if (!worn) Squint();
+        });
     }
 
     void Step() override {
@@ -19,13 +22,26 @@ class Level489 : public LevelBase {
             large = true;
             Play("pop");
             propeller->Punch(0.2f);
+            if (worn) Win(TakeOff());
         }
         if (large && !IsOver()) propeller->scale = {3, 3};
     }
 
-    void Squint() {
-        Refuse(propeller, steward, grows ? "Is that a butterfly?" : "Is that a fly? Pfff!");
-        steward->SetFace("face-with-monocle", 2);
+    // It stays where it belongs, and can be pulled larger there.
+    Routine Squint() {
+        worn = true;
+        Lock lock(propeller, man);
+        propeller->LetGo();
+        steward->SetFace("face-with-monocle", 2.5f);
+        steward->SetPose("hug");
+        Say(steward, grows ? "Is that a butterfly?" : "Is that a fly, sir? A tie is THIS big!");
+        co_await man->GoHome();
+        co_await propeller->MoveTo(collar, 0.2f);
+        propeller->SetParent(man);
+        propeller->SetHome(propeller->position);
+        Teach(man, "tap", "Lovely! If only it were bigger.");
+        co_await propeller->Punch(0.5f, 1);
+        steward->SetPose("wave");
     }
 
     Routine TakeOff() {

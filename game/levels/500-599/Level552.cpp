@@ -5,14 +5,14 @@ class Level552 : public LevelBase {
     PIECE(Node, frame, onAir, mayorOnAir);
     PIECE(Person, boy, mum, mayor, cameraman);
     PIECES(Person, family, 3);
-    static constexpr float enough = 15, patience = 2;        // seconds
+    static constexpr float enough = 9, patience = 2;         // seconds
     static constexpr float speed = 130, run = 260, way = 250, wide = 1.5f;
     float direction = 1, seen = 0, missed = 0;
     bool live = false;
     int watching = 0;
 
     void Start() override {
-        WhenHeld(frame, 0.5f, [this] { live = true; });
+        WhenHeld(Pieces{frame, boy}, 0.5f, [this] { live = true; });
         WhenDropped(boy, [this] { boy->MoveYTo(boy->Home().y, 0.3f); });
     }
 
@@ -52,7 +52,7 @@ class Level552 : public LevelBase {
     void SwitchOver() {
         live = false;
         seen = missed = 0;
-        watching = 0;
+        if (std::exchange(watching, 0) == 0) return;
         for (Person& one : family) one.Hide();
         Play("switch");
         Say(mum, "Boring! What's cooking on two?");

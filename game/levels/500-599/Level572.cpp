@@ -15,14 +15,13 @@ class Level572 : public LevelBase {
     void Start() override {
         bench = &SwapPlaces("people", [this] { Check(); });
         bench->whenLetGo = true;
-        bench->Shuffle();
         AllHappy();
         WhenTapped(people, [this](Person& one) { Say(one, answers[size_t(FamilyOf(one)) - 1]); });
     }
 
     static int FamilyOf(Person& one) { return std::stoi(static_cast<Label*>(one.Find("number"))->Text()); }
 
-    // Whoever sits beside the whole family is happy.
+    // Whoever sits beside the whole family is happy. There are two of four.
     bool AllHappy() {
         std::vector<Person*> row(size_t(people.size()));
         for (int i = 0; i < people.size(); i++) row[size_t(bench->Of(i))] = &people[i];
@@ -30,9 +29,9 @@ class Level572 : public LevelBase {
         for (auto begin = row.begin(); begin != row.end();) {
             int family = FamilyOf(**begin);
             auto end = std::find_if(begin, row.end(), [&](Person* one) { return FamilyOf(*one) != family; });
-            bool whole = (end - begin) % family == 0;
-            for (; begin != end; ++begin) (*begin)->SetFace(whole ? "grinning-face" : "neutral-face");
-            all &= whole;
+            auto left = end - (end - begin) % family;
+            all &= left == end;
+            for (; begin != end; ++begin) (*begin)->SetFace(begin < left ? "grinning-face" : "neutral-face");
         }
         return all;
     }

@@ -8,7 +8,7 @@
 class Level704 : public LevelBase {
     PIECE(Node, cord, cannon, trolley, ball, cream, flames, wedge, chock);
     PIECES(Person, pirates, 3);
-    static constexpr float room = 100, head = -70, foot = 205, slope = 0.2f, rolling = 5;
+    static constexpr float room = 100, head = -70, foot = 130, slope = 0.2f, rolling = 5;
     float kick = 175;                   // how far the cannon leaps back
 
     void Start() override {

@@ -63,6 +63,7 @@ class Level712 : public LevelBase {
         Say(found, "Found me!");
         co_await Wait(1.4f);
         Play("steps");
+        knight->ToFront();
         co_await knight->MoveXTo(290, 1, Ease::InQuad);
         Play("hit");
         knight->Shake(20);

@@ -4,7 +4,7 @@
 class Level789 : public LevelBase {
     PIECE(Node, snake, head, open, dates, notes, basket, eyes);
     PIECE(Person, man, lady);
-    static constexpr float low = -560, atDates = -40, above = 10;
+    static constexpr float low = -560, atDates = -40;
     bool playing = false, rising = false, held = false, ready = false;
 
     void Start() override {
@@ -40,27 +40,17 @@ class Level789 : public LevelBase {
         co_await snake->MoveYTo(atDates, 4, Ease::Linear);
         ready = true;
         head->ReplaceWith(open);
-        co_await snake->MoveYTo(above, 2.5f, Ease::Linear);
-        if (!IsThinking()) co_return Res(FlyOff());
-        Lock lock(man);
-        Rest();
-        ready = false;
-        open->ReplaceWith(head);
-        co_await snake->MoveYTo(low, 1);
-        rising = false;
-    }
-
-    Routine FlyOff() {
-        Rest();
-        Say(man, "Come back! Not to the clouds!");
-        co_await snake->MoveYTo(600, 1.5f, Ease::InQuad);
+        open->StartPlaying("sway", 12, 0.5f);
+        while (!IsOver()) {
+            Say(man, "Phew! I'm running out of breath!");
+            co_await Wait(6);
+        }
     }
 
     Routine Bite() {
         Play("snap");
         open->ReplaceWith(head);
         co_await Wait(0.4f);
-        snake->KillTweens();
         snake->MoveYTo(low, 1);
         co_await dates->MoveTo({40, -340}, 1);
         man->SetFace("face-savoring-food");

@@ -1,7 +1,6 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <utility>
 
 // Nobody wins against an elephant by pulling. But if nobody pulls, it sits down.
 class Level842 : public LevelBase {
@@ -9,28 +8,20 @@ class Level842 : public LevelBase {
     PIECES(Person, men, 6);              // three of them begin on the rope
     PIECES(Node, slots, 6);
     PIECES(Node, rests, 6);
-    static constexpr float seconds = 7;
-    bool pulls = false;
     std::vector<bool> lettingGo = std::vector<bool>(6);
 
     void Start() override {
         for (int i = 0; i < men.size(); i++) {
             if (i < 3) Grip(men[i], slots[i]);
-            WhenPressed(men[i], [this, i] {
-                lettingGo[size_t(i)] = Holds(men[i]);
-                if (Holds(men[i])) Pull();
-            });
+            WhenPressed(men[i], [this, i] { lettingGo[size_t(i)] = Holds(men[i]); });
             WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)] && !IsOver()) LetGoOf(i); });
-            WhenBrought(men[i], rope, [this, i] {
-                Join(men[i]);
-                Say(elephant, "Lovely! Now I can lean back even further.");
-            });
+            WhenBrought(men[i], rope, [this, i] { Join(men[i]); });
             WhenBrought(men[i], mud, [this, i] { Refuse(men[i], camera, "Not into the mud! That leopard's only rented."); });
         }
-        WhenPressed(elephant, [this] { Pull(); });
     }
 
     bool Holds(const Node& man) const { return man.Parent() != &GetNode(); }
+    long Pulling() { return std::ranges::count_if(men, [this](Person& man) { return Holds(man); }); }
 
     void Grip(Person& man, Node& slot) {
         man.SetParent(slot);
@@ -40,11 +31,20 @@ class Level842 : public LevelBase {
         SetDraggable(man, false);
     }
 
+    // The more of them pull, the nearer the mud.
     void Join(Person& man) {
         auto free = std::ranges::find_if(slots, [](Node& slot) { return slot.Children().empty(); });
         Play("snap");
         Grip(man, *free);
         man.SetFace("confounded-face");
+        Say(elephant, "Lovely! Now I can lean back even further.");
+        Slide();
+        if (Pulling() == men.size()) Res(Flop());
+    }
+
+    void Slide() {
+        float share = std::max(0.f, float(Pulling() - 3) / 3);
+        rope->MoveTo(rope->Home() + (danger->position - rope->Home()) * share, 0.6f);
     }
 
     void LetGoOf(int man) {
@@ -55,34 +55,25 @@ class Level842 : public LevelBase {
         men[man].MoveTo(rests[man], 0.3f);
         SetDraggable(men[man], true);
         elephant->Shake(16);
-        if (std::ranges::none_of(men, [this](Person& other) { return Holds(other); })) Win(Bump());
+        if (Pulling() == 0) return Win(Bump());
+        Say(elephant, "Whoa! Don't let go!");
+        Slide();
     }
 
-    Routine Pull() {
-        if (std::exchange(pulls, true)) co_return;
-        Play("elephant");
-        co_await rope->MoveTo(danger, seconds, Ease::Linear);
-        if (IsOver()) co_return;
-        std::vector<Person*> left;
-        for (Person& man : men) if (Holds(man)) left.push_back(&man);
-        Res(Flop(left));
-    }
-
-    Routine Flop(std::vector<Person*> fallen) {
-        float place = -50;
-        for (Person* man : fallen) {
-            man->SetParent(GetNode());
-            man->TurnTo(-90, 0.3f);
-            co_await man->MoveTo(mud->position + Vec2{place, 0}, 0.3f);
-            place += 40;
+    Routine Flop() {
+        co_await Wait(1.5f);
+        float place = -80;
+        for (Person& man : men) {
+            man.SetParent(GetNode());
+            man.TurnTo(-90, 0.2f);
+            co_await man.MoveTo(mud->position + Vec2{place, 0}, 0.2f);
+            place += 30;
             Play("plop");
-            man->SetFace("confounded-face");
         }
         Say(camera, "Cut!");
     }
 
     Routine Bump() {
-        rope->KillTweens();
         rope->MoveBy({0, -80}, 0.3f, Ease::InQuad);
         co_await Wait(0.3f);
         elephant->TurnTo(-38, 0.35f, Ease::InQuad);

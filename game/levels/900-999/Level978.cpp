@@ -12,6 +12,7 @@ class Level978 : public LevelBase {
         WhenTaken(floor, [this] { grip = floor->Finger().x; });
         WhenDropped(book, [this] {
             if (book->position.y > book->Home().y + gap) Say(baker, "Up? Gladly! But there's no floor up here.");
+            for (Node& piece : Pieces{floor, legs}) piece.Nudge({0, 45});       // so that one sees that it's loose
         });
     }
 
