@@ -7,8 +7,9 @@
 class Level102 : public LevelBase {
     PIECE(Node, ball, nose, armadillo);
     PIECE(Person, vet);
-    static constexpr float timerMax = 8, shy = 3;
+    static constexpr float shy = 3;
     float quiet = -reading;
+    float patience = 20;                 // who hasn't touched anything yet may still be thinking
 
     void Start() override {
         WhenTapped(vet, [this] { Examine(); });
@@ -20,9 +21,10 @@ class Level102 : public LevelBase {
         if (IsOver()) return;
         bool touched = std::ranges::any_of(GetScene().engine.pointers.All(), [](auto& pointer) { return pointer->down; });
         if (touched && nose->IsShown()) Play("snap");
+        if (touched) patience = 8;
         quiet = touched ? 0 : quiet + FrameSeconds();
         nose->SetShown(quiet > shy);
-        if (quiet >= timerMax) Win(Uncurl());
+        if (quiet >= patience) Win(Uncurl());
     }
 
     Routine Examine() {

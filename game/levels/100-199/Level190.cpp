@@ -8,26 +8,36 @@ class Level190 : public LevelBase {
     PIECE(Label, number);
     static constexpr int last = 9, escaped = 6, headstand = 9;
     const std::vector<std::string> exercises = {"stand", "hips", "cheer", "kneel", "jump", "hang", "", "run", "hug", "stand"};
-    int num = 0;
+    int num = headstand;
 
     void Start() override {
         WhenTapped(up, [this] { Count(1); });
         WhenTapped(down, [this] { Count(-1); });
-        WhenTapped(prisoner, [this] { if (num == headstand) FindHim(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { num == headstand ? FindHim() : Fall(); });
+        WhenTurned(Device::Pose::UpsideDown, [this] { num == headstand ? Win(FindHim()) : Fall(); });
+        WhenReleased(prisoner, [this] { if (!IsOver()) prisoner->TurnTo(Usual(), 0.2f); });
     }
+
+    // Whoever is pulled over that far falls on his feet.
+    void Step() override {
+        constexpr float balance = 60;
+        if (!IsOver() && num == headstand && std::abs(Signed(prisoner->angle - Usual())) > balance) Win(FindHim());
+    }
+
+    float Usual() const { return num == headstand ? 180 : 0; }
 
     void Count(int way) {
         Play("buttonClick");
         num = std::clamp(num + way, 0, last);
         if (num == escaped) {
             num += way;
-            Say(guard, "You see? No 6!");
+            Say(guard, "You see? No 6! And after 9 there's nobody.");
         }
         prisoner->SetPose(exercises[size_t(num)]);
-        prisoner->angle = num == headstand ? 180 : 0;
+        prisoner->KillTweens();          // he may be on his way back
+        prisoner->angle = Usual();
         number->SetText(std::to_string(num == headstand ? escaped : num));
-        if (num == headstand && Phone().GetPose() == Device::Pose::UpsideDown) FindHim();
+        Teach(prisoner, "tap", num == headstand ? "Number 9! As you can see." : "I'm still here!");
+        if (num == headstand && Phone().GetPose() == Device::Pose::UpsideDown) Win(FindHim());
     }
 
     void Fall() {
@@ -36,8 +46,12 @@ class Level190 : public LevelBase {
         Say(prisoner, "Hey!");
     }
 
-    void FindHim() {
-        Win(1);
+    Routine FindHim() {
+        Play("fall");
+        prisoner->TurnTo(Phone().GetPose() == Device::Pose::UpsideDown ? 180 : 0, 0.2f);
+        prisoner->SetFace("flushed-face");
+        Say(prisoner, "I was only doing gymnastics!");
+        co_await Wait(0.6f);
         guard->SetFace("star-struck");
         guard->SetPose("hug");
     }

@@ -6,7 +6,7 @@ class Level1010 : public LevelBase {
     PIECE(Node, box, up, right, sign, arrow, bell);
 
     void Start() override {
-        WhenTapped(postman, [this] { Res(Climb()); });
+        WhenTapped(postman, [this] { Climb(); });
         WhenTapped(box, [this] { Turn(); });
         WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Win(Deliver()); });
         WhenBrought(postman, Pieces{sign, arrow}, [this] { Refuse(postman, postman, "That's for cars. I do what it says on the box."); });
@@ -23,11 +23,14 @@ class Level1010 : public LevelBase {
     }
 
     Routine Climb() {
+        Lock lock(postman, sign, arrow, lady);
         Say(postman, "Up!");
         Loop("steps");
-        co_await postman->MoveYTo(1000, 2.5f, Ease::InQuad);
+        co_await postman->MoveYTo(1000, 2, Ease::InQuad);
         StopSounds();
         Say(lady, "Yoo-hoo! Down here!");
+        co_await Wait(1);
+        co_await postman->GoHome();
     }
 
     Routine Deliver() {

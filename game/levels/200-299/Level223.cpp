@@ -2,30 +2,31 @@
 
 // A sleeping computer wakes when one moves the mouse.
 class Level223 : public LevelBase {
-    PIECE(Node, robot, asleep, awake, blinking, dream, mouse, cheese, toe);
+    PIECE(Node, robot, saver, awake, arrow, mouse, toe);
     PIECE(Person, inventor);
     static constexpr float toAndFro = 0.8f;
 
     void Start() override {
-        WhenBrought(Pieces{mouse, cheese}, robot, [this] { Win(WakeUp()); });
+        WhenBrought(mouse, robot, [this] { Win(WakeUp()); });
         WhenRubbed(mouse, toAndFro, [this] { Win(WakeUp()); });
-        WhenTaken(mouse, [this] { Flicker(); });
+        WhenTaken(mouse, [this] {
+            Play("switch");
+            arrow->Show();
+        });
+        WhenHome(mouse, [this] { arrow->Hide(); });
     }
 
-    void Flicker() {
-        Play("switch");
-        blinking->Appear(0.5f);
-    }
+    void Step() override { arrow->position = (mouse->position - mouse->Home()) * 0.2f; }
 
     Routine WakeUp() {
-        Play("mouse");
-        mouse->MoveAlong({{120, 60}, {200, 150}, {60, 230}}, 0.8f);
-        blinking->Hide();
-        asleep->ReplaceWith(awake);
-        dream->Hide();
-        co_await Wait(0.8f);
         Play("robot");
-        Say(robot, "Eeek!");
+        saver->ReplaceWith(awake);
+        Say(robot, "Good morning! Who has moved the mouse?");
+        co_await mouse->GoHome();
+        co_await Wait(1.6f);
+        arrow->Hide();
+        Play("mouse");
+        Say(robot, "Eeek! It's a real one!");
         toe->Hide();
         robot->JumpTo(robot->position + Vec2{0, 60}, 60, 0.6f);
         inventor->SetFace("relieved-face");

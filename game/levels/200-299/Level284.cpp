@@ -6,32 +6,37 @@ class Level284 : public LevelBase {
     PIECE(Person, lady);
     PIECES(Node, flashes, 4);
     PIECES(Person, photographers, 4);
+    static constexpr float pause = 3;
     int count = 0;
 
     void Start() override {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
         for (Node& flash : flashes) {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
-            WhenMeet(flash, lady, [this, &flash] { Res(Print(flash)); });
+            WhenMeet(flash, lady, [this, &flash] { Miss(flash); });
         }
-        After(reading, [this] { if (!shellUpright->IsShown()) Fly(25); });
+        After(reading, [this] { if (!shellUpright->IsShown()) FlyAll(25); });
     }
 
     // Each a little slower than the one before.
-    void Fly(float speed) {
-        Play("camera");
+    void FlyAll(float speed) {
         for (Node& flash : flashes) {
-            flash.Show();
-            flash.MoveTo(lady, Speed{speed});
+            Fly(flash, speed);
             speed *= 0.8f;
         }
+    }
+
+    void Fly(Node& flash, float speed) {
+        Play("camera");
+        flash.Show();
+        flash.MoveTo(lady, Speed{speed});
     }
 
     void RaiseShell() {
         Play("roll");
         shellFlat->Hide();
         shellUpright->PopIn(0.5f);
-        Fly(250);
+        FlyAll(250);
     }
 
     Routine Flare(Node& flash) {
@@ -42,9 +47,13 @@ class Level284 : public LevelBase {
         co_await glare->FadeOut(0.3f);
     }
 
-    Routine Print(Node& flash) {
-        Say(photographers[0], "Got her! Wet hair sells.");
-        co_await Flare(flash);
+    // They never give up.
+    void Miss(Node& flash) {
+        Say(photographers[flashes.IndexOf(flash)], "Blurred! Once more!");
+        Flare(flash);
+        flash.KillTweens();
+        flash.position = flash.Home();
+        After(pause, [this, &flash] { if (!shellUpright->IsShown()) Fly(flash, 25); });
     }
 
     void Bounce(Node& flash) {

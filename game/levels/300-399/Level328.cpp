@@ -26,6 +26,7 @@ class Level328 : public LevelBase {
         farmers[0].Hide();
         stools[0].Hide();
         hat->PopIn();
+        Say(hat, "Stand still, Daisy!");
     }
 
     void TurnRound() {

@@ -2,47 +2,15 @@
 
 // No nose runs past something that smells good: an egg, fried in the judge's pan.
 class Level475 : public LevelBase {
-    PIECE(Node, nose, legs, gap, egg, friedEgg, pan, plate, lane, door, shutDoor);
+    PIECE(Node, nose, legs, gap, egg, friedEgg, pan, plate, door, shutDoor);
     PIECE(Person, judge, policeman);
-    static constexpr float toTheDoor = 10;
 
     void Start() override {
-        WhenBrought(egg, pan, [this] { Fry(); });
+        WhenBrought(egg, pan, [this] { Win(ComeHome()); });
         WhenBrought(egg, nose, [this] { HopOver(); });
-        WhenBrought(friedEgg, Pieces{nose, lane}, [this] { Win(ComeHome()); });
         WhenSwiped(nose, [this] { SlipAway(); });
         WhenTapped(door, [this] { Shut(); });
-        After(reading, [this] { Run(); });
-    }
-
-    Routine Run() {
-        if (IsOver()) co_return;
-        policeman->MoveBy({300, 0}, toTheDoor, Ease::Linear);
-        co_await nose->MoveXTo(door->position.x, toTheDoor, Ease::Linear);
-        Res(Escape());
-    }
-
-    Routine Escape() {
-        Play("swish");
-        nose->Vanish(0.4f);
-        judge->SetFace("face-screaming-in-fear");
-        Say(judge, "By dose!");
-        co_return;
-    }
-
-    // It stands still for a moment.
-    Routine Stop(float seconds) {
-        nose->PauseTweens();
-        co_await Wait(seconds);
-        nose->ResumeTweens();
-    }
-
-    void Fry() {
-        Play("fry");
-        egg->ReplaceWith(friedEgg);
-        friedEgg->Punch(0.3f);
-        Say(nose, "Sniff? Sniff?");
-        Stop(2);
+        After(reading, [this] { if (!IsOver()) nose->MoveXTo(210, 3, Ease::InOutSine).Loop(); });
     }
 
     void HopOver() {
@@ -56,7 +24,6 @@ class Level475 : public LevelBase {
         Play("slide");
         nose->Nudge({-50, 20});
         Say(judge, "You can't hold it. It's wet!");
-        Stop(1.5f);
     }
 
     void Shut() {
@@ -67,10 +34,12 @@ class Level475 : public LevelBase {
 
     Routine ComeHome() {
         nose->KillTweens();
-        policeman->KillTweens();
+        Play("fry");
+        egg->ReplaceWith(friedEgg);
+        co_await friedEgg->Punch(0.3f);
         nose->StopPlaying();
-        Say(nose, "Sniiiff!");
-        co_await Wait(1);
+        Say(nose, "Sniff? ... Sniiiff!");
+        co_await Wait(1.2f);
         Play("fly");
         legs->Vanish();
         nose->ToFront();

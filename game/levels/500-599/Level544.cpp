@@ -13,6 +13,7 @@ class Level544 : public LevelBase {
     void Start() override {
         watched = &cleaner.Get();
         WhenDropped(cloth, [this] { Cover(); });
+        WhenTaken(lady, [this] { isSeen = true; });          // by a corner that sticks out
         WhenBrought(lady, Pieces{wall, count}, [this] { isSeen ? Win(Meet()) : void(Cover()); });
         WhenBrought(bucket, count, [this] { Peep(); });
         WhenTapped(count, [this] { LookAway(); });
@@ -65,7 +66,10 @@ class Level544 : public LevelBase {
         Play("swish");
         SendHome(count);
         cleaner->SetFace("relieved-face");
-        co_await cloth->MoveTo(count->Home(), 0.4f);
+        {
+            Lock still(lady);
+            co_await cloth->MoveTo(count->Home(), 0.4f);
+        }
         Say(cleaner, "Ah! Peace at last.");
         co_await Wait(1.5f);
         if (IsOver()) co_return;

@@ -5,7 +5,6 @@
 class Level611 : public LevelBase {
     PIECE(Node, hourglass, runThrough, door);
     PIECE(Person, teacher, nextTeacher, man, woman);
-    static constexpr float tolerance = 12;
     bool stands = false;
 
     void Start() override {
@@ -15,8 +14,9 @@ class Level611 : public LevelBase {
             WhenTurned(side, [this] { if (IsUpright()) Stick(); });
     }
 
-    // Either end may be up. It clicks into place.
+    // Either end may be up. It clicks into place, and whoever lets it go at a slant meant that, too.
     void Step() override {
+        float tolerance = hourglass->IsHeld() ? 12 : 60;
         float off = std::remainder(hourglass->angle, 180.f);
         if (!stands && std::abs(off) < tolerance) {
             stands = true;

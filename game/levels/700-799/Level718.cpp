@@ -45,7 +45,7 @@ class Level718 : public LevelBase {
         hat->MoveTo({0, 70}, 0.2f);
         Look(howling);
         if (upper) Win(Silence());
-        else Say(Other(twin), "Howooo! Howooo!");
+        else Say(mother, "Two eyes to go! But I've only got nappies left.");
     }
 
     Node& Other(Node& twin) { return twins[1 - twins.IndexOf(twin)]; }

@@ -21,24 +21,28 @@ class Level930 : public LevelBase {
     Routine Ask() {
         if (asked) co_return Say(explorer, "One has answered. The other one hasn't.");
         asked = true;
+        Lock lock(GetNode());
         explorer->SetPose("wave");
         Say(explorer, "Excuse me, is one of you a snake?");
         co_await Wait(1);
         Play("talk");
         bubbles[0].PopIn();
         co_await Wait(0.6f);
-        bubbles[1].PopIn();
+        co_await bubbles[1].PopIn();
+        co_await Wait(1);
     }
 
     void Accuse(int bridge) {
-        if (!asked) Say(explorer, "I can't just accuse somebody! I'd have to ask first.");
+        if (!asked) Ask();
         else if (bridge == 0) Win(Cross());
         else Res(StepOn(0));
     }
 
     void Tread(int bridge) {
-        if (!asked) Refuse(explorer, explorer, "Not before somebody has asked them!");
-        else if (bridge == 1) Win(Cross());
+        if (!asked) {
+            SendHome(explorer);
+            Ask();
+        } else if (bridge == 1) Win(Cross());
         else Res(StepOn(bridge));
     }
 

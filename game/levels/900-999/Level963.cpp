@@ -2,12 +2,12 @@
 
 // Sausage dogs get over no step that is as high as a knee.
 class Level963 : public LevelBase {
-    PIECE(Node, skeleton, gap, bone, step, dogs, outside, below, over);
+    PIECE(Node, skeleton, gap, bone, step, dogs, over);
     PIECE(Person, guard);
-    static constexpr float knee = 80, raised = 5;
+    static constexpr float knee = 80, high = 140, raised = 5;
 
     void Start() override {
-        WhenBrought(bone, skeleton, [this] { Fit(); });
+        WhenBrought(bone, skeleton, [this] { Steal(); });
         WhenDropped(step, [this] { if (Height() > raised) Measure(); });
     }
 
@@ -15,26 +15,21 @@ class Level963 : public LevelBase {
 
     void Measure() {
         Play("slide");
-        Say(guard, Height() >= knee ? "That's up to my knee!" : "There's already a long nose on it!");
-    }
-
-    void Fit() {
         if (Height() >= knee) Win(Bump());
-        else if (Height() > raised) Steal();
-        else Res(Steal());
+        else Say(guard, "There's already a long nose on it! Higher!");
     }
 
     Routine Steal() {
-        Lock lock(bone, step, skeleton);
+        Lock lock(bone, step, skeleton, dogs);
         Say(guard, "It fits! But what's that noise?");
         co_await skeleton->GoHome();
         co_await bone->MoveTo(gap, 0.2f);
         Play("dog");
-        std::vector<Vec2> way{below->position, over->position, skeleton->position};
+        std::vector<Vec2> way{over->position, skeleton->position};
         co_await dogs->MoveAlong(way, 0.9f);
         dogs->scale.x = -1;
-        bone->MoveTo(outside, 0.8f);
-        co_await dogs->MoveTo(outside, 0.8f);
+        bone->MoveTo(dogs->Home(), 0.8f);
+        co_await dogs->GoHome();
         dogs->scale.x = 1;
         guard->SetFace("face-screaming-in-fear", 2);
         Say(guard, "They simply hopped over the step! Give that back!");
@@ -43,16 +38,16 @@ class Level963 : public LevelBase {
     }
 
     Routine Bump() {
-        co_await skeleton->GoHome();
+        Say(guard, "That's up to my knee!");
+        step->MoveYTo(step->Home().y + high, 0.2f);
         co_await bone->SeatOn(gap);
         Play("snap");
         Play("dog");
-        co_await dogs->MoveTo(below, 0.6f, Ease::InQuad);
         for (int i = 0; i < 4; i++) {
             Play("hit");
             co_await step->Nudge({8, 0}, 0.2f);
         }
-        co_await dogs->MoveBy({0, Height() + 50}, 0.4f);
+        co_await dogs->MoveBy({0, high}, 0.4f);
         skeleton->StartPlaying("sway", 3, 0.4f);
         guard->SetFace("relieved-face");
         Say(guard, "It's wagging its tail!");
