@@ -7,12 +7,11 @@ class Level51 : public LevelBase {
     static constexpr Speed speed{170};
     static constexpr float reach = 110;
     Sound driving;
-    bool turnsBack = false;
+    bool turnsBack = false, wasSmelled = false;
     bool knowsTheNose = false;           // whoever has only let go too early tries again
 
     void Start() override {
         WhenTapped(sledge, [this] { Drive(); });
-        WhenPressed(snout, [this] { Play("snore"); });
         WhenHeld(snout, 0.7f, [this] { Hurry(); });
         WhenStays(blanket, snout, 0.7f, [this] { if (blanket->IsHeld()) Hurry(); });
         WhenDropped(blanket, [this] {
@@ -27,7 +26,7 @@ class Level51 : public LevelBase {
         mouth->SetShown(!smells);
         float past = load->Place().x - nose->Place().x;
         if (past > -reach && smells) {
-            if (knowsTheNose) TurnBack();
+            if (!std::exchange(wasSmelled, true) || knowsTheNose) TurnBack();
             else Res(Gulp());
         } else if (past > reach) Win(Miss());
     }

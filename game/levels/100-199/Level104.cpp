@@ -8,10 +8,10 @@ class Level104 : public LevelBase {
     PIECES(Node, snow, 2);
     static constexpr float slip = 60;               // that far the finger may be beside the cradle
     static constexpr float beside = 110;            // where a parent holds it
-    bool steady = false;
+    bool steady = false, woken = false;
 
     void Start() override {
-        WhenShaken([this] { if (!hut->IsLocked()) Rattle(); });
+        WhenShaken([this] { Rattle(); });
         WhenPressed(cradle, [this] { Say(parents[1], "Now it hangs quite still."); });
         WhenReleased(cradle, [this] { if (!IsOver() && !steady) Rock(); });
         WhenBrought(parents, cradle, [&, this](Person& parent) { Steady(parent); });
@@ -19,7 +19,20 @@ class Level104 : public LevelBase {
 
     void Rattle() {
         if (steady || (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip))) Win(Slide());
-        else Res(Scream());
+        else if (hut->IsLocked()) return;
+        else if (std::exchange(woken, true)) Res(Scream());
+        else Stir();
+    }
+
+    // Once the baby goes back to sleep.
+    Routine Stir() {
+        Lock lock(hut);
+        Play("slide");
+        hut->Shake(20, 1);
+        cradle->Shake(40, 1);
+        baby->SetFace("hushed-face", 2);
+        Say(parents[1], "It's coming loose! But the cradle shakes, too!");
+        co_await Wait(2.5f);
     }
 
     void Steady(Person& parent) {
@@ -42,7 +55,7 @@ class Level104 : public LevelBase {
         cradle->Shake(40, 1);
         Play("babyCry");
         baby->SetFace("loudly-crying-face");
-        Say(parents[1], "It's coming loose! But the cradle shakes, too!");
+        Say(parents[1], "Wide awake! Why did nobody hold the cradle?");
         for (Person& parent : parents) parent.SetFace("face-screaming-in-fear");
         co_await Wait(1);
         Play("slide");

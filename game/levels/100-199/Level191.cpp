@@ -5,6 +5,7 @@ class Level191 : public LevelBase {
     PIECE(Node, cook, fly, lobster, suitcase, door);
     static constexpr float behindHim = 100, taken = 20;
     int caught = 0;
+    bool isHiding = false;               // on his way he has been out of sight
 
     void Start() override {
         WhenTapped(fly, [this] { Buzz(); });
@@ -29,19 +30,31 @@ class Level191 : public LevelBase {
 
     void Step() override {
         bool moved = Distance(lobster->position, lobster->Home()) > taken;
-        if (!IsOver() && lobster->IsHeld() && moved && Sees(lobster->position)) Seen();
+        if (IsOver() || !lobster->IsHeld() || !moved) return;
+        if (!Sees(lobster->position)) isHiding = true;
+        else if (isHiding) Duck();
+        else Seen();
+    }
+
+    // Whoever has come that far goes no further than the cook's back.
+    Routine Duck() {
+        Lock lock(lobster);
+        lobster->LetGo();
+        Say(lobster, "Stop! That fly makes him look this way!");
+        co_await lobster->MoveXTo(cook->position.x, 0.3f);
     }
 
     // Twice he only brings him back.
     void Seen() {
         caught++;
-        if (caught == 1) Catch("Where do you think you're going?");
-        else if (caught == 2) Catch("Right under my nose! Not even behind my back!");
+        if (caught == 1) Catch("Right under my nose? Not even behind my back?");
+        else if (caught == 2) Catch("You again! I only look away for flies.");
         else Res(Catch("And now into the pot!"));
     }
 
     Routine Catch(std::string says) {
         Lock lock(lobster, fly);
+        isHiding = false;
         lobster->LetGo();
         Say(cook, says);
         co_await cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);

@@ -15,7 +15,16 @@ class Level1058 : public LevelBase {
         WhenBrought(photo, lawn, [this] { DropAll(); });
         WhenShaken([this] { DropAll(); });
         WhenBrought(puppy, spot, [this] { Search(); });
+        WhenTapped(spot, [this] { Beg(); });
         Shed();
+    }
+
+    // Whoever finds the place himself still needs paws.
+    void Beg() {
+        Play("scratch");
+        Say(oldDog, "That's the place! But a finger's too soft.");
+        puppy->Nudge({0, 40});
+        Say(puppy, "Yip! Me! Let me!");
     }
 
     Routine Shed() {

@@ -10,6 +10,7 @@ class Level336 : public LevelBase {
     PIECE(Person, guy);
     static constexpr float fallSpeed = 350, lastDelay = 1.5f;
     Node* below = nullptr;               // the sick one over whom the finger has him
+    bool isHit = false;
 
     void Start() override {
         WhenMeet(guy, items, [this](int i) { Catch(i); });
@@ -45,7 +46,7 @@ class Level336 : public LevelBase {
                 });
             }
             co_await Wait(seconds + (isLast ? 2 * lastDelay : 0));
-            if (IsOver()) co_return;
+            if (IsOver() || isHit) co_return;
             Node& green = items[wave * 3 + 2];
             bool missed = !isLast && green.IsShown();
             if (missed) {
@@ -61,17 +62,25 @@ class Level336 : public LevelBase {
     }
 
     void Catch(int item) {
-        if (IsOver()) return;
+        if (IsOver() || isHit) return;
         items[item].Hide();
         if (IsGreen(item)) {
             Play("pop");
             guy->SetFace("face-with-thermometer");
             return;
         }
-        Res(1);
+        GetHit();
         Say(guy, item % 3 ? "Vitamins! Now I'll never catch one." : "Ow! That's not what I wanted to catch.");
         Play(item % 3 ? "eat" : "hit");
         guy->SetFace(item % 3 ? "face-savoring-food" : "face-with-spiral-eyes");
+    }
+
+    // Nothing is lost on his way to the sick ones.
+    Routine GetHit() {
+        isHit = true;
+        do co_await Wait(1.5f);
+        while (below);
+        Res(1);
     }
 
     Routine Infect(Node& sick) {

@@ -6,7 +6,8 @@ class Level587 : public LevelBase {
     PIECE(Person, fireman, lady);
     PIECES(Node, lemons, 3);
     PIECES(Node, hideouts, 3);
-    static constexpr float way = 12;
+    static constexpr float way = 16;
+    bool triesTheBowl = false;           // whoever is that near has all the time in the world
 
     void Start() override {
         Walk();
@@ -31,8 +32,15 @@ class Level587 : public LevelBase {
         Res(Splash());
     }
 
+    void Step() override {
+        if (IsOver()) return;
+        if (triesTheBowl || IsThinking()) brigade->PauseTweens();
+        else brigade->ResumeTweens();
+    }
+
     // Like a hat the wrong way up.
     void Balance() {
+        triesTheBowl = true;
         Play("plop");
         bowl->MoveTo(onCake, 0.2f);
         Spill(cake);
@@ -47,6 +55,7 @@ class Level587 : public LevelBase {
     }
 
     void TurnOver() {
+        triesTheBowl = true;
         Play("roll");
         Spill(ground);
         turned->SetPlace(bowl->Place());

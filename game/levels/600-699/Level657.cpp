@@ -5,7 +5,7 @@
 class Level657 : public LevelBase {
     PIECE(Node, monster, lips, plate, page, corner, finger);
     PIECE(Person, girl);
-    PIECES(Node, biscuits, 4);
+    PIECES(Node, biscuits, 3);
     PIECES(Node, shoulders, 2);
     PIECES(Node, arms, 2);
     PIECES(Node, paws, 2);
@@ -44,7 +44,7 @@ class Level657 : public LevelBase {
 
     Routine Ask() {
         if (isEating) co_return Say(monster, "Mmpf!");
-        Say(monster, "Finished?");
+        Say(monster, "Finished? I'm hungry!");
         co_await Wait(1);
         if (isEating) co_return;
         Say(girl, "No!");
@@ -64,8 +64,10 @@ class Level657 : public LevelBase {
         reaching = &paws[count % 2];
         Say(girl, "Not yet! His paw!");
         reaching->MoveTo(corner, count == 0 ? firstReach : reach, Ease::Linear).Then([this] {
-            if (page->IsHeld()) Slap(*reaching);
-            else Res(TurnTooSoon());
+            if (page->IsHeld()) return Slap(*reaching);
+            if (count > 0) return Res(TurnTooSoon());
+            Slap(*reaching);             // the first time she shows how
+            Say(girl, "Paws off! Next time you do that, please.");
         });
     }
 

@@ -8,8 +8,9 @@ class Level800 : public LevelBase {
     PIECES(Node, mud, 6);
     const std::vector<int> between = {2, 5};                     // whom the dog and the bride would run over
     const std::vector<std::string> screams = {"My dress!", "My cake!"};
-    const std::vector<std::string> detours = {"He never goes round. And I mustn't budge before the kiss!", "No detours, darling! My eyes are shut."};
+    const std::vector<std::string> detours = {"He never goes round. And there's a bride between us!", "No detours, darling! There's a cake between us."};
     std::vector<bool> met = {false, false, false};
+    bool warned = false;
 
     void Start() override {
         for (int i = 0; i < lovers.size(); i++) {
@@ -28,9 +29,17 @@ class Level800 : public LevelBase {
     void Run(int i) {
         int pair = i / 2;
         if (met[size_t(pair)]) return;
-        if (!IsClear(pair)) Res(Crash(i));
+        if (!IsClear(pair)) std::exchange(warned, true) ? Res(Crash(i)) : Stop(i);
         else if (pair == 0) Win(Embrace(i));
         else Meet(i);
+    }
+
+    // The first one is stopped in time.
+    void Stop(int i) {
+        int pair = i / 2;
+        Play("steps");
+        lovers[i].Nudge((lovers[between[size_t(pair)]].position - lovers[i].position) * 0.4f, 0.8f);
+        Say(lovers[pair * 2 + 2], screams[size_t(pair)]);
     }
 
     Routine Crash(int i) {

@@ -16,6 +16,7 @@ class Level805 : public LevelBase {
     const std::vector<Look> looks = {
         {0, {up, left, right, down}}, {1, {right, left, down, up}}, {2, {down, up, right, left}}, {1, {left, down, up, right}}};
     int haunt = 0;
+    bool wasWrong = false;
 
     void Start() override {
         WhenTapped(cats, [&, this](Node& cat) { Hiss(cat); });
@@ -27,6 +28,9 @@ class Level805 : public LevelBase {
         if (haunts.IndexOf(thing) != haunt) return Say(woman, "It isn't moving. How suspicious!");
         Play("ghost");
         Say(thing, "Hee hee! You don't scare me!");
+        Node& cat = cats[looks[size_t(haunt)].scared];
+        cat.Shake(8);
+        Say(cat, "Grrr ...");
     }
 
     void Turn() {
@@ -45,7 +49,8 @@ class Level805 : public LevelBase {
         cat.Punch(0.2f);
         Say(cat, "Hsss!");
         if (cats.IndexOf(cat) == looks[size_t(haunt)].scared) Chase();
-        else Res(Laugh());
+        else if (std::exchange(wasWrong, true)) Res(Laugh());
+        else co_await Laugh();
         co_await Wait(0.5f);
     }
 

@@ -2,22 +2,23 @@
 
 // Her look turns whatever it meets into the opposite, so the stone man is the one for her.
 class Level813 : public LevelBase {
-    PIECE(Node, menu, stone, chair, seat, hedge, frozen, stoneCat, cat, bubble, snakes);
+    PIECE(Node, menu, stone, chair, table, seat, hedge, frozen, stoneCat, cat, bubble, snakes);
     PIECE(Person, lady, date, alive);
-    bool seated = false;
+    bool seated = false, asked = false;
 
     void Start() override {
-        for (Node& goal : Pieces{chair, date}) {
-            WhenBrought(stone, goal, [this] { Seat(); });
-            WhenBrought(goal, stone, [this] { Seat(); });
-        }
-        WhenTapped(menu, [this] { Look(); });
-        WhenSwiped(menu, [this] { Look(); });
-        WhenTapped(lady, [this] { Look(); });
+        WhenBrought(stone, Pieces{chair, date, table, lady}, [this] { Seat(); });
+        WhenTapped(Pieces{menu, lady}, [this] { Peek(); });
+        WhenSwiped(menu, [this] { Peek(); });
         WhenTapped(snakes, [this] {
             if (seated) Look();
             else Say(snakes, "Hihihisss!");
         });
+    }
+
+    void Peek() {
+        if (seated || std::exchange(asked, true)) Look();
+        else Say(lady, "May I have a look at him? Just a quick one?");
     }
 
     Routine Seat() {
@@ -31,6 +32,7 @@ class Level813 : public LevelBase {
         Say(date, "Please, take my chair!");
         co_await date->MoveTo(hedge, 0.8f);
         date->SetPose("stand");
+        Say(lady, "May I have a look at him now?");
     }
 
     void Look() {

@@ -2,52 +2,39 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
+#include <utility>
 
-// Three Bermudas are a Bermuda triangle, once all three corners are touched together or a stroke has come full circle.
+// Three Bermudas are a Bermuda triangle, once all three corners are touched together or its sides are drawn.
 class Level833 : public LevelBase {
     PIECES(Node, flamingos, 3);
     PIECES(Node, sides, 3);          // each opposite the flamingo of its number
     PIECE(Node, gnome);
     PIECE(Person, man);
-    static constexpr float patience = 3;
-    std::vector<int> touched;
-    int lifts = 0, begun = 0;        // how often all fingers had left when the first corner was touched
+    int last = -1;                   // the corner from which the next side goes on
 
     void Start() override {
         for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
-        WhenReleased(flamingos, [this] { if (touched.size() == 1) Say(man, "One Bermuda alone? Nobody vanishes there."); });
-        WhenHandsOff([this] { GiveTime(); });
+        WhenReleased(flamingos, [this] {
+            if (CountSides() == 2) Say(man, "So close! Only one side's still open.");
+            else if (CountSides() == 0) Say(man, "One Bermuda alone? Nobody vanishes there.");
+        });
     }
+
+    int CountSides() const { return int(std::ranges::count_if(sides, [](Node& side) { return side.IsShown(); })); }
 
     void Touch(int corner) {
-        if (touched.size() == 3 && lifts != begun) Wipe();
-        if (touched.size() == 3 && corner == touched.front()) return Disappear();
-        if (std::ranges::count(touched, corner)) return;
+        int from = std::exchange(last, corner);
+        if (IsOver() || from == corner) return;
         Play("snap");
         flamingos[corner].Punch(0.2f);
-        if (!touched.empty()) Draw(touched.back(), corner);
-        else begun = lifts;
-        touched.push_back(corner);
+        if (from >= 0 && !sides[3 - from - corner].IsShown()) sides[3 - from - corner].PopIn(0.25f);
         auto hasFinger = [this](int one) { return GetScene().engine.pointers.CountOver(flamingos[one]) > 0; };
-        if (touched.size() == 3 && std::ranges::count_if(touched, hasFinger) > 1) Disappear();
-    }
-
-    void Draw(int from, int to) { sides[3 - from - to].PopIn(0.25f); }
-
-    // Three corners without the last side are nothing, unless that comes soon.
-    void GiveTime() {
-        After(patience, [this, now = ++lifts] { if (now == lifts && touched.size() == 3 && !IsOver()) Wipe(); });
-    }
-
-    void Wipe() {
-        Play("wrongAnswer");
-        Say(man, "So close! Only one side was open.");
-        for (Node& side : sides) side.FadeOut(0.5f);
-        touched.clear();
+        bool isTogether = std::ranges::count_if(std::vector{0, 1, 2}, hasFinger) > 1;
+        if (CountSides() == 3 || (CountSides() == 2 && isTogether)) Disappear();
     }
 
     void Disappear() {
-        Draw(touched.front(), touched.back());
+        for (Node& side : sides) side.Show();
         Play("magic");
         gnome->Vanish(0.5f);
         man->SetPose("cheer");

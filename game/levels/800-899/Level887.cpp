@@ -3,16 +3,16 @@
 
 #include <utility>
 
-// It isn't meat that wants to be tender, it's the evening: phone away, hold its hand, and stroke it.
+// It isn't meat that wants to be tender, it's the evening: phone away, so that he can hold its hand, and stroke it.
 class Level887 : public LevelBase {
     PIECE(Node, phone, table, steak, tough, soft, knife, glow, gravy);
     PIECES(Node, shoulders, 2);
     PIECES(Node, sleeves, 2);
-    PIECES(Node, hands, 2);              // one strokes, the other is there to be held
+    PIECES(Node, hands, 2);              // one strokes, the other has the phone
     PIECES(Node, fists, 2);
     PIECE(Person, man);
     static constexpr float toAndFro = 700;
-    bool distracted = true, held = false;
+    bool distracted = true;
     float hand = 0, stroked = 0;
 
     void Start() override {
@@ -23,32 +23,27 @@ class Level887 : public LevelBase {
         }
         WhenTapped(man, [this] { Say(man, distracted ? "Hm? Just one more message." : "So, steak ... do you come here often?"); });
         WhenDropped(phone, [this] { PutDown(); });
-        WhenBrought(hands[0], steak, [this] { Say(steak, Wish()); });
-        WhenBrought(hands[1], steak, [this] { TakeFist(); });
+        WhenBrought(hands, steak, [this] { Say(steak, distracted ? "You're not even looking at me!" : "Mmm ... Did I say stop?"); });
         WhenBrought(knife, steak, [this] { Bend(); });
-        WhenRubbed(steak, 1.2f, [this] { if (held) Win(Melt()); else Say(steak, "Lovely finger. But I'm having dinner with HIM."); });
+        WhenRubbed(steak, 1.2f, [this] { if (distracted) Say(steak, "Lovely finger. But HE only strokes his phone!"); else Win(Melt()); });
+        Buzz();
     }
 
-    std::string Wish() {
-        if (distracted) return "You're not even looking at me!";
-        return held ? "Mmm ... Did I say stop?" : "And your other hand?";
+    Routine Buzz() {
+        for (co_await Wait(reading); distracted; co_await Wait(8)) {
+            Play("phone");
+            phone->Shake(10, 0.8f);
+        }
     }
 
-    void PutDown() {
-        if (!std::exchange(distracted, false)) return;
+    Routine PutDown() {
+        if (!std::exchange(distracted, false)) co_return;
         Play("snap");
-        phone->SeatOn(table);
         man->SetFace("slightly-smiling-face");
-    }
-
-    void TakeFist() {
-        if (distracted) return Refuse(hands[1], steak, "With that thing still in front of you?");
-        Play("snap");
         SetDraggable(hands[1], false);
-        hands[1].SeatOn(fists[1]);
-        held = true;
-        stroked = 0;
-        Say(steak, "Oh. That's ... new.");
+        co_await phone->SeatOn(table);
+        co_await hands[1].SeatOn(fists[1]);
+        Say(steak, "Oh. That's ... new. And your other hand?");
     }
 
     void Bend() {
@@ -61,9 +56,8 @@ class Level887 : public LevelBase {
         float way = std::abs(hands[0].position.x - std::exchange(hand, hands[0].position.x));
         if (IsOver() || !hands[0].IsHeld() || !hands[0].Meets(steak) || (stroked += way) < toAndFro) return;
         stroked = 0;
-        if (held) Win(Melt());
-        else if (distracted) Res(Spill());
-        else Say(steak, Wish());
+        if (distracted) Spill();
+        else Win(Melt());
     }
 
     Routine Melt() {
@@ -77,10 +71,10 @@ class Level887 : public LevelBase {
         co_await Wait(2);
     }
 
-    Routine Spill() {
+    void Spill() {
         Play("squirt");
         steak->Shake(25, 0.5f);
-        co_await gravy->PopIn();
+        gravy->Appear(1.5f);
         Say(steak, "Look at me when I'm being stroked!");
     }
 };
