@@ -5,12 +5,13 @@ class Level44 : public LevelBase {
     PIECE(Node, view, edge, snowball, snowman, headless, head);
     PIECES(Node, penguins, 3);
     PIECE(Person, man);
-    static constexpr float slideAmount = 1700, pause = 3, flight = 1.2f;
+    static constexpr float slideAmount = 1700, pause = 2, flight = 1.6f;
     bool slided = false;
 
     void Start() override {
         WhenSwiped(Pieces{view, man, penguins[0], penguins[1], penguins[2]}, "left", [this] { Slide(); });
         WhenSwiped(view, "right", [this] { Say(man, "Nobody over there! They hit me from the other side!"); });
+        WhenSwiped(penguins, "-130..130", [this](Node& penguin) { Say(penguin, "Nobody behind me! Look further away."); });
         WhenSwiped(snowball, [this] { ThrowBack(); });
         WhenTapped(edge, [this] { Slide(); });
         WhenTapped(snowman, [this] { Win(Finish()); });
@@ -19,14 +20,13 @@ class Level44 : public LevelBase {
 
     Routine Throw() {
         while (!slided) {
-            co_await Wait(pause);
-            if (slided) break;
             snowball->position = snowball->Home();
             snowball->Show();
             co_await snowball->JumpTo(man->position + Vec2{0, 90}, 120, flight);
             snowball->Hide();
             Play("plop");
             man->SetFace("face-with-steam-from-nose", 1.5f);
+            co_await Wait(pause);
         }
     }
 

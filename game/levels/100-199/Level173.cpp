@@ -38,6 +38,7 @@ class Level173 : public LevelBase {
             return Res();
         }
         if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
+        else if (one.told == one.lies) Say(inspector, "Two the same? Now I only know who it WASN'T!");
     }
 
     void Grow(const Brother& one) {

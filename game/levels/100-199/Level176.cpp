@@ -7,10 +7,11 @@ class Level176 : public LevelBase {
     PIECES(Node, nought, 3);
     PIECES(Node, cross, 3);
     PIECES(Node, marks, 9);
-    PIECE(Node, phone, phoneBig, table, hash, scrawl);
+    PIECE(Node, phone, table, hash, scrawl);
     PIECE(Person, girl);
     std::string str;
     Sound quarrel;
+    bool isOpen = false;
 
     void Start() override {
         quarrel = Repeat("scream", 3);
@@ -19,19 +20,31 @@ class Level176 : public LevelBase {
         for (auto& own : {nought, cross})
             WhenBrought(own, phone, [this] { Open(); });
         WhenTapped(btns, [this](Label& key) { Type(key.Text()); });
+        for (Label& key : btns) key.SetTouchable(false);
         WhenSwiped(table, [this] { Wipe(); });
     }
 
     void Open() {
-        if (phoneBig->IsShown()) return;
+        if (std::exchange(isOpen, true)) return;
         Play("phone");
-        phoneBig->PopIn();
+        SetDraggable(phone, false);
+        for (Label& key : btns) key.SetTouchable(true);
+        phone->ScaleTo(1, 0.3f);
+        phone->MoveTo({50, -190}, 0.3f);
     }
 
-    void Wipe() {
+    // Right, but not there. Then it rings where they are to be had.
+    Routine Wipe() {
+        Lock lock(table);
         Play("scratch");
         scrawl->Appear(0.8f);
         Say(clowns[1], "Four lines like that! But not on Mum's table!");
+        co_await Wait(2);
+        if (isOpen) co_return;
+        Play("phone");
+        phone->Shake(14, 1);
+        Say(girl, "That'll be Mum! She sees everything.");
+        co_await Wait(1);
     }
 
     void Type(const std::string& key) {
@@ -45,13 +58,13 @@ class Level176 : public LevelBase {
         if (key == "*") Say(clowns[1], "We've got lots of those!");
         if (str.size() < 3) return;
         str.clear();
-        Wrong(phoneBig);
+        Wrong(phone);
     }
 
     Routine PlayOn() {
         quarrel.Stop();
         Play("phone");
-        phoneBig->Vanish();
+        phone->Vanish();
         hash->Show();
         hash->ScaleTo(1, 0.7f);
         co_await hash->JumpTo(table->position, 160, 0.7f);

@@ -3,7 +3,7 @@
 // The cat is quick enough for any vase, once her dinner is in danger.
 class Level219 : public LevelBase {
     PIECES(Node, spares, 3);
-    PIECE(Node, vase, table, landing, bowl, cushion, cat, dog, shards);
+    PIECE(Node, vase, table, landing, bowl, cushion, cat, fly, dog, shards);
     PIECE(Person, man);
     PICTURE(awake);
     bool isSaved = false, isFalling = false;
@@ -16,6 +16,7 @@ class Level219 : public LevelBase {
             dog->Nudge({-60, 0}, 0.6f);
             Say(man, "Now he thinks we're playing. He LOVES playing!");
         });
+        WhenTapped(Pieces{cat, fly}, [this] { Snap(); });
         After(reading, [this] { Wag(); });
     }
 
@@ -24,6 +25,15 @@ class Level219 : public LevelBase {
         isSaved = true;
         bowl->SeatOn(landing, 0.15f);
         Wag();
+    }
+
+    // She needn't even get up for that.
+    void Snap() {
+        if (!fly->IsShown()) return;
+        Play("snap");
+        cat->Nudge({-20, 30}, 0.2f);
+        fly->Vanish(0.1f);
+        Say(cat, "Snap! ... Zzz.");
     }
 
     // Whatever is thrown for him he carries away.
@@ -56,6 +66,7 @@ class Level219 : public LevelBase {
             co_return;
         }
         co_await Wait(1);
+        Snap();
         shards->Hide();
         spares[broken++].Vanish();
         vase->position = vase->Home();

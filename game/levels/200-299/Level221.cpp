@@ -3,11 +3,11 @@
 // A scoop of black ice cream on a cone is a microphone, and he has never run past one.
 class Level221 : public LevelBase {
     PIECE(Person, star, lady);
-    PIECE(Node, ice, car);
+    PIECE(Node, ice, way, car);
     static constexpr float starSeconds = 3;
 
     void Start() override {
-        WhenSwiped(ice, "up", [this] { Win(Interview()); });
+        WhenBrought(ice, Pieces{star, way}, [this] { Win(Interview()); });
         star->SetPose("stand");
         After(reading, [this] { Run(); });
     }
@@ -15,6 +15,8 @@ class Level221 : public LevelBase {
     // He comes by as often as it takes.
     Routine Run() {
         while (!IsOver()) {
+            star->position = star->Home();
+            star->Show();
             star->SetPose("run");
             co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
             if (IsOver()) co_return;
@@ -22,22 +24,22 @@ class Level221 : public LevelBase {
             Play("horn");
             Say(car, "Sorry, wrong car!");
             co_await Wait(2.5f);
-            star->position = star->Home();
-            star->Show();
         }
     }
 
     Routine Interview() {
         Play("swish");
         ice->SetParent(GetNode());
-        co_await ice->MoveBy({0, 150}, 0.3f);
+        co_await ice->MoveTo({ice->position.x, star->position.y + 10}, 0.2f);
+        float side = star->position.x < ice->position.x ? -1 : 1;
+        star->scale.x = -side;
         star->Show();
         star->SetPose("run");
-        co_await star->MoveXTo(ice->position.x - 50, 0.6f);
+        co_await star->MoveXTo(ice->position.x + side * 50, 0.6f);
         Play("slide");
         star->SetPose("hold");
         star->SetFace("star-struck");
-        star->TurnTo(20, 0.3f);
+        star->TurnTo(-side * 20, 0.3f);
         Say(star, "First of all I'd like to thank myself.");
         co_await Wait(1.5f);
         Play("tada");

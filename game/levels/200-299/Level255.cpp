@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <map>
 
-// The farmer copies his reflection, up and down the other way round. Only a hedge brings them out of step.
+// The farmer copies his reflection, up and down the other way round. Only the hedge brings them out of step.
 class Level255 : public LevelBase {
     PIECE(Node, pond, cells);
     PIECE(Person, man, zombie);
@@ -12,7 +12,7 @@ class Level255 : public LevelBase {
     using Cell = Grid::Cell;
     static constexpr Cell door{3, 4};
     const Grid grid{cells, 4, 5};
-    const std::vector<std::pair<Cell, Cell>> walls = {{{0, 1}, {0, 2}}, {{0, 2}, {1, 2}}, {{0, 4}, {1, 4}}};
+    const std::pair<Cell, Cell> hedge = {{0, 4}, {1, 4}};        // stands between them
     Cell manPos{2, 0}, zombiePos{2, 4};
     size_t steps = 0;                                // that he had to copy
 
@@ -21,42 +21,41 @@ class Level255 : public LevelBase {
         for (auto& [name, way] : ways) WhenSwiped(pond, name, [this, way] { Swipe(way); });
     }
 
-    bool CanMove(Cell from, Cell way) const {
+    // Where he comes to, or where he stays.
+    Cell Next(Cell from, Cell way) const {
         Cell to = from + way;
-        std::pair<Cell, Cell> step = std::minmax(from, to);
-        return grid.Has(to) && !std::ranges::count(walls, step);
+        bool isFree = grid.Has(to) && hedge != std::pair(std::min(from, to), std::max(from, to));
+        return isFree ? to : from;
     }
 
     void Swipe(Cell way) {
-        if (!CanMove(manPos, way)) {
+        Cell to = Next(manPos, way), copied = Next(zombiePos, {way.column, -way.row});
+        if (to == manPos) {
             man->Shake(8);
             Play("hit");
+            if (grid.Has(manPos + way)) Say(man, "Ouch! A real one. I only get through reflected ones.");
             return;
         }
+        if (to == copied) return Bump(30 * float(way.row));
         Play("snap");
-        Go(man, manPos = manPos + way);
-        Follow({way.column, -way.row});
-        if (manPos == zombiePos) Res(Splash());
-        else if (manPos == door) Win(Dance());
+        bool isStopped = copied == zombiePos;
+        Go(man, manPos = to);
+        Go(zombie, zombiePos = copied);
+        if (manPos == door) return Win(Dance());
+        if (zombiePos == door) return Say(man, "Not HIM! I'm the one who can dance.");
+        if (isStopped) zombie->Shake(8);
+        Say(zombie, isStopped ? "Ouch! There's no way through on my side!" : complaints[steps++ % complaints.size()]);
     }
 
-    void Follow(Cell way) {
-        if (!CanMove(zombiePos, way)) {
-            zombie->Shake(8);
-            return Say(zombie, "Ouch! On my side that's a real one!");
-        }
-        Go(zombie, zombiePos = zombiePos + way);
-        if (zombiePos == door) return Say(man, "Not HIM! I'm the one who can dance.");
-        Say(zombie, complaints[steps++ % complaints.size()]);
+    void Bump(float height) {
+        Play("hit");
+        man->Nudge({0, height});
+        zombie->Nudge({0, -height});
+        Say(man, "After you!");
+        Say(zombie, "After YOU! Must you always walk when I do?");
     }
 
     void Go(Node& who, Cell to) { who.MoveTo(grid.Middle(to), 0.2f); }
-
-    Routine Splash() {
-        co_await Wait(0.2f);
-        Play("splash");
-        for (Node& wet : Pieces{man, zombie}) wet.Punch(0.3f);
-    }
 
     // Now the farmer stands on his head in the pond, and copies him.
     Routine Dance() {

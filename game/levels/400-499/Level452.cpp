@@ -6,7 +6,7 @@ class Level452 : public LevelBase {
     PIECE(Person, girl, doctor);
 
     void Start() override {
-        WhenTapped(doctor, [this] { Res(Fall()); });
+        WhenTapped(doctor, [this] { Fall(); });
         WhenTaken(sack, [this] { Play("paper"); });
         WhenBrought(Pieces{sack, sandman}, girl, [this] { Win(Sleep()); });
         WhenBrought(doctor, emptyBed, [this] { LieAwake(); });
@@ -49,14 +49,14 @@ class Level452 : public LevelBase {
     }
 
     Routine Fall() {
-        Play("slide");
-        doctor->StopPlaying();
-        co_await doctor->MoveBy({100, 50}, 0.3f);
-        co_await Wait(0.2f);
+        Lock lock(doctor);
         Play("fall");
-        doctor->SetFace("face-with-spiral-eyes");
-        doctor->TurnTo(-100, 0.3f);
+        doctor->SetFace("face-with-spiral-eyes", 2);
+        co_await doctor->TurnTo(-100, 0.3f);
         Say(girl, "Can you do that again?");
+        co_await Wait(1.7f);
+        Play("yawn");
+        co_await doctor->TurnTo(0, 0.4f);
     }
 };
 LEVEL(Level452);

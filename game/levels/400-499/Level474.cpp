@@ -7,28 +7,16 @@ class Level474 : public LevelBase {
     PIECES(Person, band, 4);
     PIECE(Person, maker, judge, player);
     VALUE(std::vector<std::string>, remarks);
-    static constexpr float march = 2;
-    bool blamed = false, marching = false;
+    int blamed = 0;
 
     void Start() override {
         WhenPressed(maker, [this] { Win(Serve()); });
         WhenPressed(band, [this](int i) {
             Say(band[i], remarks[size_t(i)]);
-            if (std::exchange(blamed, true)) March();
+            blamed++;
+            if (blamed == 2) Say(judge, "One more noise, and I'll burst!");
+            if (blamed == 3) Res(March());
         });
-        After(reading + 3, [this] { March(); });
-    }
-
-    Routine March() {
-        if (marching || IsOver()) co_return;
-        marching = true;
-        Play("drum");
-        for (Person& one : band) {
-            one.SetPose("walk");
-            one.MoveTo(one.position + (desk->position - one.position) * 0.6f, march, Ease::Linear);
-        }
-        co_await Wait(march);
-        Res(Explode());
     }
 
     void Crash() {
@@ -40,7 +28,14 @@ class Level474 : public LevelBase {
         }
     }
 
-    Routine Explode() {
+    Routine March() {
+        constexpr float seconds = 2;
+        Play("drum");
+        for (Person& one : band) {
+            one.SetPose("walk");
+            one.MoveTo(one.position + (desk->position - one.position) * 0.6f, seconds, Ease::Linear);
+        }
+        co_await Wait(seconds);
         Crash();
         co_await Wait(0.4f);
         Play("lion");

@@ -11,9 +11,9 @@ class Level681 : public LevelBase {
     std::set<Node*> spared;              // she has spoken up for them
 
     void Start() override {
-        Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.", "But THEY didn't do anything!");
+        Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.", "But THEY didn't do anything! And they smell so good!");
         Offer(lemonade, emptyBottle, "drink", "Aaah! You're sweeter than he ever was.",
-            "That one never sang to me about a guitar!");
+            "Not that one! I'm so thirsty from crying.");
         WhenBrought(photo, bin, [this] { Bin(photo); });
         WhenBrought(photo, woman, [this] { Paint(); });
     }

@@ -9,6 +9,7 @@ class Level774 : public LevelBase {
     static constexpr float steep = 10, slope = 16, leaning = 0.45f;
 
     void Start() override {
+        WhenSwiped(line, "60..165", [this] { Serve(); });        // to the counter
         WhenReleased(line, [this] { Test(); });
         WhenBrought(hammer, glass, [this] { Res(Smash()); });
         WhenTapped(glass, [this] { Knock(); });

@@ -11,7 +11,7 @@ class Level778 : public LevelBase {
     void Start() override {
         WhenBrought(girl, around, [this] {
             if (Distance(postman->Place(), middle->Place()) < nearMiddle) Win(Deliver());
-            else Res(Stray());
+            else Stray();
         });
     }
 
@@ -37,8 +37,9 @@ class Level778 : public LevelBase {
         Say(girl, "All gone!");
     }
 
-    // As far as from the middle, and in the same four directions. Only one finds the box beside him.
+    // As far as from the middle, and in the same four directions. Only one finds the box beside him, and all come back.
     Routine Stray() {
+        Lock lock(GetNode());
         Frighten();
         int nearest = 0;
         auto away = [this](int box) { return Distance(boxes[box].Place(), postman->Place()); };
@@ -50,8 +51,15 @@ class Level778 : public LevelBase {
         }
         co_await Wait(1);
         Play("clap");
-        pigeons[nearest].Vanish();
-        Say(man, "One letter. And three in the duck pond.");
+        boxes[nearest].Punch(0.25f);
+        co_await Wait(0.8f);
+        for (Node& pigeon : pigeons) {
+            pigeon.SetParent(postman);
+            pigeon.GoHome();
+        }
+        girl->GoHome();
+        man->SetFace("weary-face");
+        Say(man, "From HERE only one hits a box. The rest hit the duck pond!");
     }
 };
 LEVEL(Level778);

@@ -10,7 +10,8 @@ class Level807 : public LevelBase {
     static constexpr Cell door{1, 0};
     const Grid grid{carpet, 4, 4};
     const std::vector<std::pair<std::string, Cell>> ways = {{"up", {0, 1}}, {"left", {-1, 0}}, {"down", {0, -1}}, {"right", {1, 0}}};
-    std::vector<Cell> cells = {{2, 1}, {3, 1}, {1, 2}, {3, 0}};
+    const std::vector<Cell> start = {{2, 1}, {3, 1}, {1, 2}, {3, 0}};
+    std::vector<Cell> cells = start;
 
     void Start() override {
         for (int i = 0; i < rollers.size(); i++) {
@@ -22,6 +23,8 @@ class Level807 : public LevelBase {
     bool IsFree(Cell cell) const { return grid.Has(cell) && std::find(cells.begin(), cells.end(), cell) == cells.end(); }
 
     Routine Roll(int who, Cell way) {
+        if (GetNode().IsLocked()) co_return;             // by another finger
+        SendHome(basket);                                // out of the hand
         Lock lock(GetNode());
         Play(who == cat ? "cat" : "vacuum");
         Cell& cell = cells[size_t(who)];
@@ -32,6 +35,7 @@ class Level807 : public LevelBase {
         }
         Play("hit");
         rollers[who].Nudge({float(way.column) * 14, float(way.row) * 14});
+        if (who == cat) co_return;                       // she pushes nobody
         auto bumped = std::find(cells.begin(), cells.end(), cell + way);
         if (bumped != cells.end() && IsFree(*bumped + way)) {
             *bumped = *bumped + way;
@@ -44,10 +48,11 @@ class Level807 : public LevelBase {
 
     bool Arrives(int who) {
         Cell cell = cells[size_t(who)];
-        if (who == cat && cell == door) Win(Shut());
-        else if (who == cat && cell.row == 3) Res(Vanish());
-        else if (cell == door) Res(Eat());
-        return IsOver();
+        bool isHiding = who == cat && cell.row == 3;
+        if (cell != door && !isHiding) return false;
+        if (isHiding || who != cat) ComeBack(who);
+        else Win(Shut());
+        return true;
     }
 
     Routine Shut() {
@@ -57,15 +62,19 @@ class Level807 : public LevelBase {
         Say(rollers[cat], "Meow? Are we moving house?");
     }
 
-    Routine Vanish() {
-        Say(rollers[cat], "Hiss! Nobody's in!");
-        co_await rollers[cat].FadeOut(0.5f);
-    }
-
-    Routine Eat() {
-        Play("eat");
-        cushion->Vanish();
-        co_await Wait(0.8f);
+    // From below the sofa, or out of the basket, and everybody begins anew.
+    Routine ComeBack(int who) {
+        Lock lock(GetNode());
+        if (who != cat) {
+            Play("eat");
+            cushion->Vanish();
+            co_await Wait(0.5f);
+        }
+        Say(rollers[who], who == cat ? "Hiss! Nobody's in!" : "Burp. Anybody else going in?");
+        co_await Wait(1.5f);
+        cells = start;
+        for (Node& roller : rollers) roller.GoHome();
+        co_await Wait(0.3f);
     }
 };
 LEVEL(Level807);

@@ -2,7 +2,7 @@
 
 // Nobody gives a secret away with his mouth full, and he has the popcorn in his hand.
 class Level844 : public LevelBase {
-    PIECE(Node, arm, popcorn, mouth, bits);
+    PIECE(Node, arm, popcorn, mouth);
     PIECE(Person, boy);
     PIECES(Person, crowd, 8);
     static constexpr float breath = 12, sentence = 3;
@@ -15,8 +15,9 @@ class Level844 : public LevelBase {
         After(reading, [this] { Tell(); });
     }
 
+    // He never gets to say it.
     Routine Tell() {
-        for (bool hushed : {false, true}) {
+        while (!IsOver()) {
             Play("wind");
             boy->SetFace("face-with-open-mouth");
             Say(boy, "Haaah ... I know who did it!");
@@ -26,18 +27,9 @@ class Level844 : public LevelBase {
             for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
             co_await Wait(sentence);
             if (IsOver()) co_return;
-            if (hushed) Res(Spoil());
-            else Say(crowd[7], "SHHHHH! Can't somebody stop him?");
+            Say(crowd[7], "SHHHHH! Can't somebody stop him?");
+            co_await Wait(sentence);
         }
-    }
-
-    Routine Spoil() {
-        Say(boy, "THE GARDENER!");
-        Play("scream");
-        for (Person& guest : crowd) guest.SetFace("pouting-face");
-        co_await Wait(1);
-        Play("pop");
-        bits->PopIn();
     }
 
     Routine Chew() {

@@ -5,7 +5,6 @@ class Level888 : public LevelBase {
     PIECES(Person, people, 2);
     PIECES(Node, hearts, 2);             // the player can take one before it is seen
     PIECES(Node, reds, 2);
-    PIECES(Node, beats, 2);
     PIECES(Label, bubbles, 2);
     PIECE(Node, fork, candle, flame, dark, table);
     PIECES(Node, hands, 2);
@@ -27,10 +26,7 @@ class Level888 : public LevelBase {
             WhenTapped(people[i], [this, i] { Listen(i); });
             WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Reach(i); });
         }
-        WhenBrought(hands[0], hands[1], [this] {
-            Talk(Hands);
-            for (int i : {0, 1}) Beat(i);
-        });
+        WhenBrought(hands[0], hands[1], [this] { Talk(Hands); });
         WhenDropped(fork, [this] { Murmur(0, "I liked that fork."); });
         WhenTapped(table, [this] { Talk(Cloth); });
         WhenTapped(candle, [this] {
@@ -48,12 +44,7 @@ class Level888 : public LevelBase {
 
     void Listen(int who) {
         Murmur(who, "Boom, boom. Is that the music?");
-        if (!reds[who].IsShown()) Beat(who);
-    }
-
-    void Beat(int who) {
-        Play("heartbeat");
-        beats[who].Appear(1);
+        Show(who);
     }
 
     void Show(int who) {
@@ -68,7 +59,10 @@ class Level888 : public LevelBase {
 
     void Talk(Topic next) {
         topic = next;
-        for (int i : {0, 1}) Murmur(i, talk[size_t(2 * topic + i)]);
+        for (int i : {0, 1}) {
+            Murmur(i, talk[size_t(2 * topic + i)]);
+            Show(i);
+        }
     }
 
     void Murmur(int who, const std::string& text) {
@@ -91,7 +85,6 @@ class Level888 : public LevelBase {
         people[0].MoveBy({50, 0}, 0.6f);
         co_await people[1].MoveBy({-50, 0}, 0.6f);
         Play("kiss");
-        for (Node& red : reds) red.StartPlaying("pulse", 0.15f, 0.8f);
         co_await Wait(1);
     }
 };

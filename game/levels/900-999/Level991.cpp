@@ -6,7 +6,7 @@ class Level991 : public LevelBase {
     PIECES(Node, holes, 2);
     PIECE(Node, heart, door, ball, behind, struck);
     PIECE(Person, boy, father);
-    static constexpr float fatherArrives = 6, far = 0.45f, near = 1;
+    static constexpr float fatherArrives = 8, far = 0.45f, near = 1;
     bool comes = false, ballAtDoor = false;
 
     void Start() override {
@@ -57,39 +57,33 @@ class Level991 : public LevelBase {
         Win(Bang());
     }
 
-    void Arrive() {
-        if (IsWhole() || ballAtDoor) GoBack();
-        else Res(Catch());
-    }
-
-    void GoBack() {
-        comes = false;
+    // Called away once more. But now one has seen how he opens a door.
+    Routine Arrive() {
+        bool isHit = ballAtDoor;
+        co_await Open();
+        if (IsOver()) co_return;
         Play("phone");
         Say(father, "Hello? ... One moment, I'm just coming in.");
+        co_await Wait(1.5f);
+        if (IsOver()) co_return;
         father->ScaleTo(far, 1);
-        Say(boy, IsWhole() ? "Phew! But he'll see the cracks." : "Phew! He'd have seen at once that it's broken.");
+        co_await door->ScaleTo(Vec2{1, 1}, 0.3f);
+        if (isHit) Say(boy, "He'd have broken it! If it weren't broken already.");
+        else Say(boy, IsWhole() ? "Phew! But he'll see the cracks." : "Phew! That door will flatten somebody one day.");
+        comes = false;
     }
 
     Routine Open() {
         Play("hit");
         co_await door->ScaleTo({-0.7f, 1}, 0.2f, Ease::InQuad);
-    }
-
-    Routine Catch() {
-        co_await Open();
-        father->SetFace("angry-face");
-        if (ballAtDoor) ball->JumpTo({-40, -420}, 120, 0.6f);
-        Say(father, "Who was that?");
-        co_await Wait(1);
+        if (!std::exchange(ballAtDoor, false)) co_return;
+        co_await ball->MoveTo(heart, 0.4f, Ease::InQuad);
+        ball->JumpTo(ball->Home(), 120, 0.6f);
     }
 
     Routine Bang() {
         co_await Wait(0.7f);
         co_await Open();
-        if (ballAtDoor) {
-            co_await ball->MoveTo(heart, 0.4f, Ease::InQuad);
-            ball->JumpTo({40, -480}, 120, 0.6f);
-        }
         Play("crack");
         for (int i : {0, 1}) {
             holes[i].Show();
