@@ -22,7 +22,6 @@ public:
     Result<Http::Answer> Ask(std::string method, std::string path, Body body = none);          // whatever it answers
 
 private:
-
     Http& http;
     const Options options;
 };
