@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 // What all fingers do together, and when the player last did something. Who only asks what somebody has to say is still thinking.
@@ -21,10 +22,12 @@ public:
     void Step() override {
         const Device& device = GetNode().scene.engine.device;
         bool isShaken = std::exchange(shakes, device.Shakes()) != device.Shakes();
+        bool isTurned = std::abs(device.Tilt() - tilt) > tremble;
+        if (isTurned) tilt = device.Tilt();
         bool touches = Touch();
         if (touches && !touching) before = acted;
         if (touches) acted = Now();
-        if (device.Tilt() != 0 || isShaken) acted = before = Now();
+        if (isTurned || isShaken) acted = before = Now();
         if (std::exchange(touching, touches) && !touches) lifted();
     }
 
@@ -33,7 +36,9 @@ private:
     bool Touch() const {
         return std::ranges::any_of(GetNode().scene.engine.pointers.All(), [](auto& pointer) { return pointer->down; });
     }
+    static constexpr float tremble = 5;  // degrees
     bool touching = false;
     int shakes = 0;
+    float tilt = 0;                      // as it was held when that was last something new
     double acted = 0, before = 0;        // before the last touch
 };
