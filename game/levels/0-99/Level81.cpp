@@ -26,11 +26,13 @@ class Level81 : public LevelBase {
         door->ScaleTo(Vec2{-0.3f, 1}, 0.4f);
         Say(car, "We can't move! Tip us out!");
         Teach(car, "tap", "Don't pull! Those are Coco's braces!");
+        Teach(director, "shake", "Don't shake them! Tip them out!");
     }
 
     void Step() override {
         Device::Pose held = Phone().GetPose();
-        if (held != Device::Pose::LandscapeLeft) loose = true;
+        bool isTipped = held == Device::Pose::LandscapeLeft || held == Device::Pose::UpsideDown;       // further still
+        if (!isTipped) loose = true;
         else if (open && loose && left > 0) --left ? void(TipOut()) : Win(Empty());
     }
 

@@ -12,7 +12,11 @@ class Level1028 : public LevelBase {
 
     void Start() override {
         WhenDropped(hut, [this] { Slide(); });
-        WhenDropped(man, [this] { Say(man, hasBumped ? "Five metres high! I'm very thorough." : "It's very cosy. And very shut."); });
+        WhenDropped(man, [this] {
+            if (hasBumped) Say(man, "Five metres high! I'm very thorough.");
+            else if (Outside() != Vec2{}) Win(GetOut());
+            else Say(man, "It's very cosy. And very shut.");
+        });
     }
 
     void LateStep() override {
@@ -29,21 +33,23 @@ class Level1028 : public LevelBase {
         return std::clamp(place, low, high);
     }
 
-    bool IsOpen() const {
+    // The way to where a wall isn't there; none while he has got all four.
+    Vec2 Outside() const {
         Vec2 place = hut->position, edge = picture->size * 0.5f;
-        return std::abs(place.x) + wall > edge.x || std::abs(place.y) + wall > edge.y;
+        if (std::abs(place.x) + wall > edge.x) return {std::copysign(1.f, place.x), 0};
+        if (std::abs(place.y) + wall > edge.y) return {0, std::copysign(1.f, place.y)};
+        return {};
     }
 
     void Slide() {
         Play("slide");
-        Say(man, IsOpen() ? "Is there a draught?" : "Push it where you like! Wherever you look, it's got four walls.");
+        Say(man, Outside() != Vec2{} ? "Is there a draught?" : "Push it where you like! Wherever you look, it's got four walls.");
     }
 
     Routine GetOut() {
         man->LetGo();
         Play("jump");
-        Vec2 way = man->position - hut->position;
-        co_await man->MoveBy(way * (200 / std::max(Length(way), 1.f)), 0.4f);
+        co_await man->MoveBy(Outside() * 200, 0.4f);
         man->Hide();
         Play("steps");
         co_await Wait(0.8f);

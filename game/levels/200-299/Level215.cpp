@@ -29,7 +29,8 @@ class Level215 : public LevelBase {
         if (IsOver()) return;
         Aim();
         double now = GetScene().waits.Now();
-        if (gone == 0 || IsThinking()) started = now;        // he waits for the first sword, and for whoever thinks
+        // He waits for the first sword, and for whoever thinks or plays with the phone.
+        if (gone == 0 || IsThinking() || Phone().Tilt() != 0) started = now;
         double left = timerMax - (now - started);
         if (left <= 0) {
             Say(cook, "The shark gets it!");

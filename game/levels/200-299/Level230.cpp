@@ -49,18 +49,19 @@ class Level230 : public LevelBase {
         repeated.push_back(toy);
         if (repeated.size() == 3) brother->SetFace("neutral-face");
         if (repeated.size() < song.size()) return;
-        if (repeated == song) return Triumph();
+        if (repeated == song) return Win(Triumph());
         hasBegun = false;
         brother->SetFace("face-with-tongue");
         After(0.3f, [this] { Wrong(brother); });
     }
 
-    void Triumph() {
-        Win(2.2f);
+    Routine Triumph() {
         girl->SetFace("grinning-squinting-face");
         brother->SetFace("weary-face");
         brother->SetPose("scared");
         Say(brother, "Stop it!");
+        co_await Wait(1.2f);
+        Say(girl, "Stop it!");
     }
 };
 LEVEL(Level230);

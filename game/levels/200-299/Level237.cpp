@@ -2,7 +2,7 @@
 
 // She goes wherever the flute goes, until she has a knot in her.
 class Level237 : public LevelBase {
-    PIECE(Node, flute, neck, head, knotted, hand, coins);
+    PIECE(Node, flute, neck, head, knotted, hand, coins, bowl);
     PIECE(Person, musician);
     static constexpr float knot = 700, neckLength = 200, reach = 0.4f;
     Vec2 taken, before;                  // where the flute was
@@ -15,6 +15,7 @@ class Level237 : public LevelBase {
             way = 0;
         });
         WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); else Bite(); });
+        WhenTapped(Pieces{coins, bowl, hand}, [this] { if (knotted->IsShown()) Win(Count()); });
     }
 
     // Only a way there and back, or round and round, twists her.
@@ -41,6 +42,7 @@ class Level237 : public LevelBase {
         head->ReplaceWith(knotted);
         SendHome(flute);
         Teach(flute, "elsewhere", "One knot is enough!");
+        Say(knotted, "Hsss? Which end am I?");
     }
 
     void Bite() {

@@ -7,7 +7,7 @@
 class Level245 : public LevelBase {
     PIECE(Node, cat, slip, scribble, drawing, arms);
     PIECE(Person, man, chemist);
-    static constexpr float readable = 0.7f;
+    static constexpr float readable = 0.55f;
     bool isRead = false;
 
     void Start() override {
@@ -18,7 +18,7 @@ class Level245 : public LevelBase {
     }
 
     void Step() override {
-        drawing->opacity = std::clamp((slip->scale.x - 0.4f) * 3, 0.f, 1.f);
+        drawing->opacity = std::clamp((slip->scale.x - 0.35f) * 5, 0.f, 1.f);
         scribble->opacity = 1 - drawing->opacity;
         bool before = std::exchange(isRead, slip->scale.x >= readable);
         if (!isRead || before) return;

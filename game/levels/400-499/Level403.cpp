@@ -47,6 +47,7 @@ class Level403 : public LevelBase {
         Win(1);
         Play("tada");
         referee->SetPose("cheer");
+        Say(rockets[blue], "First! Where's everybody?");
     }
 
     Routine Lose(int faster) {

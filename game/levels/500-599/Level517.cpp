@@ -6,7 +6,7 @@ class Level517 : public LevelBase {
     PIECE(Person, boy);
     PIECES(Node, sides, 3);
     PIECES(Node, visitors, 3);           // each stops for the side of the same number
-    static constexpr int grandpa = 2;
+    static constexpr int mouse = 0, dog = 1, grandpa = 2;
     static constexpr float patience = 12, away = -640;
     int side = 0;
 
@@ -39,7 +39,7 @@ class Level517 : public LevelBase {
 
     Routine Guard() {
         co_await Wait(reading);
-        for (int kind : {0, 1, 0, grandpa}) {
+        for (int kind : {dog, mouse, grandpa}) {
             bool isStopped = false;
             while (!isStopped) {
                 Node& visitor = visitors[kind];

@@ -2,16 +2,17 @@
 
 // Her ice-cold grandson is his snowman, and he wants to go out.
 class Level568 : public LevelBase {
-    PIECE(Node, patient, wrapped, snowman, puddle, window, sash, dive, boy, glasses, steam);
+    PIECE(Node, patient, wrapped, snowman, hat, scarf, puddle, window, sash, dive, boy, glasses, steam);
     PIECE(Person, grandma, guest);
     PIECES(Node, bottles, 3);
+    static constexpr size_t spare = 2;   // these slip off by themselves
     std::vector<Node*> warming;
 
     void Start() override {
-        for (Node& bottle : bottles) {
-            warming.push_back(&bottle);
-            WhenSwiped(bottle, [&, this] { TakeOff(bottle); });
-            WhenTapped(bottle, [&, this] { TakeOff(bottle); });
+        for (Node& thing : Pieces{bottles[0], bottles[1], bottles[2], hat, scarf}) {
+            warming.push_back(&thing);
+            WhenSwiped(thing, [&, this] { TakeOff(thing); });
+            WhenTapped(thing, [&, this] { TakeOff(thing); });
         }
         WhenTapped(Pieces{patient, window, boy}, [this] { if (warming.empty()) Win(Jump()); });
         WhenBrought(patient, window, [this] { Pull(); });
@@ -30,17 +31,22 @@ class Level568 : public LevelBase {
         else TakeOff(*warming.front());
     }
 
-    void TakeOff(Node& bottle) {
-        if (!std::erase(warming, &bottle)) return;
-        Play("swish");
-        bottle.JumpTo(bottle.position + Vec2{bottle.position.x * 2, -250}, 200, 1);
-        bottle.FadeOut(1);
+    void TakeOff(Node& thing) {
+        if (!std::erase(warming, &thing)) return;
+        Drop(thing);
         puddle->ScaleTo(puddle->scale.x + 0.25f, 1);
-        if (!warming.empty()) return Say(patient, "Aah ...");
+        if (warming.size() > spare) return Say(patient, "Aah ...");
+        for (Node* last : std::exchange(warming, {})) Drop(*last);
         Play("wow");
         wrapped->ReplaceWith(snowman);
         grandma->SetFace("astonished-face");
         Say(patient, "Phew! May I go now?");
+    }
+
+    void Drop(Node& thing) {
+        Play("swish");
+        thing.JumpTo(thing.position + Vec2{thing.position.x * 2, -250}, 200, 1);
+        thing.FadeOut(1);
     }
 
     Routine Jump() {

@@ -25,11 +25,12 @@ class Level687 : public LevelBase {
         lady->SetFace("astonished-face", 2);
         co_await lady->MoveYTo(lady->position.y + jump, 0.25f);
         if (seat->IsHeld()) Push();
-        else Say(lady, "Oh, a bit of sky! How pretty!");
+        else Say(lady, "There it is again! The road!");
         co_await Wait(aloft);
         co_await lady->MoveYTo(lady->Home().y, 0.25f, Ease::InQuad);
         jumping = false;
-        Look();
+        if (pushed) Look();
+        else Say(lady, "Gone. This seat's too low.");
     }
 
     void Push() {

@@ -12,7 +12,7 @@ class Level699 : public LevelBase {
     void Start() override {
         WhenTapped(diver, [this] { Call(); });
         WhenTapped(shout, [this] { Call(); });
-        WhenDropped(shout, [this] { if (shout->Meets(*Upwards()[0])) Call(); });
+        WhenBrought(shout, fish, [this](Node& one) { Call(&one); });
         for (Node& one : fish) {
             WhenTapped(one, [&, this] { if (&one == Upwards()[0]) Call(); else Say(one, "I haven't heard a thing."); });
             WhenDropped(one, [&, this] { Listen(one); });
@@ -38,15 +38,17 @@ class Level699 : public LevelBase {
         Say(one, Hears(one) ? "I can hear somebody down there!" : "Pardon? Who's down there?");
     }
 
-    Routine Call() {
+    // Who is brought the bubble has heard it, too.
+    Routine Call(Node* first = nullptr) {
         static const std::string heard[] = {"Pull me up!", "Pull me up!", "Fill me up!", "Fill me up!", "Fill a cup!"};
         Lock lock(GetNode());
         shout->Hide();
         echo->Hide();
         auto sorted = Upwards();
-        for (int i = 0; i < fish.size(); i++) {
-            if (!Hears(*sorted[i])) {
-                Say(*sorted[i], "Pardon?");
+        int begin = first ? int(std::ranges::find(sorted, first) - sorted.begin()) : 0;
+        for (int i = begin; i < fish.size(); i++) {
+            if (i > begin && !Hears(*sorted[i])) {
+                Say(*sorted[i], "Pardon? I'm too far up here!");
                 shout->Show();
                 co_return;
             }

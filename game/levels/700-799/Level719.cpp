@@ -2,7 +2,7 @@
 
 // The girl who draws has a rubber. What it did to the knight's legs it does to the whole ghost.
 class Level719 : public LevelBase {
-    PIECE(Node, ghost, pocket, bulge, sponge, rubber);
+    PIECE(Node, ghost, pouch, bulge, sponge, rubber);
     PIECES(Node, parts, 3);
     PIECE(Person, girl);
     PIECES(Person, children, 2);
@@ -10,8 +10,8 @@ class Level719 : public LevelBase {
     int gone = 0;
 
     void Start() override {
-        WhenTapped(pocket, [this] { DropRubber(); });
-        WhenSwiped(pocket, [this] { DropRubber(); });
+        WhenTapped(pouch, [this] { DropRubber(); });
+        WhenSwiped(pouch, [this] { DropRubber(); });
         WhenBrought(sponge, ghost, [this] { Wash(); });
     }
 
@@ -25,7 +25,7 @@ class Level719 : public LevelBase {
         bulge->Hide();
         Play("pop");
         Vec2 floor = rubber->position;
-        rubber->SetPlace(pocket->Place());
+        rubber->SetPlace(pouch->Place());
         rubber->Show();
         Lock lock(rubber);
         co_await rubber->JumpTo(floor, 100, 1);

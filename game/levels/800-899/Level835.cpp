@@ -1,11 +1,17 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // She only sees what is behind her, so he has to take the worktop.
 class Level835 : public LevelBase {
     PIECE(Person, boy, mother);
-    PIECE(Node, dirt, floor, room, door, garden, steam, sponge, towel, eyes, narrow, third);
+    PIECE(Node, dirt, floor, room, door, behind, garden, steam, sponge, towel, eyes, narrow, third);
+    static constexpr float worktop = 65;         // whoever is higher stands on it, and is beyond her
+    int beyond = 0;
+    bool isNear = false;
 
     void Start() override {
+        beyond = behind->Index();
         WhenPasses(boy, Pieces{floor, room}, [this] { Catch(); });
         WhenMeet(boy, door, [this] { Win(Leave()); });
         WhenPasses(boy, steam, [this] { Wash(); });
@@ -15,14 +21,23 @@ class Level835 : public LevelBase {
         WhenReleased(eyes, [this] { third->Hide(); });
     }
 
+    void LateStep() override {
+        bool wasNear = std::exchange(isNear, boy->position.y < worktop);
+        if (isNear == wasNear) return;
+        isNear ? behind->ToFront() : behind->SetIndex(beyond);
+    }
+
     void Rest() {
-        constexpr float worktop = 30;
+        constexpr float standing = 108, step = 50;
         if (IsOver()) return;
-        if (boy->position.y < worktop) return Say(boy, "Shhh!");
+        if (boy->position.y < boy->Home().y + step) {
+            boy->GoHome();
+            return Say(boy, "Shhh!");
+        }
         Say(boy, "She hasn't noticed!");
         // Behind her head nobody could take him again.
         float way = boy->position.x - mother->position.x;
-        if (std::abs(way) < 130) boy->MoveBy({130 - way, 0}, 0.6f);
+        boy->MoveBy({std::abs(way) < 130 ? 130 - way : 0, std::max(standing - boy->position.y, 0.f)}, 0.6f);
     }
 
     // She takes him for a plate.
@@ -41,6 +56,7 @@ class Level835 : public LevelBase {
         eyes->ReplaceWith(narrow);
         Play("swish");
         towel->position = towel->Home();
+        towel->ToFront();
         towel->Show();
         co_await towel->MoveTo(boy->Place() + Vec2{0, 80}, 0.4f);
         Say(mother, "Nobody gets past behind my back!\nAnd who's going to dry up?");

@@ -5,6 +5,7 @@ class Level989 : public LevelBase {
     PIECE(Node, mosquito, belly, fingers, hideout);
     PIECES(Node, bounces, 4);
     PIECE(Person, man, woman);
+    bool hasMissed = false;
     static constexpr float gorge = 8, thin = 0.15f, patience = 15;
 
     void Start() override {
@@ -38,7 +39,7 @@ class Level989 : public LevelBase {
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
-        Say(mosquito, "Missed! I'm still light enough.");
+        Say(mosquito, std::exchange(hasMissed, true) ? "Missed again! I've hardly had a drop." : "Missed! I'm still light enough.");
         co_await Wait(2.5f);
         man->SetPose("stand");
         co_await mosquito->GoHome();
