@@ -5,20 +5,21 @@ class Level989 : public LevelBase {
     PIECE(Node, mosquito, belly, fingers, hideout);
     PIECES(Node, bounces, 4);
     PIECE(Person, man, woman);
+    static constexpr float sip = 18, gorge = 8;          // seconds until she's fat: undisturbed, and when she's in a hurry
+    static constexpr float thin = 0.15f;
     bool hasMissed = false;
-    static constexpr float gorge = 8, thin = 0.15f, patience = 15;
 
     void Start() override {
         belly->scale = {thin, thin};
         WhenTapped(Pieces{man, mosquito}, [this] { Slap(); });
         WhenDropped(mosquito, [this] { if (IsFat()) Slap(); });
-        After(patience, [this] { if (belly->scale.x == thin) Drink(); });
+        After(reading, [this] { if (!hasMissed) Drink(sip); });
     }
 
     bool IsFat() { return belly->scale.x == 1; }
 
-    Routine Drink() {
-        co_await belly->ScaleTo(1, gorge * (1 - belly->scale.x), Ease::Linear);
+    Routine Drink(float seconds) {
+        co_await belly->ScaleTo(1, seconds * (1 - belly->scale.x), Ease::Linear);
         if (!IsFat() || IsOver()) co_return;
         Play("burp");
         Say(mosquito, "Hic!");
@@ -34,16 +35,17 @@ class Level989 : public LevelBase {
     // She comes back, and drinks on.
     Routine Miss() {
         Lock lock(man, mosquito);
+        bool isAgain = std::exchange(hasMissed, true);
         belly->KillTweens();
         fingers->Appear(2.5f);
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
-        Say(mosquito, std::exchange(hasMissed, true) ? "Missed again! I've hardly had a drop." : "Missed! I'm still light enough.");
+        Say(mosquito, isAgain ? "Missed again! I've hardly had a drop." : "Missed! I'm still light enough.");
         co_await Wait(2.5f);
         man->SetPose("stand");
         co_await mosquito->GoHome();
-        Drink();
+        Drink(gorge);
     }
 
     Routine RollHome() {
