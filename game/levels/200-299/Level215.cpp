@@ -29,8 +29,7 @@ class Level215 : public LevelBase {
         if (IsOver()) return;
         Aim();
         double now = GetScene().waits.Now();
-        // He waits for the first sword, and for whoever thinks or plays with the phone.
-        if (gone == 0 || IsThinking() || Phone().Tilt() != 0) started = now;
+        if (gone == 0 || IsThinking()) started = now;        // he waits for the first sword, and for whoever thinks
         double left = timerMax - (now - started);
         if (left <= 0) {
             Say(cook, "The shark gets it!");
