@@ -55,13 +55,12 @@ class Level53 : public LevelBase {
 
     void TakePhotos() {
         for (Node& any : cameras) any.Nudge({0, 24});
+        if (CountOut() == 0) return Say(tourists[0], "Very nice holes.");
         for (int i = 0; i < tourists.size(); i++) {
             int surplus = Surplus(i);
             if (surplus == 0) continue;
             Play("camera");
-            Say(tourists[i], CountOut() == 0 ? "Very nice holes."
-                             : surplus < 0   ? fmt::format("I paid for {}!", wishes[i].Text())
-                                             : "I'm not paying for that one!");
+            Say(tourists[i], surplus < 0 ? fmt::format("I paid for {}!", wishes[i].Text()) : "I'm not paying for that one!");
             return Wrong(guide);
         }
         Win(Smile());

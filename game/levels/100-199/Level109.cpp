@@ -3,9 +3,13 @@
 // A hungry rabbit looks at nothing but the food. So first the trap on his way, then the box.
 class Level109 : public LevelBase {
     PIECE(Node, box, boxOpen, burrow, rabbit, rabbitShadow, trap, crate, stick, inside);
+    bool asked = false;
 
     void Start() override {
-        WhenTapped(box, [this] { Open(); });
+        WhenTapped(box, [this] {
+            if (Distance(trap->position, trap->Home()) > 0 || std::exchange(asked, true)) Open();
+            else Say(rabbitShadow, "I can smell it! But it's still shut.");
+        });
         WhenBrought(trap, box, [this] { Bait(); });
         WhenBrought(box, burrow, [this] { Say(rabbitShadow, "Put it down, open it, and go away!"); });
         WhenBrought(trap, burrow, [this] { if (!rabbit->IsShown()) Say(rabbitShadow, "A porch! And where are my carrots?"); });

@@ -4,6 +4,8 @@
 class Level1008 : public LevelBase {
     PIECE(Node, plaster, patch, disc, arm, player, cat, cake, cakeBlown);
     PIECE(Person, boy);
+    static constexpr const char* stuck = "Happy birthday to, to ... Ouch! ... to, to ...";
+    bool asked = false;
 
     void Start() override {
         WhenBrought(Pieces{plaster, boy}, disc, [this] { Mend(); });
@@ -26,7 +28,9 @@ class Level1008 : public LevelBase {
 
     void Sing() {
         if (patch->IsShown()) return Win(Celebrate());
-        Res(Skip());
+        if (std::exchange(asked, true)) return Res(Skip());
+        Play("scratch");
+        Say(disc, stuck);
     }
 
     void Turn() {
@@ -47,7 +51,7 @@ class Level1008 : public LevelBase {
 
     Routine Skip() {
         Play("scratch");
-        Say(disc, "Happy birthday to, to ... Ouch! ... to, to ...");
+        Say(disc, stuck);
         co_await Wait(1);
         arm->TurnBy(300, 0.5f);
         arm->MoveBy({150, 500}, 0.5f);

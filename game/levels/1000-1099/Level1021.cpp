@@ -40,10 +40,7 @@ class Level1021 : public LevelBase {
     void Crow() {
         Play("rooster");
         vane->Punch(0.15f);
-        if (!FacesWind()) {
-            Say(vane, "Wind from the hen!");
-            return Res();
-        }
+        if (!FacesWind()) return Say(vane, "Wind from the hen!");
         Say(vane, calls[size_t(day)]);
         ticks[day].PopIn();
         if (++day == ticks.size()) Win(Marry());

@@ -7,10 +7,11 @@ class Level327 : public LevelBase {
     PIECES(Person, firemen, 2);
     static constexpr float girlTargetScale = 1.2f, girlFallSpeed = 200;
     static constexpr float trust = 1;            // held for as long, she jumps by herself
+    bool asked = false;
 
     void Start() override {
         Play("scream");
-        WhenTapped(megaphone, [this] { Jump(); });
+        WhenTapped(megaphone, [this] { Call(); });
         WhenBrought(megaphone, girl, [this] { Jump(); });
         WhenTapped(girl, [this] { Beckon(); });
         for (Person& fireman : firemen)
@@ -25,6 +26,11 @@ class Level327 : public LevelBase {
                     fireman.StartPlaying("shake", 5, 0.2f);
                 });
             }
+    }
+
+    void Call() {
+        if (IsNetHeld() || std::exchange(asked, true)) Jump();
+        else Say(girl, "You only have to call! Once the net's held.");
     }
 
     void Beckon() {

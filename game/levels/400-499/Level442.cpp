@@ -10,6 +10,7 @@ class Level442 : public LevelBase {
     static constexpr Vec2 pocket = {34, -60}, hands = {0, -155};
     const std::vector<const char*> cries = {"Oh! He's real!", "He's much bigger than on mine!", "I've got a spare one!", "Now I can clap!"};
     int away = 0;
+    bool asked = false;
 
     void Start() override {
         WhenDropped(phones, [this](int i) { PutAway(i); });
@@ -31,7 +32,8 @@ class Level442 : public LevelBase {
     void Jump() {
         if (away == phones.size()) Win(Dive());
         else if (away) Say(rocker, "Not yet! That's not enough hands.");
-        else Res(Fall());
+        else if (std::exchange(asked, true)) Res(Fall());
+        else Say(rocker, "Hands up, everybody! Shall I jump?");
     }
 
     Tween Fly(Vec2 goal) {

@@ -11,11 +11,15 @@ class Level464 : public LevelBase {
     int words[3] = {0, 1, 2};                    // on the flags
     std::vector<int> order;                      // in which they have come
     std::array<bool, 3> sent{};
+    bool asked = false;
     double arrival = 0;                          // of the last one who was sent alone
 
     void Start() override {
         WhenTapped(horn, [this] { Ride(); });
-        WhenTapped(king, [this] { Ride(); });
+        WhenTapped(king, [this] {
+            if (std::exchange(asked, true)) Ride();
+            else Say(king, "Three words, three riders! Shall I send them off?");
+        });
         for (int i = 0; i < riders.size(); i++) {
             WhenSwiped(riders[i], "right", [this, i] { SendAlone(i); });
             for (Node& part : Pieces{riders[i], flags[i]}) {

@@ -21,7 +21,6 @@ class Level501 : public LevelBase {
     }
 
     void Enter(Node& guest, int medal, const std::string& comment) {
-        WhenTapped(guest, [=, this, &guest] { Award(guest, medal, comment, int(std::ranges::find(given, false) - given)); });
         WhenBrought(medals, guest, [=, this, &guest](int i) { Award(guest, medal, comment, i); });
     }
 

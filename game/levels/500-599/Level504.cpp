@@ -7,7 +7,7 @@ class Level504 : public LevelBase {
     PIECES(Node, beds, 3);
     PIECES(Person, children, 3);
     static constexpr int awake = 1;
-    bool isHit[3] = {}, foundOut = false;
+    bool isHit[3] = {}, asked[3] = {}, foundOut = false;
 
     void Start() override {
         WhenDropped(pillow, [this] { Throw(); });
@@ -48,7 +48,9 @@ class Level504 : public LevelBase {
     }
 
     void Wake(int i) {
-        foundOut && i == awake ? Win(Confess()) : Res(Snore(i));
+        if (foundOut && i == awake) Win(Confess());
+        else if (std::exchange(asked[i], true)) Res(Snore(i));
+        else Say(boy, "Shhh! I mustn't wake the wrong one!");
     }
 
     Routine Confess() {

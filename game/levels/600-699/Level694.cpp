@@ -38,8 +38,8 @@ class Level694 : public LevelBase {
     void Press() {
         Play("buttonClick");
         button->Punch(-0.1f);
-        if (!ready) Res(Stumble());
-        else if (quiet) Win(Creep());
+        if (quiet) Win(Creep());
+        else if (!ready) Res(Stumble());
         else if (!std::exchange(started, true)) Roar();
     }
 

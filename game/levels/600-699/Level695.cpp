@@ -5,7 +5,7 @@ class Level695 : public LevelBase {
     PIECES(Label, digits, 3);
     PIECE(Node, hat, tie, box, car, flash, needle);
     PIECE(Person, man, lady);
-    bool tooFast = false;
+    bool tooFast = false, asked = false;
 
     void Start() override {
         for (Label& digit : digits) {
@@ -40,7 +40,9 @@ class Level695 : public LevelBase {
     bool IsTooFast() const { return tooFast || IsUpsideDown(box); }
 
     void Go() {
-        IsTooFast() ? Win(Pose()) : Res(Pass());
+        if (IsTooFast()) Win(Pose());
+        else if (std::exchange(asked, true)) Res(Pass());
+        else Say(box, "Zzz ... Wake me when somebody's too fast!");
     }
 
     void Push() {

@@ -12,7 +12,11 @@ class Level704 : public LevelBase {
     float kick = 175;                   // how far the cannon leaps back
 
     void Start() override {
-        WhenTapped(Pieces{cord, cannon}, [this] { Pull(); });
+        WhenTapped(cord, [this] { Pull(); });
+        WhenTapped(cannon, [this] {
+            if (IsSafe()) Pull();
+            else Say(pirates[1], "Pull the cord! But mind, it kicks!");
+        });
         WhenBrought(wedge, chock, [this] { Hold(); });
         WhenDropped(trolley, [this, start = trolley->position.x] {
             long moved = std::lround(trolley->position.x - start);

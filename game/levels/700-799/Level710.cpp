@@ -10,8 +10,10 @@ class Level710 : public LevelBase {
 
     void Start() override {
         WhenBrought(trolls, swamp, [&, this](Node& troll) { Lie(troll); });
-        WhenTapped(lady, [this] { Try(); });
-        WhenBrought(lady, Pieces{swamp, house}, [this] { Try(); });
+        WhenBrought(lady, Pieces{swamp, house}, [this] {
+            if (lying) Say(lady, "One step, and then? I'd sink!");
+            else Res(Sink());
+        });
     }
 
     void Lie(Node& troll) {
@@ -20,11 +22,6 @@ class Level710 : public LevelBase {
         ripples[lying].FadeIn(0.4f);
         if (++lying == places.size()) Win(Cross());
         else Say(troll, "Walk on me, my lady!");
-    }
-
-    void Try() {
-        if (lying) Say(lady, "One step, and then? I'd sink!");
-        else Res(Sink());
     }
 
     Routine Cross() {
@@ -43,6 +40,7 @@ class Level710 : public LevelBase {
     Routine Sink() {
         co_await lady->JumpTo(places[0].position + Vec2{0, 80}, 90, 0.6f);
         Play("plop");
+        Say(lady, "My shoes!");
         lady->SetParent(swamp);
         co_await lady->MoveBy({0, -150}, 1);
     }

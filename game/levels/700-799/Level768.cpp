@@ -5,7 +5,7 @@ class Level768 : public LevelBase {
     PIECE(Node, net, fish, print, catching);
     PIECE(Person, fishmonger, gentleman);
     PIECES(Person, queue, 2);
-    bool low = false;
+    bool low = false, asked = false;
 
     void Start() override {
         WhenTapped(Pieces{fishmonger, fish}, [this] { Throw(); });
@@ -23,7 +23,8 @@ class Level768 : public LevelBase {
 
     void Throw() {
         if (low) Win(Catch());
-        else Res(Slap());
+        else if (std::exchange(asked, true)) Res(Slap());
+        else Say(fishmonger, "Ready? It always flies to the same place!");
     }
 
     void Carry() {

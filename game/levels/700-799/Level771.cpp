@@ -5,13 +5,13 @@ class Level771 : public LevelBase {
     PIECE(Node, green, till, four, lemon);
     PIECE(Label, display);
     PIECE(Person, cashier, lady);
-    static constexpr float lift = 95;
+    static constexpr float lift = 70;
     static constexpr size_t room = 12;   // on the display
     std::string price = "44444444";
-    bool lifted = false;
+    bool lifted = false, asked = false;
 
     void Start() override {
-        WhenDropped(cashier, [this] { if (cashier->position.y - cashier->Home().y >= lift) SitUp(); else Press("4"); });
+        WhenDropped(cashier, [this] { Settle(Distance(cashier->position, cashier->Home())); });
         WhenTapped(cashier, [this] { Say(cashier, "Chrrr ... next, please ... chrrr."); });
         WhenBrought(lemon, cashier, [this] {
             Play("sneeze");
@@ -24,6 +24,12 @@ class Level771 : public LevelBase {
             cashier->Shake(30);
             Say(cashier, "Chrrr ... seven ... no, four ... chrrr.");
         });
+    }
+
+    void Settle(float pulled) {
+        if (pulled >= lift) return SitUp();
+        Press("4");
+        if (pulled > 15) Say(lady, "Further! His nose is still on it!");
     }
 
     void Press(const std::string& keys) {
@@ -46,7 +52,8 @@ class Level771 : public LevelBase {
 
     void Charge() {
         Play("bell");
-        Say(lady, "44 million? Somebody wake him up!");
+        if (!std::exchange(asked, true)) return Say(lady, "44 million? Somebody wake him up!");
+        Say(lady, "There goes my house!");
         Res();
     }
 

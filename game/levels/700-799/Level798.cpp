@@ -5,12 +5,14 @@ class Level798 : public LevelBase {
     PIECES(Node, parrots, 3);
     PIECE(Node, gap, flower, trumpet);
     PIECE(Person, suitor, girl, kid);
+    bool asked = false;
 
     void Start() override {
         WhenBrought(kid, gap, [this] { Sit(); });
         WhenTapped(suitor, [this] {
             if (IsClosed()) Win(Confess());
-            else Res(Confess());
+            else if (std::exchange(asked, true)) Res(Confess());
+            else Say(suitor, "Shall I say it? Will they pass it on to her?");
         });
         WhenTapped(trumpet, [this] { Toot(); });
     }

@@ -5,12 +5,13 @@ class Level814 : public LevelBase {
     PIECE(Node, gate, spot, gong, lion, bars, top, door);
     PIECE(Person, gladiator, giant, lady);
     Node* next = nullptr;
+    bool asked = false;
 
     void Start() override {
         next = &static_cast<Node&>(gladiator);
         WhenBrought(Pieces{gladiator, giant, lady}, gate, [this](Node& fighter) { Send(fighter); });
         WhenBrought(Pieces{gladiator, giant, lady}, spot, [this](Node& fighter) { if (!IsNext(fighter)) Send(fighter); });
-        WhenTapped(gong, [this] { Fight(); });
+        WhenTapped(gong, [this] { Ring(); });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }
 
@@ -35,8 +36,13 @@ class Level814 : public LevelBase {
         Say(lion, "Purrr ... Er. ROAR!");
     }
 
-    void Fight() {
+    void Ring() {
         Play("bell");
+        if (IsNext(lady) || std::exchange(asked, true)) Fight();
+        else Say(*next, "Me? One more bong, and I'm going in!");
+    }
+
+    void Fight() {
         if (IsNext(lady)) Win(Wash());
         else Res(Lose());
     }

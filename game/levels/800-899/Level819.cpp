@@ -6,7 +6,7 @@ class Level819 : public LevelBase {
     PIECE(Person, man, wife);
     PIECES(Node, pins, 10);
     static constexpr float seconds = 5;
-    bool rolls = false;
+    bool rolls = false, asked = false;
 
     void Start() override {
         WhenMeet(ball, vases, [this] { Win(Strike()); });
@@ -15,6 +15,8 @@ class Level819 : public LevelBase {
         WhenMeet(ball, goat, [this] { Jump(); });
         WhenTaken(ball, [this] { ball->KillTweens(); });
         WhenDropped(ball, [this] {
+            if (Distance(ball->position, ball->Home()) < 30 && !std::exchange(asked, true))
+                return Say(man, "If I let go, it'll roll into the cake!");
             Say(man, "Have you got time until Sunday?");
             Roll();
         });

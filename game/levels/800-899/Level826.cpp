@@ -2,16 +2,23 @@
 
 // Nobody has more cheek to pinch than a bulldog.
 class Level826 : public LevelBase {
-    PIECE(Node, door, middle, vase, umbrella, dog);
-    PIECE(Person, grandma, boy, mother);
+    PIECE(Node, door, handle, middle, dog);
+    PIECE(Person, grandma, boy);
     PIECES(Node, cheeks, 2);
     PIECES(Node, jowls, 2);
-    static constexpr float run = 1, reach = 130;
+    static constexpr float run = 0.7f, reach = 130;
 
     void Start() override {
-        WhenTapped(door, [this] { if (door->IsShown()) Visit(); });
+        WhenTapped(handle, [this] {
+            if (dog->Meets(middle)) Win(Adore());
+            else Open();
+        });
         WhenBrought(dog, grandma, [this] { Win(Adore()); });
-        WhenBrought(dog, Pieces{boy, middle}, [this] { if (!door->IsShown()) Win(Adore()); });
+        WhenBrought(dog, Pieces{boy, middle}, [this] {
+            if (!door->IsShown() && Distance(dog->position, dog->Home()) > 0) Win(Adore());
+            else Say(boy, "Nobody ever pinches him. He'd love it.");
+        });
+        WhenBrought(boy, grandma, [this] { Res(Pinch()); });
         WhenTapped(dog, [this] { Flap(1.3f); });
     }
 
@@ -33,20 +40,10 @@ class Level826 : public LevelBase {
         Say(grandma, "Where are those CHEEKS?");
     }
 
-    // As long as somebody is on his way to her, she's curious.
-    Routine Visit() {
-        Open();
-        co_await Wait(run);
-        boy->MoveTo(middle->position + Vec2{80, -215}, run, Ease::Linear);
-        mother->MoveBy({-50, 0}, run, Ease::Linear);
-        co_await grandma->MoveXTo(middle->position.x - reach, run, Ease::Linear);
-        while (dog->IsHeld() && !dog->Meets(middle)) co_await Wait(0.1f);
-        if (dog->IsHeld()) Win(Adore());
-        else Res(Pinch());
-    }
-
     Routine Pinch() {
-        if (vase->IsHeld() || umbrella->IsHeld()) Say(grandma, "Peekaboo!");
+        if (door->IsShown()) Open();
+        boy->MoveTo(middle->position + Vec2{80, -215}, run);
+        co_await grandma->MoveXTo(middle->position.x - reach, run);
         Play("ouch");
         boy->SetFace("loudly-crying-face");
         for (Node& cheek : cheeks) cheek.ScaleTo(Vec2{1.2f, cheek.scale.y + 3}, 0.5f);

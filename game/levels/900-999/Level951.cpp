@@ -10,6 +10,7 @@ class Level951 : public LevelBase {
     PIECES(Node, micsOff, 4);
     PIECES(Node, camerasOff, 4);
     bool awake = false;
+    Node* off = nullptr;                 // who was switched off last, and has switched himself on again
 
     void Start() override {
         for (int i = 0; i < mics.size(); i++) {
@@ -32,10 +33,10 @@ class Level951 : public LevelBase {
 
     void SwitchOff(int who, Node& sign) {
         Play("switch");
-        sign.Show();
+        sign.Appear(2);
         if (who == 3) Say(men[0], "And how is he going to say goodbye now?");
         else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
-        Res();
+        if (std::exchange(off, &sign) == &sign) Res();
     }
 
     void Wake() {

@@ -6,6 +6,7 @@ class Level981 : public LevelBase {
     PIECE(Node, head, neck, body, hip, bottom, roll, basket);
     PIECE(Person, baker, lady);
     static constexpr float half = 130;
+    bool asked = false;
 
     void Start() override {
         Node &from = hip, &to = neck;
@@ -13,7 +14,10 @@ class Level981 : public LevelBase {
         body->Need<Line>().endTarget = &to;
         WhenBrought(head, basket, [this] { Win(Deliver()); });
         WhenDropped(head, [this] { Snap(); });
-        WhenTapped(bottom, [this] { Res(GetUp()); });
+        WhenTapped(bottom, [this] {
+            if (std::exchange(asked, true)) Res(GetUp());
+            else Say(baker, "Not his bottom! Or he'll get up!");
+        });
         WhenSwiped(bottom, [this] { Say(lady, "Not at that end! That one has to sit."); });
     }
 
