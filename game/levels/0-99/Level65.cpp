@@ -6,9 +6,17 @@ class Level65 : public LevelBase {
     PIECE(Node, pig, snout, blush, hen, egg);
 
     void Start() override {
-        WhenDropped(Pieces{snout, pig}, [this] { Win(GiveBack()); });       // tapped or carried off
+        WhenDropped(snout, [this] { Win(GiveBack()); });       // tapped or carried off
+        WhenDropped(pig, [this] { if (pig->Meets(scarecrow)) Win(GiveBack()); });
+        WhenTapped(pig, [this] { Grunt(); });
         WhenTapped(thread, [this] { Point(); });
         WhenTapped(hen, [this] { GetUp(); });
+    }
+
+    void Grunt() {
+        Play("pig");
+        snout->Shake(8);
+        Say(pig, "Mmpf?");
     }
 
     Routine Point() {

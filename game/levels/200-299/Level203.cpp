@@ -18,16 +18,16 @@ class Level203 : public LevelBase {
 
     // His picture grows faster than the fingers spread.
     void Step() override {
-        float scale = std::max(traveller->scale.x, view->scale.x), seen = std::pow(scale / near, 4.5f);
+        float scale = std::max({traveller->scale.x, view->scale.x, dog->scale.x}), seen = std::pow(scale / near, 4.5f);
         man->scale = Vec2{1, 1} * (seen / traveller->scale.x);
-        if (scale >= near && !traveller->IsHeld() && !view->IsHeld() && !IsOver()) return Win(Embrace());
+        if (scale >= near && !traveller->IsHeld() && !view->IsHeld() && !dog->IsHeld() && !IsOver()) return Win(Embrace());
         if (scale < halfWay || std::exchange(whistled, true)) return;
         Play("whistle");
         dog->SetMood("happy", 2);
     }
 
     void Wave() {
-        Play("hmm");
+        Say(dog, "Is that dot him?\nI can't make him out from here!");
         man->SetPose("wave");
         After(1, [this] { man->SetPose("walk"); });
     }
@@ -39,6 +39,7 @@ class Level203 : public LevelBase {
         man->SetPose("hug");
         lead->Hide();
         dog->ToFront();
+        dog->ScaleTo(1, 0.6f);
         dog->SetMood("in love");
         Vec2 beside = gate->position + Vec2{95, 0};
         co_await dog->JumpTo(beside, 150, 0.6f);

@@ -5,6 +5,7 @@
 class Level278 : public LevelBase {
     PIECES(Node, drawers, 5);
     PIECES(Node, panels, 5);             // their fronts, with the letters
+    PIECES(Node, rolled, 2);
     PIECE(Node, cabinet, tie);
     PIECE(Person, boss);
     static constexpr float speed = 600, delay = 0.1f, steep = 0.6f;
@@ -49,6 +50,10 @@ class Level278 : public LevelBase {
     Routine Open() {
         Play("slide");
         boss->SetFace("astonished-face");
+        for (Node& thing : rolled) {
+            thing.TurnBy(-3600, 5000 / speed, Ease::Linear);
+            thing.MoveXTo(5000, 5000 / speed, Ease::Linear);
+        }
         for (Node& drawer : drawers) {
             Play("snore");
             drawer.MoveXTo(5000, 5000 / speed, Ease::Linear);

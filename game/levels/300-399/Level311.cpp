@@ -6,7 +6,10 @@ class Level311 : public LevelBase {
     PIECES(Node, helpers, 3);                                // each can wake the one of his number
     PIECES(Node, places, 3);
     const std::vector<std::string> sounds = {"kiss", "punch", "vacuum"};
+    const std::vector<std::string> mumbles = {"Zzz ... that's no way to wake a princess ... zzz.",
+        "Mmpf ... something's stuck ... mmpf.", "Zzz ... can't hear you ... headphones ... zzz."};
     static constexpr int prince = 0;
+    static constexpr float bedside = -150;                   // where his lips reach a pillow
     int woken = 0;
 
     void Start() override {
@@ -14,9 +17,11 @@ class Level311 : public LevelBase {
     }
 
     void Help(int helper, int sleeper) {
+        if (helper == prince && sleeper != prince && helpers[prince].position.y < bedside)
+            return Refuse(helpers[prince], helpers[prince], "Not so fast! Whom?");
         Play(sounds[size_t(helper)]);
         if (helper == sleeper) return Wake(sleeper);
-        Refuse(helpers[helper], sleepers[sleeper], "Zzz ... wrong bed ... zzz.");
+        Refuse(helpers[helper], sleepers[sleeper], mumbles[size_t(sleeper)]);
         if (helper == prince) Res(Regret());
     }
 

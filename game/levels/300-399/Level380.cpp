@@ -9,12 +9,14 @@ class Level380 : public LevelBase {
     VALUE(std::vector<std::string>, colours);
     static constexpr float away = 750;
     Sound traffic;
-    bool isOpen = false;
+    bool isOpen = false, rattled = false;
 
     void Start() override {
         traffic = Loop("engine");
         for (Node& car : cars) Drive(car);
-        WhenTapped(signClosed, [this] { Open(); });
+        for (const char* way : {"left", "right"}) WhenSwiped(signClosed, way, [this] { Open(); });
+        for (const char* way : {"up", "down"}) WhenSwiped(signClosed, way, [this] { Rattle(); });
+        WhenTapped(signClosed, [this] { std::exchange(rattled, true) ? void(Open()) : Rattle(); });
         WhenPasses(clown, road, [this] { JumpBack(); });
         WhenBrought(nose, lamp, [this] { ShineRed(); });
     }
@@ -29,6 +31,12 @@ class Level380 : public LevelBase {
             if (IsOver()) co_return;
         }
         Win(Stop());
+    }
+
+    void Rattle() {
+        Play("knock");
+        signClosed->Shake(10);
+        Say(policeman, "They all read that. And then they turn round.");
     }
 
     Routine Open() {

@@ -26,7 +26,10 @@ class Level465 : public LevelBase {
         WhenPressed(hedgehog, [this] { if (!round) hedgehog->StartPlaying("shake", 4, 0.3f); });
         WhenReleased(hedgehog, [this] { hedgehog->StopPlaying(); });
         for (Node& paper : papers) {
-            WhenMeet(paper, hedgehog, [this, &paper] { if (round) Stick(paper); });
+            WhenMeet(paper, hedgehog, [this, &paper] {
+                if (round) Stick(paper);
+                else if (hedgehog->IsHeld()) Slip(paper);
+            });
             WhenDropped(paper, [this, &paper] { Flutter(paper); });
         }
     }
@@ -70,6 +73,16 @@ class Level465 : public LevelBase {
         co_await paper.MoveTo(hedgehog, 0.2f);
         co_await Wait(0.8f);
         if (!round) co_await paper.GoHome();
+    }
+
+    // His points are on his back, and his back is steep.
+    Routine Slip(Node& paper) {
+        Play("paper");
+        paper.SetParent(hedgehog);
+        co_await paper.MoveTo({20, 40}, 0.15f);
+        co_await Wait(0.4f);
+        paper.SetParent(GetNode());
+        round ? Stick(paper) : void(paper.GoHome());
     }
 
     void Stick(Node& paper) {

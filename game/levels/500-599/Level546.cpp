@@ -2,12 +2,13 @@
 
 // Left, right and front have been tried. Her good side is the back.
 class Level546 : public LevelBase {
-    PIECE(Node, troll, front, back, behind, puff, mirror, gold, crack, easel);
+    PIECE(Node, troll, front, side, back, behind, puff, mirror, gold, crack, easel);
     PIECE(Person, painter);
+    int quarters = 0;                    // that she has turned to the left
 
     void Start() override {
-        WhenSwiped(troll, [this] { Win(Turn()); });
-        WhenBrought(painter, troll, [this] { Win(Turn()); });
+        WhenSwiped(troll, "left", [this] { TurnBy(1); });
+        WhenSwiped(troll, "right", [this] { TurnBy(-1); });
         WhenBrought(painter, behind, [this] { Win(Turn()); });
         WhenBrought(puff, troll, [this] { Powder(); });
         WhenBrought(mirror, troll, [this] { Show(crack, "You see?"); });
@@ -35,12 +36,29 @@ class Level546 : public LevelBase {
         SendHome(mirror);
     }
 
-    Routine Turn() {
+    void TurnBy(int more) {
+        quarters += more;
+        if (std::abs(quarters) == 2) Win(Turn());
+        else ShowDrawnSide();
+    }
+
+    Routine ShowDrawnSide() {
+        Lock lock(troll);
+        co_await TurnTo(quarters ? side : front);
+        Say(painter, "I've got that side already!");
+    }
+
+    Routine TurnTo(Node& seen) {
         Play("swish");
+        co_await troll->ScaleTo(Vec2{0, 1}, 0.2f);
+        for (Node& each : Pieces{front, side, back}) each.SetShown(&each == &seen);
+        side->scale.x = float(quarters < 0 ? -1 : 1);
+        co_await troll->ScaleTo(Vec2{1, 1}, 0.2f);
+    }
+
+    Routine Turn() {
         SendHome(painter);
-        co_await troll->ScaleTo(Vec2{0, 1}, 0.3f);
-        front->ReplaceWith(back);
-        co_await troll->ScaleTo(Vec2{1, 1}, 0.3f);
+        co_await TurnTo(back);
         Play("wow");
         painter->SetPose("reach");
         painter->SetFace("smiling-face-with-heart-eyes");

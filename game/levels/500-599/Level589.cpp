@@ -9,6 +9,7 @@ class Level589 : public LevelBase {
     PIECE(Person, fireman);
     std::set<Node*> uneaten;
     int count = 0;
+    bool warned = false;
 
     void Start() override {
         for (Node& slice : slices) {
@@ -26,7 +27,8 @@ class Level589 : public LevelBase {
     void PutOut() {
         if (count == slices.size()) Win(Water());
         else if (count) Drip();
-        else Res(Think());
+        else if (std::exchange(warned, true)) Res(Think());
+        else Refuse(dog, dog, "I'd love to! But I haven't drunk anything.");
     }
 
     void Eat(Node& slice) {

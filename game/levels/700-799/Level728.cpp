@@ -2,7 +2,7 @@
 
 // What else opens, shuts and goes clack? The teeth of the lady in the front row.
 class Level728 : public LevelBase {
-    PIECE(Node, castanet, teeth, bag);
+    PIECE(Node, castanet, teeth, bag, clack);
     PIECE(Person, dancer, granny);
     PIECES(Node, hands, 2);
     PIECES(Node, roses, 4);
@@ -18,6 +18,7 @@ class Level728 : public LevelBase {
         Lock lock(teeth);
         Play("pop");
         bag->StopPlaying();
+        clack->Hide();
         teeth->Show();
         co_await teeth->JumpTo({0, -420}, 160, 0.6f);
         teeth->SetHome(teeth->position);

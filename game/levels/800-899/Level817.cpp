@@ -5,6 +5,7 @@ class Level817 : public LevelBase {
     PIECES(Person, runners, 3);
     PIECE(Person, girl, boy, grandma);
     PIECE(Node, torch, flame, bowl, fire, present, bucket);
+    bool seen = false;                           // how it goes out
 
     void Start() override {
         WhenTapped(Pieces{girl, torch}, [this] { Begin(); });
@@ -26,7 +27,17 @@ class Level817 : public LevelBase {
 
     void Begin() {
         if (!IsInRow(boy) && !IsInRow(grandma)) Win(Pass());
-        else Res(Pass());
+        else if (std::exchange(seen, true)) Res(Pass());
+        else Rehearse();
+    }
+
+    Routine Rehearse() {
+        Lock lock(girl, torch, boy, grandma);
+        co_await Pass();
+        co_await Wait(1.5f);
+        co_await torch->GoHome();
+        Play("fire");
+        flame->PopIn();
     }
 
     void StepAside(Node& helper) {
