@@ -11,7 +11,10 @@ class Level113 : public LevelBase {
     void Start() override {
         SetDraggable(plate, false);
         for (Node& apple : apples) {
-            WhenTapped(apple, [this] { Tap(); });
+            WhenTapped(apple, [&, this] {
+                if (&apple == &apples[2] && count < 2) Say(apple, "Not me! Take them!");
+                Tap();
+            });
             for (const char* way : {"left", "right", "down"}) WhenSwiped(apple, way, [this] { Serve(); });
             WhenSwiped(apple, "up", [this] { count == 2 ? TakeOff() : Hover(); });
         }

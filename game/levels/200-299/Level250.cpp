@@ -9,7 +9,7 @@ class Level250 : public LevelBase {
     PIECES(Node, sweets, 3);
     PIECE(Person, boy, girl, mum);
     static constexpr float blackShootRatio = 5, blueShootRatio = 2, speed = 200, range = 1200, up = -90, down = 20, rim = 80;
-    int health = 3, naps = 0;
+    int health = 3, naps = 0, bounces = 0;
     bool stirs = false;
 
     void Start() override {
@@ -79,6 +79,7 @@ class Level250 : public LevelBase {
         Play("bounce");
         shout.Destroy();
         cushion->Punch(0.2f);
+        if (bounces++ % 4 == 0) Say(boy, "No! You're not Mum!");
     }
 
     void Wake() {

@@ -2,16 +2,20 @@
 
 // Everybody looks at her face. Her arm hides what she's looking at.
 class Level352 : public LevelBase {
-    PIECE(Node, arm, plug, video);
+    PIECE(Node, arm, below, glow, plug, video);
     PIECE(Person, lady, professor);
 
     void Start() override {
-        WhenSwiped(arm, [this] { Win(Reveal()); });
+        WhenSwiped(Pieces{arm, below}, [this] { Win(Reveal()); });
         WhenTaken(plug, [this] {
             lady->SetFace("unamused-face");
-            Say(professor, "She's stopped! Quick, put it back!");
+            glow->Hide();
+            Say(professor, "She's stopped! And that blue glow has gone!");
         });
-        WhenHome(plug, [this] { lady->SetFace("slightly-smiling-face"); });
+        WhenHome(plug, [this] {
+            lady->SetFace("slightly-smiling-face");
+            glow->Show();
+        });
     }
 
     Routine Reveal() {

@@ -2,6 +2,7 @@
 #include "game/levels/framework/Slots.h"
 
 #include <algorithm>
+#include <utility>
 
 // To a fish a boat full of water is the best one. And nobody reads beside a trumpet.
 class Level366 : public LevelBase {
@@ -13,6 +14,7 @@ class Level366 : public LevelBase {
     const std::vector<int> fish = {1, 5, 6}, readers = {2, 3}, trumpeters = {4, 7};
     static constexpr float apart = 200, above = 108;      // the seats, from each other and from their boat's middle
     Slots* seats = nullptr;
+    bool praised = false;
 
     void Start() override {
         WhenDropped(people, [this](Node& one) { SitDown(one); });
@@ -56,7 +58,9 @@ class Level366 : public LevelBase {
             faces[i].SetPicture(IsHappy(i) ? faceHappy : faceSad);
             happy += IsHappy(i);
         }
-        if (happy == people.size()) Win(Sink());
+        if (happy == people.size()) return Win(Sink());
+        bool bathing = std::ranges::all_of(fish, [this](int one) { return IsHappy(one); });
+        if (bathing && !std::exchange(praised, true)) Say(boatman, "Those three are happy! And the others?");
     }
 
     Routine Sink() {

@@ -15,8 +15,8 @@ class Level418 : public LevelBase {
     const std::vector<std::vector<int>> theirs = {{2, 4}, {0}, {1, 3}, {1, 3}, {2, 4}};
     std::vector<int> currentPositions = {1, 4, 0, 2, 3};
     std::set<int> hugged;
+    std::set<int> moved;                             // by the player: the others only walk on, and make no mistake
     int arrived = 0;
-    bool hasChanged = false;                         // who looks on for another round has made no mistake
 
     void Start() override {
         WhenDropped(blueSoldiers, [this](int i) { Settle(i); });
@@ -43,8 +43,10 @@ class Level418 : public LevelBase {
         float way = blueSoldiers[i].position.y - redSoldiers[row].position.y;
         int rows = int(std::round(way / rowHeight));
         if (rows == 0 && std::abs(way) > shortest) rows = way > 0 ? 1 : -1;
-        if (rows != 0) Play("slide");
-        hasChanged = hasChanged || rows != 0;
+        if (rows != 0) {
+            Play("slide");
+            moved.insert(i);
+        }
         row = std::clamp(row + rows, 0, redSoldiers.size() - 1);
         blueSoldiers[i].MoveYTo(redSoldiers[row].position.y, 0.15f);
     }
@@ -54,18 +56,18 @@ class Level418 : public LevelBase {
         blueSoldiers[i].SetTouchable(false);
         int row = currentPositions[size_t(i)];
         arrived++;
-        if (!std::ranges::count(theirs[size_t(i)], row)) return Fail(row, "Not mine. But nice.");
+        if (!std::ranges::count(theirs[size_t(i)], row)) return Fail(row, "Not mine. But nice.", moved.erase(i) > 0);
         Play("kiss");
         hearts[row].PopIn();
         bool twins = !hugged.insert(row).second;
         if (int(hugged.size()) == redSoldiers.size()) Win();
-        else if (arrived == blueSoldiers.size()) Fail(row, twins ? "Twins?" : "Lovely!");
+        else if (arrived == blueSoldiers.size()) Fail(row, twins ? "Twins?" : "Lovely!", !std::exchange(moved, {}).empty());
     }
 
-    void Fail(int row, const std::string& answer) {
+    void Fail(int row, const std::string& answer, bool isMistake) {
         Say(redSoldiers[row], answer);
         for (Node& child : blueSoldiers) child.KillTweens();
-        if (std::exchange(hasChanged, false)) Wrong(redSoldiers[2], [this] { March(); });
+        if (isMistake) Wrong(redSoldiers[2], [this] { March(); });
         else After(2, [this] { March(); });
     }
 };

@@ -4,7 +4,7 @@
 class Level424 : public LevelBase {
     PIECE(Node, zero, cube10, cube50, stick, hen, proudHen, nest, nestFull, net, far);
     PIECE(Person, walker);
-    PIECES(Label, hung, 2);
+    PIECES(Node, hooks, 2);
     int count = 0, sum = 0;
 
     void Start() override {
@@ -13,25 +13,33 @@ class Level424 : public LevelBase {
         WhenBrought(cube50, stick, [this] { Hang(cube50, nestFull->IsShown() ? 5 : 50); });
     }
 
+    // Also out of the weight that hangs already.
     void Lay() {
         Play("roll");
         zero->Vanish();
         nest->ReplaceWith(nestFull);
         hen->ReplaceWith(proudHen);
+        if (cube50->Parent() != &GetNode()) Load(-45);
     }
 
     void Hang(Node& cube, int weight) {
+        constexpr float smaller = 0.64f;
         Play("snap");
-        cube.Hide();
-        hung[count].SetText(std::to_string(weight));
-        hung[count].Show();
+        cube.SetTouchable(false);
+        cube.SetParent(hooks[count++]);
+        cube.MoveTo(Vec2{}, 0.2f);
+        cube.TurnTo(0, 0.2f);
+        cube.ScaleTo(smaller, 0.2f);
+        Load(weight);
+    }
+
+    void Load(int weight) {
         sum += weight;
-        bool full = ++count == hung.size();
-        if (sum == 10) stick->TurnTo(7, 0.5f);
-        if (sum == 15) stick->TurnTo(0, 0.5f);
-        if (sum > 15) stick->TurnTo(-25, 0.5f);
-        if (full && sum == 15) Dance();
-        else if (full) Fall();
+        stick->TurnTo(sum > 15 ? -25.f : sum == 15 ? 0.f : sum == 10 ? 7.f : 16.f, 0.5f);
+        if (count < hooks.size()) {
+            if (sum > 15) Say(walker, "Whoa! Much too heavy!");
+        } else if (sum == 15) Dance();
+        else Fall();
     }
 
     void Dance() {

@@ -5,7 +5,7 @@
 
 // A cat is only small until she lies down in a bed.
 class Level425 : public LevelBase {
-    PIECE(Node, cat, body, head, basket);
+    PIECE(Node, cat, body, head, basket, mattress);
     PIECE(Person, man);
     static constexpr float longEnough = 1.8f, tail = 60;
     bool stretching = false;
@@ -24,6 +24,12 @@ class Level425 : public LevelBase {
         float size = cat->scale.x;
         co_await cat->ScaleTo(size + 0.15f, 0.3f);
         co_await cat->ScaleTo(size, 0.4f);
+    }
+
+    void Step() override {
+        if (!cat->IsHeld() || cat->Finger().y > mattress->Bounds().low.y) return;
+        SendHome(cat);
+        Say(cat, "Not down there! It smells of dog.");
     }
 
     // She only grows longer, and pushes him along. Two fingers stretch her, and one that pulls at her.

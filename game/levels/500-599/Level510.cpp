@@ -17,7 +17,7 @@ class Level510 : public LevelBase {
             WhenBrought(one, Pieces{bench, conductor}, [&, this] { Seat(one); });
             WhenTapped(one, [&, this] { if (called && one.Get<Drag>()->IsOn()) Seat(one); });
         }
-        WhenTapped(quiet, [this](Person& one) { Res(Roar(one)); });
+        WhenTapped(quiet, [this](Person& one) { Roar(one); });
         WhenTapped(conductor, [this] { Knock(); });
         WhenSwiped(conductor, [this] { Knock(); });
     }
@@ -42,6 +42,7 @@ class Level510 : public LevelBase {
     }
 
     Routine Roar(Person& one) {
+        Lock lock(one);
         Play("lion");
         one.SetFace("face-with-symbols-on-mouth", 2);
         Say(one, "QUIET!");

@@ -14,7 +14,7 @@ class Level561 : public LevelBase {
                 WhenSwiped(part, way, [this] { Say(plumber, "Not press it. Pull it!"); });
             WhenTapped(part, [this] { Say(plumber, "Not press it. Pull it!"); });
         }
-        WhenBrought(plumber, buoy, [this] { Win(Drain()); });
+        WhenBrought(plumber, Pieces{buoy, chain, weeds}, [this] { Win(Drain()); });
     }
 
     Routine Drain() {

@@ -12,14 +12,20 @@ class Level641 : public LevelBase {
     void Start() override {
         WhenTapped(hedgehog, [this] { Win(Wake()); });
         WhenDropped(logs, [this] { Uncover(); });
+        WhenDropped(leaves, [this] { Uncover(); });
+        WhenRubbed(leaves, 0.4f, [this](Node& heap) {
+            Play("swish");
+            heap.Vanish().Then([this] { Uncover(); });
+        });
         WhenBrought(match, logs, [this] { Hide(); });
         WhenBrought(match, hedgehog, [this] { Hide(); });
     }
 
-    // Once he can be seen, the leaves of the other logs no longer take the taps that are meant for him.
+    // Once he can be seen, the other leaves no longer take the taps that are meant for him.
     void Uncover() {
-        constexpr float aside = 60;
-        if (std::ranges::count_if(logs, [](Node& log) { return Distance(log.position, log.Home()) > aside; }) < 2) return;
+        constexpr float aside = 90;
+        auto isGone = [this](Node& heap) { return !heap.IsShown() || Distance(heap.Place(), hedgehog->Place()) > aside; };
+        if (std::ranges::count_if(leaves, isGone) < 2) return;
         for (Node& heap : leaves) heap.takesTouches = false;
     }
 

@@ -15,6 +15,10 @@ class Level716 : public LevelBase {
             if (jumper->position.x - jumper->Home().x > nearly * jumperWay->size.x) Say(granny, "That's all the wool I had!");
         });
         WhenDropped(dog, [this] { if (!IsOver() && dog->position != dog->Home()) Say(head, "Oof! That's warmer already."); });
+        WhenSwiped(head, "right", [this] {
+            dog->MoveXTo(dog->Home().x - dogWay->size.x, 0.6f);
+            Say(head, "Oof! That's warmer already.");
+        });
     }
 
     // Two fingers pull at a part's end, too.

@@ -14,7 +14,11 @@ class Level753 : public LevelBase {
             if (glass->Shows(full)) Drink();
             else Refuse(glass, sheriff, "It's empty! I can see you through it!");
         });
-        WhenTapped(sheriff, [this] { Arrest(); });
+        WhenTapped(sheriff, [this] {
+            if (milk->IsShown()) return Arrest();
+            Say(sheriff, "You're under arrest!");
+            Laugh();
+        });
         for (Person& bandit : bandits) {
             WhenBrought(sheriff, bandit, [this] { Arrest(); });
             WhenTapped(bandit, [&, this] { milk->IsShown() ? Arrest() : Pluck(bandit); });
@@ -51,11 +55,12 @@ class Level753 : public LevelBase {
     }
 
     Routine Laugh() {
+        Lock lock(sheriff);
         Play("mouse");
         co_await Wait(1);
         Play("laugh");
         for (Person& bandit : bandits) {
-            bandit.SetFace("face-with-tears-of-joy");
+            bandit.SetFace("face-with-tears-of-joy", 2);
             bandit.Shake(10, 1);
         }
         co_await Wait(1);

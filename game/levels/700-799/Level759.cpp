@@ -21,6 +21,8 @@ class Level759 : public LevelBase {
         WhenRubbed(tubs[Flannels], 0.5f, [this] { if (baby[Flannels]) Giggle(curl); });
         WhenBrought(toes, mother, [this] { Dry(Ducks); });
         WhenBrought(curl, mother, [this] { Dry(Flannels); });
+        WhenDropped(toes, [this] { Lift(toes, Ducks); });
+        WhenDropped(curl, [this] { Lift(curl, Flannels); });
         WhenTapped(tubs[Ducks], [this] { baby[Ducks] ? Giggle(toes) : Say(mother, "Only the duck is still in there."); });
         WhenTapped(toes, [this] { Giggle(toes); });
         WhenTapped(curl, [this] { Giggle(curl); });
@@ -34,11 +36,14 @@ class Level759 : public LevelBase {
         mother->SetFace("astonished-face", 1.5f);
     }
 
+    // Whoever is well out of the tub is caught by the mother.
+    void Lift(Node& part, int tub) {
+        constexpr float out = 90;
+        if (baby[tub] && Distance(part.position, part.Home()) > out) Dry(tub);
+    }
+
     void Dry(int tub) {
-        if (!baby[tub]) {
-            if (water[tub] && dried < wrapped.size()) return Res(Rub());
-            return Say(mother, "There's nobody left in it.");
-        }
+        if (!baby[tub]) return Say(mother, tub == Plain ? "Only foam. Nobody in this one!" : "There's nobody left in it.");
         baby[tub] = false;
         (tub == Ducks ? toes : curl)->Hide();
         Play("babyLaugh");
@@ -69,13 +74,6 @@ class Level759 : public LevelBase {
         co_await Wait(0.8f);
         Play("burp");
         for (Node& flower : flowers) Say(flower, "Burp!");
-    }
-
-    Routine Rub() {
-        Play("brush");
-        mother->Shake(12, 1);
-        Say(mother, "Dry, dry, dry ... and now nothing's left!");
-        co_await Wait(1);
     }
 
     Routine SlideAway() {
