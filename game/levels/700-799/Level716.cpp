@@ -16,7 +16,8 @@ class Level716 : public LevelBase {
         });
         WhenDropped(dog, [this] { if (!IsOver() && dog->position != dog->Home()) Say(head, "Oof! That's warmer already."); });
         WhenSwiped(head, "right", [this] {
-            dog->MoveXTo(dog->Home().x - dogWay->size.x, 0.6f);
+            constexpr float push = 180;
+            dog->MoveXTo(std::max(dog->position.x - push, dog->Home().x - dogWay->size.x), 0.15f);
             Say(head, "Oof! That's warmer already.");
         });
     }
