@@ -17,8 +17,8 @@ class Level27 : public LevelBase {
         WhenTapped(thumbs, [this](int i) { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
         WhenTurned(Device::Pose::UpsideDown, [this] {
-            if (first || second || gentleman) return;
-            RollAway();
+            if (first || second || (gentleman && !alone)) return;
+            if (!alone) RollAway();
             Celebrate();
         });
     }

@@ -41,12 +41,14 @@ class Level124 : public LevelBase {
 
     void Cling() {
         Play("cat");
+        Say(cat, "Nobody's stroking me! So I'm holding on.");
         SendHome(report);
         cat->Nudge({-20, 0});
     }
 
     void Reach() {
-        if (!cat->IsHeld()) return Scratch();
+        bool isAtHome = hand->position == hand->Home();          // it's the report that was pulled
+        if (!cat->IsHeld()) return isAtHome ? Cling() : Scratch();
         Deliver();
         hand->MoveBy({-160, -60}, 1);
         report->MoveTo(hand->position + Vec2{-60, -60}, 1);

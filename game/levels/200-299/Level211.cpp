@@ -5,13 +5,13 @@
 // Dogs don't sit still for cheese, but near a sausage.
 class Level211 : public LevelBase {
     PIECES(Node, dogs, 4);
-    PIECE(Node, sausage, camera, flash);
+    PIECE(Node, sausage, camera, overhead, flash);
     PIECE(Person, man);
     static constexpr float radius = 330, timerMax = 2;
     double restless = 0;                                     // when one of them last hopped
 
     void Start() override {
-        WhenBrought(sausage, camera, [this] { Win(Look()); });
+        WhenBrought(sausage, Pieces{camera, man, overhead}, [this] { Win(Look()); });
         WhenDropped(sausage, [this] { if (!IsOver()) Count(); });
     }
 

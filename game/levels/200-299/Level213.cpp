@@ -1,5 +1,8 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+#include <ranges>
+
 // Whoever gets the coin can pay with it, so one is enough for four debts.
 class Level213 : public LevelBase {
     PIECES(Person, traders, 4);
@@ -9,11 +12,13 @@ class Level213 : public LevelBase {
     const std::vector<int> owes = {2, 3, 1, 0};              // the cook begins
     std::vector<int> pointsAt = {1, 2, 0, 1};
     int payer = 0;
+    bool hasTurned = false;
 
     void Start() override {
         for (int i = 0; i < traders.size(); i++) {
-            arms[i].angle = AngleTo(i);
+            arms[i].angle = AngleTo(i, pointsAt[size_t(i)]);
             WhenTapped(traders[i], [this, i] { Turn(i); });
+            WhenReleased(arms[i], [this, i] { Aim(i); });
             WhenBrought(coin, traders[i], [this, i] { Hand(i); });
         }
         WhenTapped(coin, [this] { Pay(); });
@@ -44,16 +49,29 @@ class Level213 : public LevelBase {
         for (int i = 1; i < traders.size(); i++) traders[i].SetFace("astonished-face");
     }
 
-    float AngleTo(int trader) const {
-        return AngleOf(traders[pointsAt[size_t(trader)]].position - traders[trader].position);
+    float AngleTo(int trader, int other) const {
+        return AngleOf(traders[other].position - traders[trader].position);
     }
 
     void Turn(int trader) {
-        int& other = pointsAt[size_t(trader)];
-        do other = (other + 1) % traders.size();
-        while (other == trader);
+        int next = (pointsAt[size_t(trader)] + 1) % traders.size();
+        Point(trader, next == trader ? (next + 1) % traders.size() : next);
+    }
+
+    // An arm that was turned points at whoever is nearest, and one that was only tapped at the next one.
+    void Aim(int trader) {
+        auto off = [&](int other) {
+            return other == trader ? 360 : std::abs(Signed(arms[trader].angle - AngleTo(trader, other)));
+        };
+        int nearest = std::ranges::min(std::views::iota(0, traders.size()), {}, off);
+        nearest == pointsAt[size_t(trader)] ? Turn(trader) : Point(trader, nearest);
+    }
+
+    void Point(int trader, int other) {
+        hasTurned = true;
+        pointsAt[size_t(trader)] = other;
         Play("swish");
-        arms[trader].TurnTo(AngleTo(trader), 0.2f);
+        arms[trader].TurnTo(AngleTo(trader, other), 0.2f);
     }
 
     Routine Pay() {
@@ -69,11 +87,11 @@ class Level213 : public LevelBase {
         }
     }
 
-    // What is paid stays paid.
+    // What is paid stays paid, and a first toss only shows where the coin goes.
     void Thank(int trader) {
         Say(traders[trader], "A present? Thank you!");
-        if (payer == 0) Res();
-        else coin->GoHome();
+        coin->GoHome();
+        if (payer == 0 && hasTurned) Wrong(traders[trader]);
     }
 };
 LEVEL(Level213);

@@ -47,13 +47,15 @@ class Level276 : public LevelBase {
         }
     }
 
-    // It only counts for who has tried to help him.
+    // It only counts for who has brought him halfway.
     Routine Fall() {
         isWalking = false;
         detective->KillTweens();
         Play("fall");
+        if (crossed) Say(burglar, "He needs me down there, too!");
+        else if (hasHelped) Say(burglar, "A bit closer, and he'd have walked over me!");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
-        if (hasHelped) Wrong([this] { Walk(3); });
+        if (crossed) Wrong([this] { Walk(3); });
         else Walk(3);
     }
 };

@@ -35,8 +35,9 @@ class Level555 : public LevelBase {
         Play("eat");
         food.Vanish();
         house->Punch(0.03f);
-        if (++count == 4) Win(Sleep());
-        else Say(house, "Mrrrm.");
+        if (++count == 4) return void(Win(Sleep()));
+        Say(house, "Mrrrm.");
+        if (!supper[0].IsShown() && !supper[1].IsShown()) Teach(house, "tap", "Prrr! But it's so bright.");
     }
 
     Routine Sleep() {

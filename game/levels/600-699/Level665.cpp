@@ -18,11 +18,12 @@ class Level665 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < books.size(); i++) {
-            rows[i / 3].push_back(&books[i]);
+            rows[shelves.IndexOf(*ShelfAt(books[i]))].push_back(&books[i]);
             WhenDropped(books[i], [this, i] { Put(books[i]); });
             WhenTapped(books[i], [this] { ReadOut(); });
         }
         WhenTapped(shelves, [this] { ReadOut(); });
+        WhenTapped(astronaut, [this] { Begin(); });
         WhenSwiped(rocket, [this] { Hop(); });
         Count();
     }
@@ -36,14 +37,28 @@ class Level665 : public LevelBase {
         Say(astronaut, fmt::format("{}That's no countdown!", numbers));
     }
 
+    // He looks at the shelf that says it for him.
+    void Begin() {
+        Play("talk");
+        Say(astronaut, "Fi...");
+        for (auto& row : rows)
+            if (row.size() == most) for (Node* book : row) book->Shake(8);
+    }
+
     void Hop() {
         rocket->Nudge({0, 60}, 0.8f);
         Say(astronaut, "Not without a countdown!");
     }
 
+    Node* ShelfAt(const Node& book) {
+        for (Node& shelf : shelves)
+            if (shelf.Holds(book.Place(), width / 2)) return &shelf;
+        return nullptr;
+    }
+
     void Put(Node& book) {
-        auto shelf = std::ranges::find_if(shelves, [&](Node& any) { return any.Holds(book.Place(), width / 2); });
-        if (shelf == shelves.end()) return;          // it flies home
+        Node* shelf = ShelfAt(book);
+        if (!shelf) return;          // it flies home
         auto& row = rows[shelves.IndexOf(*shelf)];
         if (std::ranges::find(row, &book) == row.end()) {
             if (row.size() == most) return Say(astronaut, "That one's full.");
@@ -52,7 +67,7 @@ class Level665 : public LevelBase {
         }
         Play("plop");
         book.SetHome(book.position);
-        MakeRoom(row, (*shelf).position - Vec2{0, 10});
+        MakeRoom(row, shelf->position - Vec2{0, 10});
         Count();
     }
 

@@ -48,7 +48,7 @@ class Level709 : public LevelBase {
         Play("slide");
         co_await stuck->MoveBy({0, 50}, 0.4f);
         co_await stuck->GoHome();
-        Say(stuck, "Ow! It's holding my feet!");
+        Say(stuck, "It's holding my feet! It's still hungry!");
     }
 
     Routine Burp() {

@@ -19,8 +19,8 @@ class Level960 : public LevelBase {
             WhenTurned(side, [this] { while (!IsOut()) Knock(); });
         WhenBrought(worm, cage, [this] { if (IsOut()) Win(Feed()); });
         WhenBrought(cage, head, [this] {
-            if (IsOut()) Win(Feed());
-            else Peek();
+            if (knocks + 1 >= bars.size()) Win(Feed());
+            else Peck();
         });
     }
 
@@ -45,12 +45,10 @@ class Level960 : public LevelBase {
         SetDraggable(worm, true);
     }
 
-    Routine Peek() {
-        Say(head, "Nearly! It looked out. And in again.");
-        co_await worm->MoveBy({2 * step, 0}, 0.3f);
-        co_await worm->MoveBy({-2 * step, 0}, 0.15f);
-        Play("knock");
-        head->Shake(10);
+    // Each visit pulls it out as far as a knock.
+    void Peck() {
+        Knock();
+        Say(head, "Nearly! It's holding on tight in there!");
     }
 
     Routine Feed() {
@@ -59,6 +57,7 @@ class Level960 : public LevelBase {
         worm->Vanish();
         for (Node& bar : bars) bar.Vanish();
         head->SetFace("sleeping-face");
+        Say(head, "Ahhh. How quiet!");
         co_await Wait(1.2f);
         Play("bird");
         encore->PopIn();
