@@ -50,6 +50,7 @@ class Level48 : public LevelBase {
 
     Routine Board() {
         StopSounds();
+        for (Node& bump : bumps) bump.StopPlaying();
         Play("zip");
         jumper->Hide();
         if (seat) GetUp();

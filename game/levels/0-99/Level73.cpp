@@ -4,19 +4,27 @@
 class Level73 : public LevelBase {
     PIECES(Node, rails, 4);
     PIECE(Node, newspaper, taxi, hat);
-    PIECE(Person, lady, man);
-    bool wasLed = false;                 // along the banister, past the man at its first corner
+    PIECE(Person, lady);
     const std::vector<Vec2> corners = {{-200, 155}, {165, -10}, {-200, -175}, {165, -330}};
 
     void Start() override {
         for (int i = 0; i < rails.size(); i++) {
             // Down, which is to the left and to the right by turns.
             WhenSwiped(rails[i], i % 2 ? "-70..25" : "155..250", [this] { Win(Slide()); });
-            WhenBrought(lady, rails[i], [this] { Win(Slide()); });
+            WhenBrought(lady, rails[i], [this, i] { SitsOn(rails[i]) ? Win(Slide()) : Walk(); });
         }
-        WhenTaken(lady, [this] { wasLed = false; });
-        WhenPasses(lady, man, [this] { wasLed = true; });
-        WhenDropped(lady, [this] { if (wasLed && lady->Meets(taxi)) Win(Slide()); });
+    }
+
+    // Her feet are off the steps.
+    bool SitsOn(const Node& rail) const {
+        float above = rail.World().In(lady->Place()).y;
+        return above > 35 && above < 88;
+    }
+
+    void Walk() {
+        SendHome(lady);
+        Play("ouch");
+        Say(lady, "Oh, my knee! And 71 more! If only I could sit.");
     }
 
     Routine Slide() {

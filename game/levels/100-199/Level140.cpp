@@ -15,7 +15,10 @@ class Level140 : public LevelBase {
             WhenBrought(one, four, [this, &one] { Join(one); });
             WhenBrought(four, one, [this, &one] { Join(one); });
             for (Label& other : small)
-                if (&other != &one) WhenBrought(one, other, [this, &one] { Join(one); });
+                if (&other != &one) WhenBrought(one, other, [this, &one] {
+                    Say(four, "Not in a row! All together!");
+                    Join(one);
+                });
         }
         WhenReleased(four, [this] { if (four->scale.x > Size()) Slim(); });
     }

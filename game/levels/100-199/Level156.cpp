@@ -6,13 +6,13 @@ class Level156 : public LevelBase {
     PIECES(Node, shells, 3);
     PIECES(Node, flies, 3);
     PIECES(Node, eyes, 2);
-    PIECE(Node, frog, eyesClosed, berry, tongue);
+    PIECE(Node, frog, mouth, eyesClosed, berry, tongue);
     bool isBlind = false;
     int lifted = 0, poked = 0;
 
     void Start() override {
         WhenTapped(berry, [this] { Swallow(); });
-        WhenBrought(berry, frog, [this] { Swallow(); });
+        WhenBrought(berry, Pieces{frog, mouth}, [this] { Swallow(); });
         WhenTapped(shells, [this](int i) { Lift(i); });
         WhenTapped(eyes, [this](Node& eye) { Poke(eye); });
         Shuffle();

@@ -6,7 +6,7 @@ class Level216 : public LevelBase {
     PIECES(Node, ticks, 9);
     PIECE(Node, robot, head, hills, eye, sleeper, camel);
     PICTURE(open);
-    static constexpr int middle = 4, sign = 5, face = 8;
+    static constexpr int hump = 3, middle = 4, sign = 5, face = 8;
     static constexpr std::array<bool, 9> correctAnswer = {false, false, false, true, true, false, true, true, true};
 
     void Start() override {
@@ -23,6 +23,8 @@ class Level216 : public LevelBase {
         if (i == face) eye->SetPicture(open, 0.4f);
         else if (correctAnswer[size_t(i)]) hills->Punch(0.08f, 0.8f);
         CheckWin();
+        bool isHalf = ticks[hump].IsShown() && ticks[middle].IsShown() && ticks[face].IsShown();
+        if (isHalf && (i == hump || i == face) && !IsOver()) Say(head, "Beep. A whole camel, please.");
     }
 
     void CheckWin() {

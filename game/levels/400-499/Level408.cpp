@@ -11,6 +11,7 @@ class Level408 : public LevelBase {
         int column = -1, row = -1;
         bool operator==(const Square&) const = default;
     };
+    int slides = 0;
     Square pawnAt{0, 3}, queenAt{3, 0}, castleAt;
 
     void Start() override {
@@ -65,7 +66,9 @@ class Level408 : public LevelBase {
         Tween his = Slide(pawn, pawnAt, right, down), hers = Slide(queen, queenAt, -right, -down);
         co_await his;
         if (hers.IsLive()) co_await hers;
-        if (IsMirrored() && !IsOver()) Say(castle, "Shall I stop one of you?");
+        if (!IsMirrored() || IsOver()) co_return;
+        if (++slides == 1) Say(pawn, "We just can't stop!");
+        else Say(castle, "Shall I stop one of you?");
     }
 
     void Meet() {

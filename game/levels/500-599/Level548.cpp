@@ -43,6 +43,7 @@ class Level548 : public LevelBase {
         painter->SetPose("cheer");
         painter->SetFace("star-struck");
         Say(painter, "At last! They stop!");
+        co_await Wait(1);
         girl->SetPose("walk");
         girl->ToFront();
         Play("steps");

@@ -1,12 +1,14 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // The prices hang too high, and from a table and a crate the lady's stick reaches them.
 class Level761 : public LevelBase {
     PIECES(Node, things, 3);                // table, crate and the lady
     PIECES(Node, prices, 6);
     PIECE(Person, manager);
     static constexpr int lady = 2;
-    static constexpr float heights[] = {200, 170, 190}, reach = 130;
+    static constexpr float heights[] = {200, 170}, reach = 130;
     int under[3] = {-1, -1, -1};            // on which of them each stands
 
     void Start() override {
@@ -25,30 +27,42 @@ class Level761 : public LevelBase {
 
     bool StandsOn(int upper, int lower) const { return upper >= 0 && (upper == lower || StandsOn(under[upper], lower)); }
 
-    // On top of whatever is there, or else on the floor.
+    bool IsTop(int who) const { return std::count(under, under + 3, who) == 0; }
+
+    // On top of whatever is there, but below the lady's feet, or else on the floor.
     void Put(int who) {
         for (int i = 0; i < things.size(); i++) {
-            bool isTop = under[0] != i && under[1] != i && under[2] != i;
-            if (StandsOn(i, who) || !isTop || std::abs(things[i].Place().x - things[who].Place().x) > reach) continue;
+            if (StandsOn(i, who) || !IsTop(i) || std::abs(things[i].Place().x - things[who].Place().x) > reach) continue;
             Play("knock");
-            under[who] = i;
-            things[who].SetParent(things[i]);
-            things[who].MoveTo({0, heights[i]}, 0.2f);
+            if (i == lady) Lift(who);
+            else Stand(who, i);
             return Check();
         }
+        PutDown(who);
+    }
+
+    void Stand(int who, int on) {
+        under[who] = on;
+        things[who].SetParent(things[on]);
+        things[who].MoveTo({0, heights[on]}, 0.2f);
+    }
+
+    void PutDown(int who) {
         things[who].SetHome({things[who].position.x, things[who].Home().y});
         things[who].GoHome();
     }
 
+    void Lift(int who) {
+        if (under[lady] >= 0) Stand(who, under[lady]);
+        else PutDown(who);
+        int top = who;
+        while (!IsTop(top)) top = int(std::ranges::find(under, top) - under);
+        Stand(lady, top);
+    }
+
     void Check() {
-        if (std::count(under, under + 3, -1) > 1) {
-            if (under[lady] >= 0) Say(things[lady], "Nearly! Just a little higher!");
-            return;
-        }
-        bool ladyOnTop = std::count(under, under + 3, lady) == 0;
-        if (ladyOnTop) return Win(Tumble());
-        Say(things[lady], "Young man! Get that off my head!");
-        Res();
+        if (std::count(under, under + 3, -1) == 1) Win(Tumble());
+        else Say(things[lady], under[lady] >= 0 ? "Nearly! Just a little higher!" : "Ooh! And now me!");
     }
 
     Routine Tumble() {

@@ -38,6 +38,8 @@ class Level822 : public LevelBase {
         Play("snap");
         biscuit.SetHome(paper.Middle(cell));
         SendHome(biscuit);
+        head->Punch(0.2f);
+        Say(baby, "Mmm! Mmm!");
     }
 
     // First along the top to the corner, then only down.

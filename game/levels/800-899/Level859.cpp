@@ -8,13 +8,13 @@ class Level859 : public LevelBase {
     PIECES(Node, seats, 2);
     static constexpr float flight = 2.4f, height = 140;
     int seat = 0;
-    bool flying = false;
+    bool flying = false, hasFlown = false;
 
     void Start() override {
         WhenTapped(acrobat, [this] { Jump(seat); });
         WhenTapped(stools, [this](int i) { Jump(i); });
         WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
-        WhenBrought(microphone, acrobat, [this] { if (!flying) Res(Snub()); });
+        WhenBrought(microphone, acrobat, [this] { if (!flying) Miss(); });
     }
 
     Routine Jump(int from) {
@@ -22,7 +22,7 @@ class Level859 : public LevelBase {
         Play("bounce");
         stools[from].Nudge({0, -30});
         if (from != seat) co_return Say(reporter, "Boing! But there's nobody on it.");
-        flying = true;
+        flying = hasFlown = true;
         seat = 1 - seat;
         lamp->SetColour("#ff4f4f");
         acrobat->SetFace("face-with-open-mouth");
@@ -34,6 +34,11 @@ class Level859 : public LevelBase {
         lamp->SetColour("#a98f9c");
         Play("bounce");
         Say(acrobat, seat ? "... without trousers!" : "... a crocodile!");
+    }
+
+    void Miss() {
+        if (hasFlown) Refuse(microphone, reporter, "Too late! Once more!");
+        else Res(Snub());
     }
 
     Routine Snub() {

@@ -10,6 +10,7 @@ class Level882 : public LevelBase {
     void Start() override {
         WhenBrought(jelly, bouncer, [this] { Pad(); });
         WhenTapped(jelly, [this] { Wobble(); });
+        WhenBrought(guest, jelly, [this] { if (!soft) Hop(); });
         WhenDropped(guest, [this] { if (IsThrownOut()) Run(); });
     }
 
@@ -35,14 +36,16 @@ class Level882 : public LevelBase {
     void Run() {
         Play("steps");
         if (soft) Win(Bounce());
-        else if (guest->Meets(jelly)) Pudding();
-        else Res(Clonk());
+        else if (!guest->Meets(jelly)) Res(Clonk());
     }
 
-    void Pudding() {
+    Routine Hop() {
+        Lock lock(guest, jelly);
+        SendHome(jelly);
         Play("bounce");
-        jelly->Punch(0.2f);
+        jelly->Punch(0.3f, 0.8f);
         Say(bouncer, "That was the pudding. I want to do that!");
+        co_await guest->JumpTo(guest->Home(), 200, 0.8f);
     }
 
     Routine Clonk() {
@@ -51,7 +54,7 @@ class Level882 : public LevelBase {
         guest->SetFace("face-with-spiral-eyes");
         guest->MoveBy({-70, -95}, 0.4f, Ease::InQuad);
         co_await guest->TurnTo(90, 0.4f);
-        Say(bouncer, "You see? They never bounce!");
+        Say(bouncer, "You see? I'm as hard as a rock!");
     }
 
     Routine Bounce() {

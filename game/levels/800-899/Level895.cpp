@@ -41,6 +41,7 @@ class Level895 : public LevelBase {
         father->Shake(12);
         Say(father, "NO!");
         co_await Wait(1);
+        Say(boy, "With a face like that he always says no.");
     }
 
     Routine Agree() {

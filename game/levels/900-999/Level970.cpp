@@ -2,7 +2,7 @@
 
 // His hand sticks to his own chewing gum, and a ruler is flat enough to get below it.
 class Level970 : public LevelBase {
-    PIECE(Node, hand, gum, ruler, table, forehead);
+    PIECE(Node, hand, leftHand, gum, ruler, table, forehead);
     PIECE(Person, boy, teacher);
     bool loose = false;
 
@@ -12,6 +12,10 @@ class Level970 : public LevelBase {
             WhenSwiped(arm, "up", [this] { Lift(); });
             WhenTapped(arm, [this] { if (loose) Lift(); });
         }
+        WhenSwiped(leftHand, "up", [this] {
+            if (loose) Lift();
+            else RaiseLeft();
+        });
         WhenSwiped(table, "up", [this] { LiftTable(); });
     }
 
@@ -43,6 +47,14 @@ class Level970 : public LevelBase {
         boy->SetPose("point");
         co_await gum->ScaleTo(1, 0.15f);
         Say(boy, "Ow! Something's pulling it back!");
+    }
+
+    Routine RaiseLeft() {
+        Lock lock(boy, leftHand);
+        boy->SetPose("hug");
+        Say(boy, "That's my left. It only knows the wrong answers.");
+        co_await Wait(2.5f);
+        boy->SetPose("point");
     }
 
     Routine LiftTable() {
