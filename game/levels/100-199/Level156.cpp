@@ -11,8 +11,7 @@ class Level156 : public LevelBase {
     int lifted = 0, poked = 0;
 
     void Start() override {
-        WhenTapped(berry, [this] { Swallow(); });
-        WhenBrought(berry, Pieces{frog, mouth}, [this] { Swallow(); });
+        WhenDropped(berry, [this] { if (berry->Meets(mouth)) Swallow(); });      // it hangs before it: a tap is enough
         WhenTapped(shells, [this](int i) { Lift(i); });
         WhenTapped(eyes, [this](Node& eye) { Poke(eye); });
         Shuffle();
