@@ -75,7 +75,7 @@ class Level1024 : public LevelBase {
         Play("snap");
         closed->ReplaceWith(opened);
         umbrella->SeatOn(wedge);
-        Say(sun, "Oh! It stays open!");
+        Say(sun, "Can I come out now?");
     }
 
     Routine Shine() {

@@ -3,7 +3,7 @@
 // Six feet are two too many: she is sitting on a frog.
 class Level1041 : public LevelBase {
     PIECE(Node, tortoise, shell, feet, frog, hare, saddle, floor, finish);
-    static constexpr float lift = 90, hop = 34;
+    static constexpr float shellWay = 110, hop = 34;
     float height = hop;
 
     void Start() override {
@@ -29,7 +29,7 @@ class Level1041 : public LevelBase {
     }
 
     void Lift() {
-        if (shell->position.y < shell->Home().y + lift) {
+        if (Distance(shell->position, shell->Home()) < shellWay) {
             shell->GoHome();
             Play("frog");
             return Say(tortoise, "Ribbit! ... Excuse me.");

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // The dogs would wag if the cats didn't sleep on their tails.
 class Level272 : public LevelBase {
     PIECES(Node, dogs, 2);
@@ -10,7 +12,7 @@ class Level272 : public LevelBase {
 
     void Start() override {
         Repeat("snore", 4);
-        WhenTapped(dogs, [this](int i) { Tug(i); });
+        WhenDropped(dogs, [this](int i) { Tug(i); });
     }
 
     // One sees what lies on it.
@@ -33,7 +35,8 @@ class Level272 : public LevelBase {
             else tails[i].StopPlaying();
             dogs[i].TurnTo(free ? 8 : 0, 0.4f);      // it begins to lift him
         }
-        if (wagging == dogs.size() && !cats[0].IsHeld() && !cats[1].IsHeld()) Win(TakeOff());
+        auto isHeld = [](Node& animal) { return animal.IsHeld(); };
+        if (wagging == dogs.size() && std::ranges::none_of(cats, isHeld) && std::ranges::none_of(dogs, isHeld)) Win(TakeOff());
     }
 
     Routine TakeOff() {

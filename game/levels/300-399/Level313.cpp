@@ -17,6 +17,7 @@ class Level313 : public LevelBase {
         SendHome(man);
         spot->StopPlaying();
         co_await spot->SeatOn(ground);
+        man->ToFront();
         man->SetFace("grinning-face");
         Play("steps");
         spot->MoveBy({70, 0}, 1);

@@ -21,6 +21,9 @@ class Level331 : public LevelBase {
     bool IsAbove(int one, int other) { return desks[one].position.y - desks[other].position.y > minHeightDiff; }
 
     void PutDown() {
+        bool passesOn = IsAbove(1, 0) || IsAbove(1, 2);
+        people[1].SetFace(passesOn ? "thinking-face" : "weary-face");
+        piles[1].ScaleTo(passesOn ? 0.5f : 1, 0.3f);
         if (IsAbove(1, 0) && IsAbove(2, 0)) Say(people[0], "Now it all ends up with me!");
         else if (!IsAbove(2, 1) && !IsAbove(1, 2)) Say(people[2], "You and I on one level? Never!");
     }

@@ -36,30 +36,37 @@ class Level438 : public LevelBase {
             for (size_t row = 0; row < columns[column].size(); row++) lamps[columns[column][row]].MoveTo(slots[int(3 * column + 2 - row)], 0.2f);
     }
 
+    // The lowest row that says the same, or the number of rows.
+    size_t AgreedRow() const {
+        size_t row = 0;
+        auto kind = [&](size_t column) { return kinds[size_t(columns[column][row])]; };
+        while (row < columns[0].size() && (kind(0) != kind(1) || kind(1) != kind(2))) row++;
+        return row;
+    }
+
     void Agree() {
-        for (size_t row = 0; row < columns[0].size(); row++) {
-            auto kind = [&](size_t column) { return kinds[size_t(columns[column][row])]; };
-            if (kind(0) != kind(1) || kind(1) != kind(2)) continue;
-            bool mayGo = words[size_t(kind(1))] == words.back();
-            Play("bell");
-            Say(lamps[columns[1][row]], words[size_t(kind(1))]);
-            for (auto& column : columns) {
-                lamps[column[row]].Vanish(0.4f);
-                column.erase(column.begin() + long(row));
-            }
-            After(0.5f, [this, mayGo] {
-                Play("swish");
-                if (mayGo && !columns[0].empty()) Say(girl, "Go? The rest of them don't think so!");
-                Settle();
-                Agree();
-            });
-            return;
+        if (columns[0].empty()) return Win(Run());
+        size_t row = AgreedRow();
+        if (row == columns[0].size()) return;
+        const char* word = words[size_t(kinds[size_t(columns[1][row])])];
+        Play("bell");
+        Say(lamps[columns[1][row]], word);
+        for (auto& column : columns) {
+            lamps[column[row]].Vanish(0.4f);
+            column.erase(column.begin() + long(row));
         }
-        if (columns[0].empty()) Win(Run());
+        After(0.5f, [this, mayGo = word == words.back()] {
+            Play("swish");
+            bool othersDisagree = AgreedRow() == columns[0].size() && !columns[0].empty();
+            if (mayGo && othersDisagree) Say(girl, "Go? The rest of them don't think so!");
+            Settle();
+            Agree();
+        });
     }
 
     Routine Run() {
         girl->SetPose("run");
+        girl->SetFace("grinning-face");
         co_await girl->MoveYTo(boy->position.y, 1);
         Play("kiss");
         heart->PopIn();

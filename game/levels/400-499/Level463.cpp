@@ -10,7 +10,8 @@ class Level463 : public LevelBase {
     PIECES(Node, beards, 3);
     PIECE(Person, monk);
     PIECE(Node, knot);
-    bool areFree = false, isShaking = false;
+    bool areFree = false;
+    int shakes = 0;                      // that have just been felt
 
     void Start() override {
         WhenShaken([this] { Shake(); });
@@ -26,9 +27,14 @@ class Level463 : public LevelBase {
         Say(knights[0], "He pulled first!");
     }
 
+    // However long it lasts, it counts once.
     Routine Shake() {
-        if (isShaking) co_return;
-        isShaking = true;
+        if (shakes++ == 0) Toggle();
+        co_await Wait(1.5f);
+        shakes--;
+    }
+
+    Routine Toggle() {
         Lock lock(GetNode());
         Play(areFree ? "punch" : "clap");
         areFree = !areFree;
@@ -40,7 +46,6 @@ class Level463 : public LevelBase {
         }
         Say(monk, areFree ? "Shaken! And now let go of those beards!" : "Oh no. Once more!");
         co_await Wait(1);
-        isShaking = false;
     }
 
     void Look(Person& pulled) {

@@ -51,13 +51,14 @@ class Level472 : public LevelBase {
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
         if (prisoner->position.x > window->position.x - gap) return Win(Leave());
         if (prisoner->position.x <= stop->position.x + gap) return;
-        if (IsThinking()) StartAgain();
+        if (room > letter) StartAgain("Longer! Longer!");
+        else if (IsThinking()) StartAgain("I'm walking as slowly as I can!");
         else Res(Fall());
     }
 
-    Routine StartAgain() {
+    Routine StartAgain(std::string words) {
         walks = false;
-        Say(prisoner, "I'm walking as slowly as I can!");
+        Say(prisoner, words);
         co_await prisoner->MoveTo(prisoner->Home(), 1);
         walks = true;
     }

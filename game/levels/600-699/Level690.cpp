@@ -2,40 +2,61 @@
 
 // In a mirror the 51 is a 12.
 class Level690 : public LevelBase {
-    PIECE(Node, mirror);
+    PIECE(Node, mirror, face);
     PIECE(Person, man, driver);
     PIECES(Node, prices, 3);
     PIECES(Node, images, 3);
-    static constexpr int good = 1;
+    static constexpr int good = 1, none = -1;
     const std::vector<std::string> readings = {"88! Dear from both sides!", "12!", "18! Six too many!"};
 
     void Start() override {
         for (int i = 0; i < prices.size(); i++) {
             WhenMeet(mirror, prices[i], [this, i] { Reflect(i); });
-            WhenApart(mirror, prices[i], [this, i] { if (!IsOver()) images[i].Hide(); });
+            WhenApart(mirror, prices[i], [this, i] { if (!IsOver() && images[i].IsShown()) Reflect(none); });
             WhenBrought(mirror, prices[i], [this, i] { Read(i); });
         }
+        WhenDropped(prices[good], [this] { if (IsTurned()) Win(TurnRound()); });
         WhenTapped(mirror, [this] { Say(driver, "I look poor from both sides."); });
     }
 
+    // What it shows, or only the driver.
     void Reflect(int price) {
         if (IsOver()) return;
-        Play("snap");
-        for (Node& image : images) image.Hide();
-        images[price].Show();
+        if (price != none) Play("snap");
+        face->SetShown(price == none);
+        for (Node& image : images) image.SetShown(images.IndexOf(image) == price);
+    }
+
+    // A short stroke to the side, as one turns a page. Whoever takes it away goes further.
+    bool IsTurned() {
+        Vec2 way = prices[good].position - prices[good].Home();
+        return std::abs(way.x) > 40 && std::abs(way.x) < 230 && std::abs(way.y) < 40;
     }
 
     void Read(int price) {
         if (IsOver()) return;
-        if (price == good) Win(Pay());
+        if (price == good) Win(Hold());
         else Say(driver, readings[size_t(price)]);
     }
 
-    Routine Pay() {
+    Routine TurnRound() {
+        Play("swish");
+        prices[good].GoHome();
+        Vec2 scale = prices[good].scale;
+        co_await prices[good].ScaleTo(Vec2{-scale.x, scale.y}, 0.5f);
+        co_await Pay();
+    }
+
+    Routine Hold() {
+        face->Hide();
         for (Node& image : images) image.SetShown(&image == &images[good]);
         mirror->SetParent(GetNode());
         co_await mirror->MoveTo(prices[good].Home() + Vec2{190, -60}, 0.4f);
         mirror->Punch(0.2f);
+        co_await Pay();
+    }
+
+    Routine Pay() {
         Play("wow");
         driver->SetFace("star-struck");
         man->SetFace("thinking-face");

@@ -43,17 +43,19 @@ class Level749 : public LevelBase {
         Say(brothers[1], "Me, too!");
     }
 
+    // Once there is a front to come, the first one may go ahead.
     void Mount(int who) {
-        Person& rider = brothers[who];
-        if (twoHeads) {
-            Play("horse");
-            rider.SeatOn(seats[riders]);
-            rider.scale.x = riders == 0 ? -std::abs(rider.scale.x) : std::abs(rider.scale.x);
-            rider.SetPose("sit");
-            rider.SetFace("grinning-face");
-            if (++riders == brothers.size()) Win(Ride());
-        } else if (rider.position.x > horse->position.x + 60) Refuse(rider, rider, "That isn't a front. That's a bottom!");
-        else Res(Sulk(rider, brothers[1 - who]));
+        Person &rider = brothers[who], &other = brothers[1 - who];
+        bool isBehind = riders > 0 || rider.position.x > horse->position.x + 60;
+        if (!twoHeads && isBehind) return Refuse(rider, rider, "That isn't a front. That's a bottom!");
+        if (!twoHeads && !hobby->IsShown()) return Res(Sulk(rider, other));
+        Play("horse");
+        rider.SeatOn(seats[riders]);
+        rider.scale.x = riders == 0 ? -std::abs(rider.scale.x) : std::abs(rider.scale.x);
+        rider.SetPose("sit");
+        rider.SetFace("grinning-face");
+        if (++riders == brothers.size()) Win(Ride());
+        else if (!twoHeads) Say(other, "But I want to sit in front!");
     }
 
     Routine Sulk(Person& rider, Person& other) {

@@ -7,7 +7,8 @@ class Level848 : public LevelBase {
     PIECES(Node, halves, 2);
 
     void Start() override {
-        WhenBrought(tie, Pieces{word, halves[0], halves[1]}, [this] { Win(Mend()); });
+        WhenBrought(tie, word, [this] { Win(Mend()); });
+        WhenHome(halves, [this] { if (!IsOver()) tie->Shake(12); });
     }
 
     Routine Mend() {

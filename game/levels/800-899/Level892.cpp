@@ -2,18 +2,20 @@
 
 // Only one thing is dearer to a dog than a sausage: the postman, and he's on his lunch break without his cap.
 class Level892 : public LevelBase {
-    PIECE(Node, cap, head, cat, bench, away);
+    PIECE(Node, cap, bag, head, cat, bench, away);
     PIECE(Person, postman, guest);
     PIECES(Node, dogs, 3);
 
     void Start() override {
         WhenBrought(cap, postman, [this] { Win(Chase()); });
+        WhenDropped(bag, [this] { if (bag->Meets(postman)) Win(Chase()); });
         WhenTapped(postman, [this] { dogs[1].Nudge({0, 14}); });
         WhenBrought(cat, bench, [this] { Say(guest, "Now four of them are staring!"); });
     }
 
     Routine Chase() {
         co_await postman->GoHome();
+        bag->GoHome();
         co_await cap->SeatOn(head);
         cap->SetParent(postman);
         for (Node& dog : dogs) dog.SetMood("surprised", 1);

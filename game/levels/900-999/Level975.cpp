@@ -8,18 +8,23 @@ class Level975 : public LevelBase {
     PIECE(Node, question);
     PIECES(Node, cats, 3);
     PIECES(Node, dogs, 3);
+    static constexpr float lawn = 300;           // its upper end
     bool isDrawing = false;              // a fence, with a finger
 
     void Start() override {
         for (auto& animals : {cats, dogs})
             WhenDropped(animals, [this] { if (!IsOver() && AreApart()) Say(cats[0], "And the fence?"); });
+        WhenDropped(question, [this] {
+            bool isOnLawn = question->Middle().y < lawn;
+            if (isOnLawn && !IsOver() && !AreApart()) Say(cats[0], "Nice fence! But some of us are on the wrong side.");
+        });
         WhenLifted([this] { isDrawing = false; });
     }
 
     void LateStep() override {
         if (!IsOver() && IsBetweenThem()) Win(Celebrate());
         bool isLong = Drawn().size() > 10;
-        if (isLong && !std::exchange(isDrawing, true)) Say(cats[0], "A finger is no fence. Something long, please!");
+        if (isLong && !std::exchange(isDrawing, true)) Say(cats[0], "A finger is no fence. Something long to read, please!");
     }
 
     bool AreApart() const {
