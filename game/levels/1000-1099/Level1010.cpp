@@ -1,12 +1,18 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // He goes where the arrow on his box points.
 class Level1010 : public LevelBase {
     PIECE(Person, postman, lady);
     PIECE(Node, box, up, right, sign, arrow, bell);
+    bool hasClimbed = false;
 
     void Start() override {
-        WhenTapped(postman, [this] { Climb(); });
+        WhenTapped(postman, [this] {
+            if (std::exchange(hasClimbed, true)) Res(Climb());
+            else Climb();
+        });
         WhenTapped(box, [this] { Turn(); });
         WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Win(Deliver()); });
         WhenBrought(postman, Pieces{sign, arrow}, [this] { Refuse(postman, postman, "That's for cars. I do what it says on the box."); });

@@ -2,7 +2,7 @@
 
 // The three words are right, but DON'T has to get there first. Whoever is held waits, and who is sent alone overtakes nobody.
 class Level464 : public LevelBase {
-    PIECE(Node, horn, catapult, cake, cream, helmet, wool);
+    PIECE(Node, horn, cake, cream, helmet, wool);
     PIECES(Node, riders, 3);                     // GRANDMA, ATTACK, DON'T
     PIECES(Label, flags, 3);
     PIECE(Person, king, general, grandma);

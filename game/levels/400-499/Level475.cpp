@@ -2,15 +2,23 @@
 
 // No nose runs past something that smells good: an egg, fried in the judge's pan.
 class Level475 : public LevelBase {
-    PIECE(Node, nose, legs, gap, egg, friedEgg, pan, plate, door, shutDoor);
-    PIECE(Person, judge, policeman);
+    PIECE(Node, nose, legs, gap, egg, friedEgg, pan, plate, lane, door, shutDoor);
+    PIECE(Person, judge);
 
     void Start() override {
-        WhenBrought(egg, pan, [this] { Win(ComeHome()); });
+        WhenBrought(egg, pan, [this] { Fry(); });
         WhenBrought(egg, nose, [this] { HopOver(); });
+        WhenBrought(friedEgg, Pieces{nose, lane, judge}, [this] { Win(ComeHome()); });
         WhenSwiped(nose, [this] { SlipAway(); });
         WhenTapped(door, [this] { Shut(); });
         After(reading, [this] { if (!IsOver()) nose->MoveXTo(210, 3, Ease::InOutSine).Loop(); });
+    }
+
+    void Fry() {
+        Play("fry");
+        egg->ReplaceWith(friedEgg);
+        friedEgg->Punch(0.3f);
+        Say(nose, "Sniff? ... Sniiiff!");
     }
 
     void HopOver() {
@@ -34,12 +42,7 @@ class Level475 : public LevelBase {
 
     Routine ComeHome() {
         nose->KillTweens();
-        Play("fry");
-        egg->ReplaceWith(friedEgg);
-        co_await friedEgg->Punch(0.3f);
         nose->StopPlaying();
-        Say(nose, "Sniff? ... Sniiiff!");
-        co_await Wait(1.2f);
         Play("fly");
         legs->Vanish();
         nose->ToFront();

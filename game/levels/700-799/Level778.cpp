@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // No pigeon sits still for a two-year-old, and from the middle it's the same way to all four letter boxes.
 class Level778 : public LevelBase {
     PIECE(Node, postman, around, middle);
@@ -7,10 +9,12 @@ class Level778 : public LevelBase {
     PIECES(Node, pigeons, 4);
     PIECES(Node, boxes, 4);
     static constexpr float nearMiddle = 150;
+    bool hasStrayed = false;                     // from where he stands at first
 
     void Start() override {
         WhenBrought(girl, around, [this] {
             if (Distance(postman->Place(), middle->Place()) < nearMiddle) Win(Deliver());
+            else if (postman->position == postman->Home() && std::exchange(hasStrayed, true)) Res(Stray());
             else Stray();
         });
     }

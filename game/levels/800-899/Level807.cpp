@@ -1,6 +1,8 @@
 #include "game/levels/framework/Grid.h"
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // The cat won't move, but two robots that never stop for anybody push her into the basket.
 class Level807 : public LevelBase {
     PIECES(Node, rollers, 4);               // the cat is the first
@@ -12,6 +14,7 @@ class Level807 : public LevelBase {
     const std::vector<std::pair<std::string, Cell>> ways = {{"up", {0, 1}}, {"left", {-1, 0}}, {"down", {0, -1}}, {"right", {1, 0}}};
     const std::vector<Cell> start = {{2, 1}, {3, 1}, {1, 2}, {3, 0}};
     std::vector<Cell> cells = start;
+    bool hasHidden = false;
 
     void Start() override {
         for (int i = 0; i < rollers.size(); i++) {
@@ -50,7 +53,8 @@ class Level807 : public LevelBase {
         Cell cell = cells[size_t(who)];
         bool isHiding = who == cat && cell.row == 3;
         if (cell != door && !isHiding) return false;
-        if (isHiding || who != cat) ComeBack(who);
+        if (isHiding && std::exchange(hasHidden, true)) Res(ComeBack(who));
+        else if (isHiding || who != cat) ComeBack(who);
         else Win(Shut());
         return true;
     }

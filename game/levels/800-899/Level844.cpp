@@ -2,7 +2,7 @@
 
 // Nobody gives a secret away with his mouth full, and he has the popcorn in his hand.
 class Level844 : public LevelBase {
-    PIECE(Node, arm, popcorn, mouth);
+    PIECE(Node, popcorn, mouth);
     PIECE(Person, boy);
     PIECES(Person, crowd, 8);
     static constexpr float breath = 12, sentence = 3;

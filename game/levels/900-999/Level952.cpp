@@ -1,11 +1,13 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // A fright drives the hiccups out. They move into the next open mouth, if there's no jar in the way.
 class Level952 : public LevelBase {
     PIECE(Node, board, jar, lid, hic, mouth, throat, shelf, foam);
     PIECE(Person, customer, sleeper, barber);
     static constexpr float flight = 1.15f;
-    bool frightened = false;
+    bool frightened = false, escaped = false;
 
     void Start() override {
         WhenBrought(board, customer, [this] { Frighten(); });
@@ -28,7 +30,7 @@ class Level952 : public LevelBase {
         }
     }
 
-    // If nobody catches them, they don't stay with the sleeper for long.
+    // If nobody catches them, they don't stay with the sleeper for long, unless he leaves the jar where it is once more.
     Routine Frighten() {
         Lock lock(board);
         frightened = true;
@@ -44,6 +46,7 @@ class Level952 : public LevelBase {
         Say(sleeper, "Hic! Now I've got it!");
         co_await Wait(2.5f);
         if (IsOver()) co_return;
+        if (jar->position == jar->Home() && std::exchange(escaped, true)) co_return Res();
         Say(barber, "And back again! Can't we lock them up?");
         co_await hic->MoveTo(mouth, flight);
         frightened = false;
