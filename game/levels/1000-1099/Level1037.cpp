@@ -27,7 +27,8 @@ class Level1037 : public LevelBase {
         if (IsOver() || man->IsHeld()) return;
         Vec2 arm = man->position - track->position;
         float angle = std::atan2(arm.y, arm.x) + way * speed * FrameSeconds();
-        if (IsInHisWay(block) || IsInHisWay(house)) Win(Bump());
+        bool hasMoved = house->position != house->Home();        // he may be carried home, but he won't notice
+        if (IsInHisWay(block) || (hasMoved && IsInHisWay(house))) Win(Bump());
         else man->position = track->position + Vec2{std::cos(angle), std::sin(angle)} * radius;
     }
 
