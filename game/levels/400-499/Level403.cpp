@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // One tin of beans makes a pilot hop, and two take him far past the moon.
 class Level403 : public LevelBase {
     PIECES(Node, rockets, 3);                                // yellow, red, and the slow blue one
@@ -9,6 +11,7 @@ class Level403 : public LevelBase {
     static constexpr int blue = 2;
     const std::vector<float> seconds = {1.6f, 1.8f, 2};
     std::vector<int> eaten = {0, 0, 0};
+    bool hasRaced = false;
 
     void Start() override {
         WhenBrought(nitros, rockets, [this](Node& tin, int i) { Eat(tin, i); });
@@ -34,6 +37,7 @@ class Level403 : public LevelBase {
         co_await Wait(seconds[blue] + 0.1f);
         if (eaten == std::vector{0, 0, 0}) {                  // the first race only shows who is slow
             Say(referee, "And blue comes last. As always!");
+            if (std::exchange(hasRaced, true)) co_return Res();
             co_await Wait(1);
             for (Node& rocket : rockets) rocket.MoveTo(rocket.Home(), 0.8f);
             co_await Wait(0.8f);

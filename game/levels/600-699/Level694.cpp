@@ -6,7 +6,7 @@ class Level694 : public LevelBase {
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
     static constexpr float race = 3;
-    bool ready = false, started = false, quiet = false;
+    bool ready = false, started = false, quiet = false, eager = false;
 
     void Start() override {
         Count();
@@ -23,6 +23,7 @@ class Level694 : public LevelBase {
             if (IsOver()) co_return;
         }
         ready = true;
+        if (eager) Win(Creep());
     }
 
     void Hush() {
@@ -38,7 +39,8 @@ class Level694 : public LevelBase {
     void Press() {
         Play("buttonClick");
         button->Punch(-0.1f);
-        if (quiet) Win(Creep());
+        if (quiet && !ready) eager = true;           // to creep off at GO!
+        else if (quiet) Win(Creep());
         else if (!ready) Res(Stumble());
         else if (!std::exchange(started, true)) Roar();
     }

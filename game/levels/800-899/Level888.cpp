@@ -26,7 +26,10 @@ class Level888 : public LevelBase {
             WhenTapped(people[i], [this, i] { Listen(i); });
             WhenDropped(hands[i], [this, i] { if (!hands[0].Meets(hands[1])) Reach(i); });
         }
-        WhenBrought(hands[0], hands[1], [this] { Talk(Hands); });
+        WhenBrought(hands[0], hands[1], [this] {
+            Talk(Hands);
+            for (int i : {0, 1}) Show(i);
+        });
         WhenDropped(fork, [this] { Murmur(0, "I liked that fork."); });
         WhenTapped(table, [this] { Talk(Cloth); });
         WhenTapped(candle, [this] {
@@ -59,10 +62,7 @@ class Level888 : public LevelBase {
 
     void Talk(Topic next) {
         topic = next;
-        for (int i : {0, 1}) {
-            Murmur(i, talk[size_t(2 * topic + i)]);
-            Show(i);
-        }
+        for (int i : {0, 1}) Murmur(i, talk[size_t(2 * topic + i)]);
     }
 
     void Murmur(int who, const std::string& text) {
