@@ -8,7 +8,7 @@ class Level190 : public LevelBase {
     PIECE(Label, number);
     static constexpr int last = 9, escaped = 6, headstand = 9;
     const std::vector<std::string> exercises = {"stand", "hips", "cheer", "kneel", "jump", "hang", "", "run", "hug", "stand"};
-    int num = headstand;
+    int num = 5;
 
     void Start() override {
         WhenTapped(up, [this] { Count(1); });

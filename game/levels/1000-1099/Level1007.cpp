@@ -2,24 +2,19 @@
 
 // He holds his breath as long as she looks, and nobody can do that for ever.
 class Level1007 : public LevelBase {
-    PIECE(Node, man, belly, red, mirror, lap, tin);
+    PIECE(Node, man, belly, red, mirror, tin);
     PIECE(Person, woman, figure);
     PIECES(Node, buttons, 6);
     static constexpr float breath = 3, glance = 1;       // how long he can hold it; how long she looks by herself
     double since = 0, last = -glance;                    // he holds it; when she was last kept from turning back
-    bool looks = false, hasMirror = false;
+    bool looks = false;
 
     void Start() override {
-        WhenDropped(mirror, [this] {
-            if (!mirror->Meets(woman)) return;
-            mirror->SeatOn(lap);
-            hasMirror = true;
-            Say(woman, "Slim as ever! But why won't he speak?");
-        });
+        WhenBrought(mirror, woman, [this] { Say(woman, "Slim as ever! But why won't he speak?"); });
     }
 
     bool IsKeptLooking() {
-        return hasMirror || woman->IsHeld() || (man->IsHeld() && man->Meets(woman)) || (mirror->IsHeld() && mirror->Meets(woman));
+        return woman->IsHeld() || (man->IsHeld() && man->Meets(woman)) || (mirror->IsHeld() && mirror->Meets(woman));
     }
 
     void Step() override {

@@ -7,7 +7,6 @@ class Level1017 : public LevelBase {
     PIECE(Node, umbrella, pile, lap, bowl, cloud, tail, puppy, peek, kitten, coffee);
     PIECE(Person, girl, mum);
     static constexpr float ground = -420, reach = 130;
-    static constexpr int enough = 2;
     int soft = 0;
 
     void Start() override {
@@ -40,7 +39,7 @@ class Level1017 : public LevelBase {
     }
 
     void Call() {
-        if (soft >= enough && IsBelow(cloud)) return Win(Jump());
+        if (soft == jumpers.size() && IsBelow(cloud)) return Win(Jump());
         Play("dog");
         peek->Shake(14, 0.8f);
         if (!IsBelow(cloud)) Say(girl, "He's looking for me! I'm standing wrong.");

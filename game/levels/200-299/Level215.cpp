@@ -42,11 +42,11 @@ class Level215 : public LevelBase {
     }
 
     void Ask(int pirate) {
-        started = GetScene().waits.Now();
         if (pirate != gone) {
             swords[pirate - 1].Punch(0.5f);
             return Say(pirates[pirate], "With that thing behind me? You first!");
         }
+        started = GetScene().waits.Now();
         Play("snap");
         pirates[pirate].Hide();
         gone++;

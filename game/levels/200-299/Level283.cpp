@@ -5,10 +5,11 @@ class Level283 : public LevelBase {
     PIECE(Node, bun, rock, bite, donkey, doorstep, inside, stars);
     PIECE(Person, man);
     PICTURE(open);
+    bool hasCrashed = false;
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Win(Enter()); });
-        WhenTapped(man, [this] { Crash(); });
+        WhenTapped(man, [this] { std::exchange(hasCrashed, true) ? Res(Crash()) : void(Crash()); });
     }
 
     Routine Enter() {

@@ -4,14 +4,16 @@
 #include <optional>
 #include <utility>
 
-// One of the two kings is always upside down, unless they lie down.
+// One of the two kings is always upside down, unless they lie down, or she turns them over again and again.
 class Level372 : public LevelBase {
     PIECE(Node, card, played);
     PIECES(Node, blushes, 2);            // the lower king's comes first
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
     static constexpr float rest = 1.2f, level = 20;
+    static constexpr float fair = 15, patience = 5;      // seconds of turning them over; on the same head
     float resting = 0;                   // on its side, for so long
+    float hanging = 0, turning = 0;
     std::optional<float> began;          // who holds the phone on its side from the start has done nothing yet
     bool wasTurned = false, hasTurned = false;
 
@@ -26,8 +28,11 @@ class Level372 : public LevelBase {
         if (!began) began = angle;
         bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level && std::abs(Signed(angle - *began)) > level;
         resting = isOnItsSide ? resting + FrameSeconds() : 0;
-        if (resting > rest) return Win(LieDown());
+        hanging += FrameSeconds();
+        turning = hasTurned && hanging < patience ? turning + FrameSeconds() : 0;
+        if (resting > rest || turning > fair) return Win(LieDown());
         if (turned == std::exchange(wasTurned, turned)) return;
+        hanging = 0;
         hasTurned = true;
         Play("snap");
         Say(kings[turned], turned ? "Hey! And what about me?" : "Me again?");

@@ -9,7 +9,6 @@ class Level404 : public LevelBase {
     void Start() override {
         cat->SetHome(cat->position);
         WhenDropped(jumpBtn, [this] { Ring(); });            // a tap is one, too
-        WhenBrought(cat, cab, [this] { Win(Sleep()); });     // up is up
     }
 
     void Ring() {
@@ -29,11 +28,6 @@ class Level404 : public LevelBase {
         co_await cat->JumpTo(jumpBtn->position, 300, 1);
         Play("cat");
         co_await cat->JumpTo(cab->position, 300, 1);
-        co_await Sleep();
-    }
-
-    Routine Sleep() {
-        co_await cat->MoveTo(cab, 0.2f);
         cat->SetPicture(asleep);
         cat->SetMood("asleep");
         Play("train");

@@ -4,6 +4,7 @@
 class Level481 : public LevelBase {
     PIECE(Node, that, hammer, parrot, sign);
     PIECE(Person, judge);
+    int misses = 0;
 
     void Start() override {
         WhenTapped(that, [this] { Win(Strike()); });
@@ -13,6 +14,7 @@ class Level481 : public LevelBase {
             hammer->Vanish();
             Win(Strike());
         });
+        WhenDropped(hammer, [this] { Miss(); });
         Chatter();
     }
 
@@ -26,6 +28,11 @@ class Level481 : public LevelBase {
         constexpr float height = 60;
         if (std::abs(that->position.y - that->Home().y) < height) Win(Strike());
         else Say(judge, "Don't strike WITH it! Strike IT!");
+    }
+
+    void Miss() {
+        constexpr float tap = 60;
+        if (!hammer->Meets(that) && Distance(hammer->position, hammer->Home()) > tap && ++misses == 3) Res();
     }
 
     Routine Strike() {

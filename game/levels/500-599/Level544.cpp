@@ -13,7 +13,6 @@ class Level544 : public LevelBase {
     void Start() override {
         watched = &cleaner.Get();
         WhenDropped(cloth, [this] { Cover(); });
-        WhenTaken(lady, [this] { isSeen = true; });          // by a corner that sticks out
         WhenBrought(lady, Pieces{wall, count}, [this] { isSeen ? Win(Meet()) : void(Cover()); });
         WhenBrought(bucket, count, [this] { Peep(); });
         WhenTapped(count, [this] { LookAway(); });

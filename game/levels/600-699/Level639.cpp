@@ -12,12 +12,14 @@ class Level639 : public LevelBase {
 
     void Start() override {
         WhenBrought(sticks, fire, [this](Node& stick) { Burn(stick); });
-        WhenBrought(book, owls, [this](int i) { Say(owls[i], "Not now! We're counting."); });
+        WhenBrought(book, owls, [this](int i) { Ask(owls[i], "Not now! We're counting."); });
         WhenTapped(owls, [this](int i) {
             Play("ghost");
-            Say(owls[i], left == 4 ? "Four!" : "Three!");
+            Ask(owls[i], left == 4 ? "Four!" : "Three!");
         });
     }
+
+    void Ask(Node& owl, const char* answer) { left == 2 ? Win(Write()) : Say(owl, answer); }
 
     void Burn(Node& stick) {
         Play("fire");
@@ -28,8 +30,16 @@ class Level639 : public LevelBase {
             sign.SetText(std::to_string(left));
             sign.Punch(0.2f);
         }
-        if (left == 2) Win(Write());
-        else Say(owls[1], "Three!");
+        if (left == 3) Say(owls[1], "Three!");
+        if (left == 2) After(2, [this] { if (left == 2) Win(Write()); });       // whoever asks them needn't wait
+        if (left == 1) Res(Despair());
+    }
+
+    Routine Despair() {
+        Play("scratch");
+        sum->SetText("1 + 1 = 1");
+        boy->SetFace("weary-face");
+        co_await Wait(1);
     }
 
     Routine Write() {

@@ -5,7 +5,7 @@
 class Level657 : public LevelBase {
     PIECE(Node, monster, lips, plate, page, corner, finger);
     PIECE(Person, girl);
-    PIECES(Node, biscuits, 3);
+    PIECES(Node, biscuits, 4);
     PIECES(Node, shoulders, 2);
     PIECES(Node, arms, 2);
     PIECES(Node, paws, 2);

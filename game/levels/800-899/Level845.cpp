@@ -3,7 +3,7 @@
 // What can stop him can break.
 class Level845 : public LevelBase {
     PIECE(Node, mime, lady, wall, crack, picture, pigeon, luggage, heart);
-    static constexpr int strength = 5;
+    static constexpr int strength = 10;
     int hits = 0;
 
     void Start() override {
@@ -18,8 +18,8 @@ class Level845 : public LevelBase {
         runner.Punch(0.12f);
         Play("hit");
         hits++;
-        crack->ScaleTo(0.3f + 0.18f * float(hits), 0.2f);
-        picture->TurnTo(-8.0f * float(hits), 0.3f);
+        crack->ScaleTo(0.3f + 0.09f * float(hits), 0.2f);
+        picture->TurnTo(-4.0f * float(hits), 0.3f);
         if (hits == 1) Say(lady, "That crack's growing. In what?");
         if (hits == strength / 2) Say(lady, "Half of nothing is broken!");
         if (hits == strength - 1) Leave();

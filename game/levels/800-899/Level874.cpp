@@ -6,15 +6,19 @@ class Level874 : public LevelBase {
     PIECE(Node, feet, square, door, inside);
     PIECES(Node, hazards, 4);
     static constexpr float walkSpeed = 94;
+    static constexpr int cactuses = 3;
     const std::vector<Vec2> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
     int taps = 0;
-    bool walking = false;
+    bool walking = false, isPricked = false;
 
     void Start() override {
         WhenPressed(man, [this] { Turn(); });
         WhenTapped(wife, [this] { After(1.2f, [this] { Say(man, "Left is wrong."); }); });
         WhenMeet(feet, door, [this] { Win(ComeHome()); });
-        WhenMeet(feet, hazards, [this] { Stop(); });
+        WhenMeet(feet, hazards, [this](int hazard) {
+            Stop();
+            if (hazard == cactuses && std::exchange(isPricked, true)) Res();
+        });
     }
 
     Vec2 Way() const { return ways[size_t(taps - 1) % ways.size()]; }

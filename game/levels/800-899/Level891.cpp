@@ -11,7 +11,7 @@ class Level891 : public LevelBase {
     PIECE(Person, man);
     PIECE(Node, magnet);
     std::vector<Node*> cut;
-    bool pulls = false;
+    bool pulls = false, hasPulled = false;
 
     void Start() override {
         WhenTapped(man, [this] { Pull(); });
@@ -69,7 +69,8 @@ class Level891 : public LevelBase {
         Play("hit");
         Say(man, "Now they're hanging on me, too!");
         if (cut.size() == 3) Win(Gather());
-        else LetGo();
+        else if (!cut.empty() || !std::exchange(hasPulled, true)) LetGo();
+        else Res(0.5f);
     }
 
     void LetGo() {

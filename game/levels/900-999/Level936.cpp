@@ -10,6 +10,7 @@ class Level936 : public LevelBase {
     static constexpr int dizzy = 9;
     int led = 0;                         // past so many posts by the player's own hand
     int turns = 0;
+    bool hasSunk = false;
 
     void Start() override {
         WhenTapped(posts, [this](int i) { Turn(i); });
@@ -81,6 +82,7 @@ class Level936 : public LevelBase {
         explorer->Hide();
         bubbles->Show();
         Say(bubbles, "Blub.");
+        if (!corners && std::exchange(hasSunk, true)) co_return Res();
         co_await Wait(1.5f);
         bubbles->Hide();
         explorer->position = explorer->Home();

@@ -12,13 +12,13 @@ class Level958 : public LevelBase {
     static constexpr float there = 120;                  // as near as that it has been led to the other one
     PIECE(Person, hairdresser);
     VALUE(std::vector<std::string>, sorries);    // what the couples say, in the order of the ends
-    int pairs = 0;
+    int pairs = 0, bumps = 0;
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
         WhenDropped(ends, [this](int i) { Tug(i); });
         WhenPasses(ends, comb, [this](int i) { Catch(i); });
-        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Collide(i); });
+        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Bump(i); });
     }
 
     // The hair grows from the head to its ends.
@@ -90,7 +90,15 @@ class Level958 : public LevelBase {
 
     void Catch(int i) { Stop(i, comb, "Ouch! Pull me out first!"); }
 
-    void Collide(int i) { Stop(i, ends[i], "Mind the way!"); }
+    // Who has lost the way in the player's hand has only lost the way.
+    void Bump(int i) { Stop(i, ends[i], "Mind the way!"); }
+
+    // Whoever only sends them all off in turn has lost.
+    void Collide(int i) {
+        constexpr int mostBumps = 3;
+        Bump(i);
+        if (++bumps == mostBumps) Res();
+    }
 
     Routine Stop(int i, Node& who, std::string text) {
         Lock lock(ends[i]);
