@@ -2,7 +2,7 @@
 
 // He is only a large cat, and no cat can resist a thing that twitches. Then he doesn't see who comes from behind.
 class Level260 : public LevelBase {
-    PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms, syringe);
+    PIECE(Node, tiger, go, lollipop, behind, plaster, vetArms);
     PIECE(Person, vet);
     static constexpr float looksAway = 7, reach = 200;
     bool isLookingRight = false;

@@ -2,7 +2,7 @@
 
 // The sword won't leave its stone, but a stone that is dropped three times doesn't stay in one piece.
 class Level573 : public LevelBase {
-    PIECE(Node, stone, sword, rubble, board);
+    PIECE(Node, stone, sword, rubble);
     PIECES(Node, cracks, 2);
     PIECES(Label, digits, 3);
     PIECES(Person, knights, 3);

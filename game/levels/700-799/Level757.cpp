@@ -2,7 +2,7 @@
 
 // The snake would bite the hole that his belt needs, if music made her forget the post.
 class Level757 : public LevelBase {
-    PIECE(Node, snake, dancer, harmonica, belt, pin, spot, hole, hearts);
+    PIECE(Node, snake, dancer, harmonica, belt, pin, spot, hole);
     PIECE(Person, cowboy, bandit, caught, boy);
     static constexpr float chewing = 1.5f;
 

@@ -9,6 +9,7 @@ class Level799 : public LevelBase {
     PIECE(Node, table, cook);
     static constexpr float third = 120, near = 35;
     int served = 0;
+    bool wasWrong = false;
 
     void Start() override {
         for (int plate = 0; plate < 3; plate++)
@@ -21,7 +22,7 @@ class Level799 : public LevelBase {
         if (!eyes[plate].IsShown() || !eyes[eater].IsShown()) return;        // that one has been served
         int owner = (plate + 2) % 3;
         if (eater == owner) return Say(eaters[eater], "Hm. That's only mine.");
-        if (eater != plate) return Res(Ignore(eater));
+        if (eater != plate) return std::exchange(wasWrong, true) ? Res(Ignore(eater)) : void(Ignore(eater));
         Play("snap");
         plates[plate].SetParent(GetNode());
         plates[plate].SeatOn(places[eater]);
