@@ -1,23 +1,52 @@
 #include "game/levels/framework/Level.h"
 
-// The 100 is only chalk: a nought wiped away makes 10 metres of it.
+// A nought wiped away makes 10 metres of 100, and sweat makes the towel wet.
 class Level802 : public LevelBase {
     PIECES(Node, snails, 2);
+    PIECES(Node, drops, 2);
     PIECES(Label, lanes, 2);
     PIECES(Node, ribbons, 2);
-    PIECE(Node, towel, referee);
+    PIECE(Node, towel, damp, referee);
+    bool wetFinger = false;
     int cleaned = 0;
 
     void Start() override {
         for (int i = 0; i < lanes.size(); i++) {
-            WhenBrought(towel, lanes[i], [this, i] { Wipe(i); });
-            WhenRubbed(lanes[i], 0.6f, [this, i] { Wipe(i); });
+            WhenBrought(towel, drops[i], [this, i] { Dab(drops[i]); });
+            WhenBrought(towel, snails[i], [this, i] { Dab(drops[i]); });
+            WhenBrought(towel, lanes[i], [this, i] {
+                if (IsClean(i)) return;
+                Wipe(i, damp->IsShown());
+                damp->Hide();
+            });
+            WhenTapped(drops[i], [this] { wetFinger = true; });
+            WhenTapped(lanes[i], [this, i] { Wipe(i, std::exchange(wetFinger, false)); });
+            WhenBrought(drops, lanes[i], [this, i](Node& drop) {
+                if (IsClean(i)) return;
+                drop.Hide();
+                Wipe(i, true);
+            });
         }
+        WhenTapped(towel, [this] {
+            if (damp->IsShown()) Play("squirt");
+            else Say(referee, "It's bone dry.");
+        });
     }
 
-    void Wipe(int lane) {
-        if (lanes[lane].Text() == "10") return;
+    bool IsClean(int lane) { return lanes[lane].Text() == "10"; }
+
+    void Dab(Node& drop) {
+        if (damp->IsShown() || !drop.IsShown()) return;
+        Play("plop");
+        drop.Hide();
+        damp->Show();
+        towel->Punch(0.12f, 0.2f);
+    }
+
+    void Wipe(int lane, bool wet) {
+        if (IsClean(lane)) return;
         Play("brush");
+        if (!wet) return Say(referee, "It only raises dust. Too dry!");
         lanes[lane].SetText("10");
         lanes[lane].Punch(0.18f, 0.25f);
         ribbons[lane].MoveXTo(180, 0.5f);
