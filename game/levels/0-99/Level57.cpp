@@ -2,7 +2,7 @@
 
 // What rattles in the dark is a box of matches, in the paws of somebody who trembles.
 class Level57 : public LevelBase {
-    PIECE(Node, match, small, eyes, word, dark, matchbox);
+    PIECE(Node, match, small, eyes, word, dark);
     PIECE(Person, man);
     static constexpr float near = 330;
 

@@ -8,7 +8,8 @@ class Level1036 : public LevelBase {
     PIECE(Node, elephant, sweat, duster);
     PIECE(Person, shopkeeper);
     static constexpr float near = 60;
-    int broken = 0;
+    static constexpr int enough = 3;
+    int taps[5] = {}, broken = 0;
 
     void Start() override {
         for (int vase = 0; vase < vases.size(); vase++) {
@@ -42,10 +43,11 @@ class Level1036 : public LevelBase {
 
     void Tap(int vase) {
         if (!vases[vase].IsShown()) return;
-        if (cracks[vase].IsShown()) return Break(vase);
-        Play("crack");
+        if (++taps[vase] == enough) return Break(vase);
+        bool cracked = taps[vase] == enough - 1;
+        Play(cracked ? "crack" : "knock");
         vases[vase].Shake(12);
-        cracks[vase].Show();
+        cracks[vase].SetShown(cracked);
         shopkeeper->SetFace("persevering-face", 0.8f);
     }
 

@@ -2,14 +2,14 @@
 
 // The last cloud is his own: he lies in the shadow of his thought.
 class Level263 : public LevelBase {
-    PIECES(Node, clouds, 12);
-    PIECE(Node, friends, dream, shade, sheep);
+    PIECES(Node, clouds, 17);
+    PIECES(Node, friends, 2);
+    PIECE(Node, dream, shade, sheep);
     PIECE(Person, man);
-    static constexpr int early = 3;      // in the sky before the others come
-    int left = 0;
+    const std::vector<int> early = {3, 8};       // so many are gone when the next ones come
+    int gone = 0, came = 0;
 
     void Start() override {
-        left = clouds.size();
         WhenTapped(clouds, [this](Node& cloud) { Pop(cloud); });
         WhenTapped(dream, [this] { Pop(dream); });
     }
@@ -17,12 +17,12 @@ class Level263 : public LevelBase {
     void Pop(Node& cloud) {
         Play("pop");
         cloud.Hide();
-        if (&cloud != &dream.Get()) left--;
-        if (left == clouds.size() - early && !friends->IsShown()) {
-            friends->Show();
+        if (&cloud != &dream.Get()) gone++;
+        if (came < friends.size() && gone == early[size_t(came)]) {
+            friends[came++].Show();
             Say(man, "Lovely. They've fetched their friends.");
         }
-        if (left > 0) return;
+        if (gone < clouds.size()) return;
         if (dream->IsShown()) Say(sheep, "All gone? So whose shade is that?");
         else Win(Shine());
     }

@@ -47,8 +47,9 @@ class Level405 : public LevelBase {
         dust->KillTweens();
         sneezes = 0;
         Say(dust, "Not in there! It's full of relatives!");
-        if (std::exchange(knowsThem, true)) Wrong(dust, [this] { dust->position = dust->Home(); });
-        else dust->GoHome();
+        if (std::exchange(knowsThem, true)) return Wrong(dust, [this] { dust->position = dust->Home(); });
+        dust->position = dust->Home();
+        dust->PopIn();
     }
 
     void Arrive() {

@@ -3,9 +3,9 @@
 // The camera doesn't stay with him, so he has to stay with the camera.
 class Level552 : public LevelBase {
     PIECE(Node, frame, onAir, mayorOnAir);
-    PIECE(Person, boy, mum, mayor, cameraman);
+    PIECE(Person, boy, mum);
     PIECES(Person, family, 3);
-    static constexpr float enough = 9, patience = 2;         // seconds
+    static constexpr float enough = 15, patience = 2;        // seconds
     static constexpr float speed = 130, run = 260, way = 250, wide = 1.5f;
     float direction = 1, seen = 0, missed = 0;
     bool live = false;

@@ -8,11 +8,12 @@ class Level699 : public LevelBase {
     PIECE(Person, diver);
     PIECES(Node, fish, 5);
     static constexpr float earshot = 260;
+    Node* asking = nullptr;              // who hasn't understood
 
     void Start() override {
         WhenTapped(diver, [this] { Call(); });
         WhenTapped(shout, [this] { Call(); });
-        WhenBrought(shout, fish, [this](Node& one) { Call(&one); });
+        WhenBrought(shout, fish, [this](Node& one) { Call(&one == asking ? asking : nullptr); });
         for (Node& one : fish) {
             WhenTapped(one, [&, this] { if (&one == Upwards()[0]) Call(); else Say(one, "I haven't heard a thing."); });
             WhenDropped(one, [&, this] { Listen(one); });
@@ -38,7 +39,7 @@ class Level699 : public LevelBase {
         Say(one, Hears(one) ? "I can hear somebody down there!" : "Pardon? Who's down there?");
     }
 
-    // Who is brought the bubble has heard it, too.
+    // Who has asked can also be brought the bubble, and then goes on from there.
     Routine Call(Node* first = nullptr) {
         static const std::string heard[] = {"Pull me up!", "Pull me up!", "Fill me up!", "Fill me up!", "Fill a cup!"};
         Lock lock(GetNode());
@@ -48,7 +49,8 @@ class Level699 : public LevelBase {
         int begin = first ? int(std::ranges::find(sorted, first) - sorted.begin()) : 0;
         for (int i = begin; i < fish.size(); i++) {
             if (i > begin && !Hears(*sorted[i])) {
-                Say(*sorted[i], "Pardon? I'm too far up here!");
+                asking = sorted[i];
+                Say(*asking, "Pardon? I'm too far up here!");
                 shout->Show();
                 co_return;
             }

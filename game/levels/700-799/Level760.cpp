@@ -20,7 +20,10 @@ class Level760 : public LevelBase {
     }
 
     Routine Push(Vec2 way) {
-        if (sliding) co_return ahead.push_back(way);
+        if (sliding) {
+            if (way != (ahead.empty() ? last : ahead.back())) ahead.push_back(way);          // a finger may slip into a second tap
+            co_return;
+        }
         Vec2 next = box->position + way;
         if (way == last || !grid->Holds(next)) {
             Res(Break(way == last ? "Again?!" : "And who's watching the road?"));

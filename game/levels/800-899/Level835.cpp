@@ -8,11 +8,14 @@ class Level835 : public LevelBase {
     PIECE(Node, dirt, floor, room, door, behind, garden, steam, sponge, towel, eyes, narrow, third);
     static constexpr float worktop = 65;         // whoever is higher stands on it, and is beyond her
     int beyond = 0;
-    bool isNear = false;
+    bool isNear = false, wasCaught = false;
 
     void Start() override {
         beyond = behind->Index();
-        WhenPasses(boy, Pieces{floor, room}, [this] { Catch(); });
+        WhenPasses(boy, Pieces{floor, room}, [this] {
+            if (std::exchange(wasCaught, true)) Res(Catch());
+            else Catch();
+        });
         WhenMeet(boy, door, [this] { Win(Leave()); });
         WhenPasses(boy, steam, [this] { Wash(); });
         WhenTaken(boy, [this] { boy->KillTweens(); });

@@ -6,7 +6,8 @@ class Level843 : public LevelBase {
     PIECE(Person, lady, drummer);
     PIECES(Person, guests, 4);
     PIECES(Node, confetti, 3);
-    static constexpr float roll = 3;
+    static constexpr float roll = 5;
+    int torn = 0;
     double quiet = 0;                    // when the drum has rolled to its end
 
     void Start() override {
@@ -15,8 +16,9 @@ class Level843 : public LevelBase {
             Say(guests[1], "Ooh! Who's won?");
         });
         WhenTapped(Pieces{envelope, lady}, [this] {
-            if (GetScene().waits.Now() < quiet) Win(Announce());
-            else Yawn();
+            if (GetScene().waits.Now() >= quiet) Yawn();
+            else if (++torn < 3) Tear();
+            else Win(Announce());
         });
     }
 
@@ -31,6 +33,17 @@ class Level843 : public LevelBase {
         Play("yawn");
         for (Person& guest : guests) guest.Nudge({0, -12});
         Say(lady, "And the winner is ... Look at them! Not even a bit excited.");
+    }
+
+    // Bit by bit, and the drum rolls on.
+    Routine Tear() {
+        Lock lock(envelope, lady);
+        Drum();
+        Play("paper");
+        Say(lady, "And the winner is ...");
+        flap->ScaleTo({1, 1 - 0.6f * float(torn)}, 0.4f);
+        co_await Wait(1);
+        Say(guests[1], "Ooh! Who's won?");
     }
 
     Routine Announce() {

@@ -10,7 +10,7 @@ class Level951 : public LevelBase {
     PIECES(Node, micsOff, 4);
     PIECES(Node, camerasOff, 4);
     bool awake = false;
-    Node* off = nullptr;                 // who was switched off last, and has switched himself on again
+    bool warned = false;                 // the first one switches himself on again
 
     void Start() override {
         for (int i = 0; i < mics.size(); i++) {
@@ -36,7 +36,7 @@ class Level951 : public LevelBase {
         sign.Appear(2);
         if (who == 3) Say(men[0], "And how is he going to say goodbye now?");
         else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
-        if (std::exchange(off, &sign) == &sign) Res();
+        if (std::exchange(warned, true)) Res();
     }
 
     void Wake() {

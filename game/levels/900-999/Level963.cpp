@@ -5,9 +5,10 @@ class Level963 : public LevelBase {
     PIECE(Node, skeleton, gap, bone, step, dogs, over);
     PIECE(Person, guard);
     static constexpr float knee = 80, high = 140, raised = 5;
+    bool wasRobbed = false;
 
     void Start() override {
-        WhenBrought(bone, skeleton, [this] { Steal(); });
+        WhenBrought(bone, skeleton, [this] { Fit(); });
         WhenDropped(step, [this] { if (Height() > raised) Measure(); });
     }
 
@@ -15,8 +16,14 @@ class Level963 : public LevelBase {
 
     void Measure() {
         Play("slide");
-        if (Height() >= knee) Win(Bump());
+        if (Height() >= knee) Bump();
         else Say(guard, "There's already a long nose on it! Higher!");
+    }
+
+    void Fit() {
+        if (Height() >= knee) Win(Complete());
+        else if (Height() > raised || !std::exchange(wasRobbed, true)) Steal();
+        else Res(Steal());
     }
 
     Routine Steal() {
@@ -38,15 +45,21 @@ class Level963 : public LevelBase {
     }
 
     Routine Bump() {
+        SetDraggable(step, false);
         Say(guard, "That's up to my knee!");
-        step->MoveYTo(step->Home().y + high, 0.2f);
-        co_await bone->SeatOn(gap);
-        Play("snap");
+        co_await step->MoveYTo(step->Home().y + high, 0.2f);
         Play("dog");
         for (int i = 0; i < 4; i++) {
             Play("hit");
             co_await step->Nudge({8, 0}, 0.2f);
         }
+        bone->Nudge({0, 40});                // now it can go home
+    }
+
+    Routine Complete() {
+        co_await bone->SeatOn(gap);
+        Play("snap");
+        Play("dog");
         co_await dogs->MoveBy({0, high}, 0.4f);
         skeleton->StartPlaying("sway", 3, 0.4f);
         guard->SetFace("relieved-face");

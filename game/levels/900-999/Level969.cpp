@@ -6,7 +6,6 @@
 class Level969 : public LevelBase {
     PIECE(Node, mouth, scream, painted, lips, ears, knees, cork);
     PIECE(Person, guard);
-    PIECES(Node, letters, 5);
     static constexpr float holdSeconds = 1;
     float corked = 0;                    // seconds that the player has held the cork in
 

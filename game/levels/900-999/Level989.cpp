@@ -7,13 +7,13 @@ class Level989 : public LevelBase {
     PIECE(Person, man, woman);
     static constexpr float sip = 18, gorge = 8;          // seconds until she's fat: undisturbed, and when she's in a hurry
     static constexpr float thin = 0.15f;
-    bool hasMissed = false;
+    int missed = 0;
 
     void Start() override {
         belly->scale = {thin, thin};
         WhenTapped(Pieces{man, mosquito}, [this] { Slap(); });
         WhenDropped(mosquito, [this] { if (IsFat()) Slap(); });
-        After(reading, [this] { if (!hasMissed) Drink(sip); });
+        After(reading, [this] { if (missed == 0) Drink(sip); });
     }
 
     bool IsFat() { return belly->scale.x == 1; }
@@ -29,19 +29,19 @@ class Level989 : public LevelBase {
         man->SetPose("think");
         Play("hit");
         if (IsFat()) Win(RollHome());
-        else Miss();
+        else if (++missed < 3) Miss();
+        else Res(Miss());
     }
 
     // She comes back, and drinks on.
     Routine Miss() {
         Lock lock(man, mosquito);
-        bool isAgain = std::exchange(hasMissed, true);
         belly->KillTweens();
         fingers->Appear(2.5f);
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
-        Say(mosquito, isAgain ? "Missed again! I've hardly had a drop." : "Missed! I'm still light enough.");
+        Say(mosquito, missed > 1 ? "Missed again! I've hardly had a drop." : "Missed! I'm still light enough.");
         co_await Wait(2.5f);
         man->SetPose("stand");
         co_await mosquito->GoHome();
