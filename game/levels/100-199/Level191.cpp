@@ -12,7 +12,9 @@ class Level191 : public LevelBase {
         WhenSwiped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! Here he can't see me."); });
-        WhenBrought(lobster, Pieces{suitcase, door}, [this] { if (!Sees(lobster->position)) Win(Leave()); });
+        WhenBrought(lobster, Pieces{suitcase, door}, [this](Node& goal) {
+            if (!Sees(lobster->position) && !Sees(goal.Home())) Win(Leave());
+        });
         WhenBrought(suitcase, lobster, [this] {
             bool isCaught = Sees(suitcase->Home()) || Sees(lobster->position);
             isCaught ? Refuse(suitcase, cook, "Who's packing over there?") : Win(Leave());
