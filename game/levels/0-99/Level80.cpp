@@ -2,7 +2,7 @@
 
 // Nobody stands still on hot sand, and it is hot as soon as the cloud is gone.
 class Level80 : public LevelBase {
-    PIECE(Node, sun, cloud, lizard, feet, sand, hotSand, castle, finish);
+    PIECE(Node, sun, cloud, lizard, feet, sand, hotSand, finish);
     PIECE(Person, runner, coach);
     static constexpr float warm = 1, hot = 2;
 
@@ -22,7 +22,6 @@ class Level80 : public LevelBase {
         Play("wind");
         cloud->SetTouchable(false);
         cloud->MoveXTo(-700, 1.5f, Ease::InQuad);
-        castle->Hide();
         hotSand->FadeIn(0.5f);
         Say(lizard, "Ooh! Ah! Ooh!");
         for (int step = 0; step < 6; step++) co_await lizard->JumpTo(lizard->position + Vec2{95, 0}, 40, 0.3f);
@@ -42,9 +41,7 @@ class Level80 : public LevelBase {
 
     void StepIn() {
         runner->MoveYTo(sand->position.y + 170, 0.2f);
-        if (hotSand->IsShown()) return;
-        castle->PopIn();
-        Say(runner, "Nice and cool here, in the shade.");
+        if (!hotSand->IsShown()) Say(runner, "Nice and cool here, in the shade.");
     }
 
     Routine Hop() {

@@ -9,15 +9,23 @@ class Level139 : public LevelBase {
     static constexpr float parted = 90;
 
     void Start() override {
-        WhenSwiped(dog, "up", [this] { Win(Reveal()); });
-        WhenBrought(woman, fringe, [this] { Win(Reveal()); });
+        WhenSwiped(dog, "up", [this] { Wag(); });
+        WhenDropped(tail, [this] { Wag(); });
+        WhenBrought(woman, rightEnd, [this] { Win(Reveal()); });
     }
 
     void Step() override {
-        for (Node& hair : Pieces{tail, fringe}) {
-            Vec2 way = hair.position - hair.Home();
-            if (!IsOver() && std::max(std::abs(way.x), way.y) > parted) Win(Reveal());
-        }
+        Vec2 way = fringe->position - fringe->Home();
+        if (!IsOver() && std::max(std::abs(way.x), way.y) > parted) Win(Reveal());
+    }
+
+    // No eyes under the hair on her side.
+    Routine Wag() {
+        Say(woman, "There! He winked at me!");
+        for (float way : {30.f, -30.f, 30.f, -30.f, 0.f}) co_await tail->TurnTo(way, 0.2f);
+        if (IsOver()) co_return;
+        Play("dog");
+        Say(fringe, "Woof!");
     }
 
     Routine Reveal() {

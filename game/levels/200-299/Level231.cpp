@@ -13,6 +13,14 @@ class Level231 : public LevelBase {
             else Drop();
         });
         WhenTapped(lamp, [this] { Switch(); });
+        Rustle();
+    }
+
+    Routine Rustle() {
+        while (!IsOver()) {
+            co_await Wait(3);
+            if (!cloth->IsHeld() && !IsOver()) cloth->Shake(8, 0.6f);
+        }
     }
 
     void Drop() {

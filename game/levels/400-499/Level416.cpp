@@ -19,7 +19,7 @@ class Level416 : public LevelBase {
             if (size_t(i) < boast.size()) key[i].SetText(boast[size_t(i)]);
             else key[i].Hide();
         }
-        WhenTapped(key, [this](int i) { Toggle(i); });
+        WhenPressed(key, [this](int i) { Toggle(i); });
     }
 
     void Toggle(int i) {
@@ -51,6 +51,7 @@ class Level416 : public LevelBase {
         if (isRightSoFar) return;
         Play("robot");
         smoke->Appear(1);
+        Say(robot, "Never heard of it. Is it about me?");
     }
 
     void Pour() {

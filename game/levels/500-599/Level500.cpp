@@ -6,9 +6,10 @@ class Level500 : public LevelBase {
     PIECES(Node, bardaks, 3);            // the silver domes
     PIECES(Node, chickens, 3);
     PIECE(Person, lady);
+    static constexpr float lifted = 70;
 
     void Start() override {
-        WhenTaken(hat, [this] { Win(Find()); });
+        WhenTapped(hat, [this] { Yap(); });
         WhenBrought(bone, hat, [this] { Win(Find()); });
         WhenTapped(bardaks, [this](Node& dome) { Res(Lift(dome)); });
         WhenTapped(lady, [this] { Call(); });
@@ -31,6 +32,16 @@ class Level500 : public LevelBase {
             co_await Wait(4);
             Wag(1);
         }
+    }
+
+    void Step() override {
+        if (!IsOver() && Distance(hat->position, hat->Home()) > lifted) Win(Find());
+    }
+
+    void Yap() {
+        Play("dog");
+        Say(feather, "Yap!");
+        Wag(7);
     }
 
     Routine Wag(int times) {

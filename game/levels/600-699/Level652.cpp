@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // They have looked on the island and in it, but nobody has ever looked below.
 class Level652 : public LevelBase {
     PIECE(Node, island, crab, lair, octopus, away);
@@ -18,7 +20,8 @@ class Level652 : public LevelBase {
     }
 
     void Step() override {
-        if (!raised && island->IsHeld() && island->position.y - island->Home().y >= raiseThreshold) Raise();
+        Vec2 way = island->position - island->Home();
+        if (!raised && island->IsHeld() && std::max(std::abs(way.x), way.y) >= raiseThreshold) Raise();
     }
 
     void OpenMouth(int who) {

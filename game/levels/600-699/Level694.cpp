@@ -51,6 +51,7 @@ class Level694 : public LevelBase {
         sign->Punch(0.2f);
         Play("fall");
         girl->SetFace("face-with-spiral-eyes");
+        Say(driver, "Ha! Not before GO!");
         co_await pedals->MoveBy({90, 0}, 0.4f);
         co_await pedals->TurnTo(-20, 0.3f);
     }

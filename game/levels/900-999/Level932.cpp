@@ -20,6 +20,7 @@ class Level932 : public LevelBase {
             WhenPasses(words[word], parrot, [this, word] { Shout(word); });
             WhenBrought(words[word], beasts, [this, word](int beast) { Hear(beast, word); });
         }
+        WhenTapped(girl, [this] { Echo(girl, "Ahem.", "AHEM!!!"); });
         WhenBrought(parrot, beasts, [this](int beast) { Squawk(beast); });
     }
 
@@ -51,7 +52,15 @@ class Level932 : public LevelBase {
 
     void Whisper(int beast, bool right) {
         if (right) beasts[beast].Shake(10, 1);
-        Say(beasts[beast], right ? "Pardon? For a moment I thought ..." : "Pardon?");
+        Echo(beasts[beast], right ? "Pardon? For a moment I thought ..." : "Pardon?", "PARDON???");
+    }
+
+    // Whatever anybody says, the parrot says it again, for all to hear.
+    Routine Echo(Node& who, std::string said, std::string louder) {
+        Say(who, said);
+        co_await Wait(0.8f);
+        Play("bird");
+        Say(parrot, louder);
     }
 
     Routine Flee(int beast) {
