@@ -46,10 +46,19 @@ class Level106 : public LevelBase {
     }
 
     void Rest() {
-        if (Turned() < 3) return;
+        if (Turned() < 3) return void(Tip());
         if (Turned() > tipped) return Say(girl, "Mmm! It looks tastier already!");
         mountain->TurnTo(0, 0.4f);
         Say(girl, "And where does the ice cream go?");
+    }
+
+    // A mere touch shows that it doesn't stand firmly.
+    Routine Tip() {
+        Lock lock(mountain);
+        Play("mouse");
+        Say(climbers[0], "Eek! Don't turn us over!");
+        co_await mountain->TurnTo(25, 0.2f);
+        co_await mountain->TurnTo(0, 0.3f);
     }
 
     void Fill() {

@@ -6,7 +6,8 @@ class Level142 : public LevelBase {
     PIECE(Node, wallet, loot);
     PIECE(Person, policewoman);
     static constexpr int thief = 1;
-    bool tempted[3] = {};                // shaken, or heard: he has given himself away
+    bool tempted[3] = {};                // or shaken: he has given himself away
+    bool heard = false;                  // he has spoken
 
     void Start() override {
         WhenShaken([this] { Wobble(); });
@@ -14,7 +15,7 @@ class Level142 : public LevelBase {
             WhenPasses(wallet, dummies[i], [this, i] { Tempt(i); });
             WhenApart(wallet, dummies[i], [this, i] { After(0.6f, [this, i] { if (!IsOver()) dummies[i].SetPose("stand"); }); });
             WhenTapped(dummies[i], [this, i] { Touch(i); });
-            WhenBrought(policewoman, dummies[i], [this, i] { Touch(i); });
+            WhenBrought(policewoman, dummies[i], [this, i] { i == thief && heard ? Catch() : Touch(i); });
         }
     }
 
@@ -33,7 +34,13 @@ class Level142 : public LevelBase {
     void Touch(int dummy) {
         Play("knock");
         if (tempted[dummy]) dummy == thief ? Catch() : Topple(dummies[dummy]);
-        else if (dummy == thief) Say(dummies[dummy], "Clonk.");
+        else if (dummy == thief) Speak();
+    }
+
+    // The others only sound like that.
+    void Speak() {
+        Say(dummies[thief], "Clonk.");
+        if (std::exchange(heard, true)) Say(policewoman, "Did he SAY that? Let me at him!");
     }
 
     void Topple(Person& dummy) {

@@ -7,6 +7,7 @@ class Level293 : public LevelBase {
 
     void Start() override {
         WhenSwiped(record, [this] { Win(Scratch()); });
+        WhenRubbed(record, 0.7f, [this] { Win(Scratch()); });        // in short strokes, or round and round
     }
 
     Routine Scratch() {

@@ -11,6 +11,7 @@ class Level492 : public LevelBase {
     PIECE(Person, pilot);
     static constexpr int row = 3, most = 3;
     int count = 1, cries = 0;
+    Tween crying;
     std::array<int, 9> children{};       // of each, since she was last called
 
     void Start() override {
@@ -50,11 +51,12 @@ class Level492 : public LevelBase {
 
     void Cry(Node& baby) {
         Play("babyCry");
-        baby.SetColour("#8f8a99");
         baby.Shake(14);
+        if (crying.IsLive()) return;             // who taps on hasn't heard it yet
+        baby.SetColour("#8f8a99");
         if (cries++) Res();
-        else baby.ColourTo("#ffffff", 2);
-        Say(baby, "Waaah!");
+        else crying = baby.ColourTo("#ffffff", 2);
+        Say(baby, "Waaah! I'm only a baby!");
     }
 
     Routine Feed(Node& rabbit) {

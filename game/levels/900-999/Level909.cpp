@@ -25,7 +25,7 @@ class Level909 : public LevelBase {
     }
 
     void Fill() {
-        if (lid->IsShown()) return Refuse(sandwich, laptop, "Now there's butter on my lid!");
+        if (lid->IsShown()) return Refuse(sandwich, laptop, "Now there's butter in my eye!");
         Play("sizzle");
         sandwich->Hide();
         filling->Show();
