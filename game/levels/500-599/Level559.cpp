@@ -13,7 +13,7 @@ class Level559 : public LevelBase {
     void Start() override {
         WhenBrought(bag, inspector, [this] { Give(bag, hand); });
         WhenBrought(brick, inspector, [this] { Give(brick, underFoot); });
-        WhenTapped(stamps[0], [this] { LooksStraight() ? Win(Approve()) : Res(Object()); });
+        WhenTapped(stamps[0], [this] { Judge(); });
         WhenTapped(stamps[1], [this] { Res(Weep()); });
         WhenTapped(stamps[2], [this] { Res(Wreck()); });
     }
@@ -30,6 +30,12 @@ class Level559 : public LevelBase {
         thing.SeatOn(place);
         inspector->TurnTo(-lean * float(++given), 0.4f);
         if (given == 1) Say(inspector, "Hm! Better already.");
+    }
+
+    void Judge() {
+        if (LooksStraight()) Win(Approve());
+        else if (given == 0) Res(Object());
+        else Say(inspector, "Nearly! Only the top still leans.");
     }
 
     Routine Approve() {

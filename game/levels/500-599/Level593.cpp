@@ -14,7 +14,7 @@ class Level593 : public TypeAnswer {
         dots->PopIn();
         Play("wow");
         beetle->Punch(0.2f);
-        Say(beetle, "Ooh! Suits me!");
+        Say(beetle, "Ooh! I'm a ladybird!");
     }
 };
 LEVEL(Level593);

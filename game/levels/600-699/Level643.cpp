@@ -26,6 +26,7 @@ class Level643 : public LevelBase {
         man->SetFace("flushed-face");
         Say(man, "Oh. Shhh!");
         if (blockInside) Win(Feast());
+        WhenTapped(Pieces{lady, block, feed}, [this] { Offer(); });      // she always does what it says
     }
 
     void Offer() {
