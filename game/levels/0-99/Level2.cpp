@@ -13,7 +13,7 @@ class Level2 : public LevelBase {
         WhenMeet(torch, driftwood, [this] { Light(bonfire); WaveBack(); });
         WhenMeet(torch, lantern, [this] { Light(candlelight); });
         WhenMeet(torch, oven, [this] { Win(Bake()); });
-        WhenBrought(man, oven, [this] { Win(Bake()); });
+        WhenBrought(Pieces{man, torch}, oven, [this] { Win(Bake()); });
         WhenBrought(pizza, Pieces{torch, bonfire}, [this] { Win(Bake()); });
     }
 

@@ -16,6 +16,7 @@ class Level27 : public LevelBase {
         WhenTapped(buttons, [this](int i) { Perform(i); });
         WhenTapped(thumbs, [this](int i) { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { if (!alone) RollAway(); });
         WhenTurned(Device::Pose::UpsideDown, [this] {
             if (first || second || (gentleman && !alone)) return;
             if (!alone) RollAway();

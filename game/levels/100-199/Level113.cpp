@@ -15,7 +15,8 @@ class Level113 : public LevelBase {
                 if (&apple == &apples[2] && count < 2) Say(apple, "Not me! Take them!");
                 Tap();
             });
-            for (const char* way : {"left", "right", "down"}) WhenSwiped(apple, way, [this] { Serve(); });
+            for (const char* way : {"left", "right"}) WhenSwiped(apple, way, [this] { Tap(); });
+            WhenSwiped(apple, "down", [this] { Serve(); });
             WhenSwiped(apple, "up", [this] { count == 2 ? TakeOff() : Hover(); });
         }
         WhenTapped(plate, [this] { Tap(); });

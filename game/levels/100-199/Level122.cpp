@@ -9,11 +9,13 @@ class Level122 : public LevelBase {
     PIECE(Node, scissors, moon);
     PIECE(Person, professor);
 
+    bool wasBent = false;
+
     void Start() override {
         WhenBrought(scissors, papers, [&](Node& paper) { Shred(paper); });
         for (int i = 0; i < rocks.size(); i++) {
             WhenBrought(papers, rocks[i], [&, i](Node& paper) { Wrap(i, paper); });
-            WhenBrought(scissors, rocks[i], [this] { Res(Bend()); });
+            WhenBrought(scissors, rocks[i], [this] { std::exchange(wasBent, true) ? Res(Bend()) : void(Straighten()); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
             WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown()) Circle(rocks[i]); });
         }
@@ -51,8 +53,17 @@ class Level122 : public LevelBase {
 
     Routine Bend() {
         Play("crack");
-        professor->SetFace("face-screaming-in-fear");
+        professor->SetFace("face-screaming-in-fear", 2);
         co_await scissors->ScaleTo({1.3f, 0.4f}, 0.2f);
+    }
+
+    Routine Straighten() {
+        Lock lock(scissors);
+        SendHome(scissors);
+        co_await Bend();
+        Say(professor, "Think! One, two, three ...");
+        co_await Wait(1);
+        scissors->ScaleTo(1, 0.2f);
     }
 
     // Once round the moon, and it's back.

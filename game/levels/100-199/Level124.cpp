@@ -6,6 +6,7 @@ class Level124 : public LevelBase {
     PIECE(Person, boss);
     static constexpr float pulledFree = 100;
     Sound purr;
+    bool scratched = false;         // whoever comes again should know
 
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
@@ -70,6 +71,7 @@ class Level124 : public LevelBase {
         Play("scratch");
         Say(cat, "Hiss! Hands are for stroking!");
         scratches->Show();
+        if (!std::exchange(scratched, true)) return SendHome(hand);
         hand->Shake(14);
         Res(1);
     }

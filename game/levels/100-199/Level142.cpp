@@ -7,7 +7,7 @@ class Level142 : public LevelBase {
     PIECE(Person, policewoman);
     static constexpr int thief = 1;
     bool tempted[3] = {};                // or shaken: he has given himself away
-    bool heard = false;                  // he has spoken
+    int words = 0;                       // that he has said
 
     void Start() override {
         WhenShaken([this] { Wobble(); });
@@ -15,7 +15,7 @@ class Level142 : public LevelBase {
             WhenPasses(wallet, dummies[i], [this, i] { Tempt(i); });
             WhenApart(wallet, dummies[i], [this, i] { After(0.6f, [this, i] { if (!IsOver()) dummies[i].SetPose("stand"); }); });
             WhenTapped(dummies[i], [this, i] { Touch(i); });
-            WhenBrought(policewoman, dummies[i], [this, i] { i == thief && heard ? Catch() : Touch(i); });
+            WhenBrought(policewoman, dummies[i], [this, i] { i == thief && words > 0 ? Catch() : Touch(i); });
         }
     }
 
@@ -34,13 +34,13 @@ class Level142 : public LevelBase {
     void Touch(int dummy) {
         Play("knock");
         if (tempted[dummy]) dummy == thief ? Catch() : Topple(dummies[dummy]);
-        else if (dummy == thief) Speak();
+        else if (dummy == thief) words < 2 ? Speak() : Catch();
     }
 
     // The others only sound like that.
     void Speak() {
         Say(dummies[thief], "Clonk.");
-        if (std::exchange(heard, true)) Say(policewoman, "Did he SAY that? Let me at him!");
+        if (++words == 2) Say(policewoman, "Did he SAY that? Let me at him!");
     }
 
     void Topple(Person& dummy) {

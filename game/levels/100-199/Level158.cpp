@@ -21,16 +21,23 @@ class Level158 : public LevelBase {
             thread.startTarget = &knots[wool];
             thread.endTarget = &wools[wool];
             WhenTaken(wools[wool], [=, this] { Untie(wool); });
-            WhenBrought(wools[wool], cradles, [=, this](int cradle) { if (IsFree(cradle)) Tie(wool, cradle); });
+            WhenBrought(wools[wool], cradles, [=, this](int cradle) { Tie(wool, cradle); });
             WhenDropped(wools[wool], [=, this] { if (!tied.contains(wool)) SendHome(wools[wool]); });
         }
     }
 
-    bool IsFree(int cradle) const {
-        return std::ranges::none_of(tied, [=](auto& knot) { return knot.second == cradle; });
+    // Whatever hangs there already goes home.
+    void Free(int cradle) {
+        auto knot = std::ranges::find_if(tied, [=](auto& one) { return one.second == cradle; });
+        if (knot == tied.end()) return;
+        int wool = knot->first;
+        Untie(wool);
+        SendHome(wools[wool]);
     }
 
     void Tie(int wool, int cradle) {
+        Untie(wool);
+        Free(cradle);
         Play("snap");
         tied[wool] = cradle;
         wools[wool].MoveTo(cradles[cradle], 0.25f);

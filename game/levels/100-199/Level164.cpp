@@ -5,7 +5,7 @@ class Level164 : public LevelBase {
     PIECE(Person, boy);
     PIECE(Node, mouth, hamburger, broccoli, stalk);
     static constexpr float openDistance = 230, eatDistance = 70;
-    bool hungry = false;
+    bool hungry = false, hasEaten = false;
 
     void Start() override {
         WhenBrought(broccoli, hamburger, [this] { hungry ? Eat(broccoli) : Hide(); });
@@ -28,13 +28,18 @@ class Level164 : public LevelBase {
             if (sees) Play("wow");
         }
         if (hungry && ToMouth(broccoli) < eatDistance) Eat(broccoli);
-        else if (hungry && ToMouth(hamburger) < eatDistance) stalk->IsShown() ? Eat(hamburger) : Munch();
+        else if (hungry && ToMouth(hamburger) < eatDistance) stalk->IsShown() ? Eat(hamburger) : void(Munch());
     }
 
-    void Munch() {
+    // He gets one more.
+    Routine Munch() {
         hamburger->Vanish();
         Say(boy, "Yum! And now another one.");
-        Res();
+        if (std::exchange(hasEaten, true)) co_return Res();
+        SendHome(hamburger);
+        Lock lock(hamburger);
+        co_await Wait(1);
+        hamburger->PopIn();
     }
 
     void Eat(Node& food) {
