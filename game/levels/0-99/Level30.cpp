@@ -5,7 +5,7 @@ class Level30 : public LevelBase {
     PIECE(Node, map, box, inside, lid, duck);
     PIECES(Node, hands, 4);
     PIECES(Person, travellers, 2);
-    static constexpr float fits = 0.5f;
+    static constexpr float fits = 0.6f;
 
     void Start() override {
         WhenTaken(map, [this] { for (Node& hand : hands) hand.Hide(); });

@@ -6,8 +6,8 @@ class Level66 : public LevelBase {
     PIECE(Person, wife);
 
     void Start() override {
-        WhenSwiped(hen, "75..195", [this] { Unzip(); });
-        WhenSwiped(hen, "195..435", [this] { Pull(); });
+        WhenSwiped(hen, "60..195", [this] { Unzip(); });
+        WhenSwiped(hen, "195..420", [this] { Pull(); });
         WhenBrought(carrot, hen, [this] { Eat(); });
         WhenDropped(opening, [this] { Win(HopOut()); });         // tapped or carried off
     }

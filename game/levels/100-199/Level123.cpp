@@ -5,7 +5,7 @@ class Level123 : public LevelBase {
     PIECE(Node, dog, head, body, tail, door, bowl);
     PIECES(Person, people, 2);
     PIECES(Node, showers, 3);            // over the woman, the man and the fish
-    static constexpr const char* ways[] = {"80..200", "-80..100", "-175..-80"};      // from the dog to each of them
+    static constexpr const char* ways[] = {"100..200", "-80..100", "-175..-80"};      // from the dog to each of them
     int aim = 2;
     bool soaked[3] = {};
 

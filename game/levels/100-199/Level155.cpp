@@ -15,7 +15,7 @@ class Level155 : public LevelBase {
         float pressed = HeldShare(coal), pinched = (1 - coal->scale.x) / (1 - smallest);
         lump->scale = Vec2{1, 1} * (1 - pressed * smallest);
         glow->opacity = std::max(pressed, pinched);
-        if (pinched >= 1) Win(Harden());
+        if (pinched > 0.8f) Win(Harden());
     }
 
     Routine Harden() {

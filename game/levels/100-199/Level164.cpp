@@ -4,7 +4,8 @@
 class Level164 : public LevelBase {
     PIECE(Person, boy);
     PIECE(Node, mouth, hamburger, broccoli, stalk);
-    static constexpr float openDistance = 230, eatDistance = 70;
+    static constexpr float openDistance = 230, eatDistance = 120;
+    static constexpr float biteDistance = 70;     // he leaves a mere hamburger time to wait for the broccoli
     bool hungry = false, hasEaten = false;
 
     void Start() override {
@@ -28,7 +29,8 @@ class Level164 : public LevelBase {
             if (sees) Play("wow");
         }
         if (hungry && ToMouth(broccoli) < eatDistance) Eat(broccoli);
-        else if (hungry && ToMouth(hamburger) < eatDistance) stalk->IsShown() ? Eat(hamburger) : void(Munch());
+        else if (hungry && stalk->IsShown() && ToMouth(hamburger) < eatDistance) Eat(hamburger);
+        else if (hungry && ToMouth(hamburger) < biteDistance) Munch();
     }
 
     // He gets one more.
