@@ -5,7 +5,7 @@ class Level1003 : public LevelBase {
     PIECE(Node, tomato, garlic, label, old, corner, knife, slice, sauce, mouth, window, bat);
     PIECE(Person, vampire, woman);
     PIECES(Node, smoke, 2);
-    bool isOff = false, isDisguised = false;
+    bool isOff = false, isDisguised = false, isWarned = false;
 
     void Start() override {
         WhenTaken(label, [this] { PeelOff(); });
@@ -38,7 +38,9 @@ class Level1003 : public LevelBase {
     }
 
     void Offer(Node& bottle) {
-        if (&bottle == &tomato.Get()) Res(Enjoy());
+        bool isTomato = &bottle == &tomato.Get();
+        if (isTomato && !std::exchange(isWarned, true)) Refuse(tomato, woman, "He loves everything that's red.");
+        else if (isTomato) Res(Enjoy());
         else if (isDisguised) Win(Burn());
         else {
             Play("hiss");

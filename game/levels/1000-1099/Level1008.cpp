@@ -5,7 +5,8 @@ class Level1008 : public LevelBase {
     PIECE(Node, plaster, patch, disc, arm, player, cat, cake, cakeBlown);
     PIECE(Person, boy);
     static constexpr const char* stuck = "Happy birthday to, to ... Ouch! ... to, to ...";
-    bool asked = false;
+    static constexpr int patience = 3;                  // times that one may listen to it
+    int played = 0;
 
     void Start() override {
         WhenBrought(Pieces{plaster, boy}, disc, [this] { Mend(); });
@@ -28,7 +29,7 @@ class Level1008 : public LevelBase {
 
     void Sing() {
         if (patch->IsShown()) return Win(Celebrate());
-        if (std::exchange(asked, true)) return Res(Skip());
+        if (++played > patience) return Res(Skip());
         Play("scratch");
         Say(disc, stuck);
     }

@@ -9,6 +9,7 @@ class Level1009 : public LevelBase {
     PIECES(Node, cracks, 3);
     PIECES(Node, spots, 6);
     PICTURE(beakShut, beakOpen);
+    static constexpr int beakful = 2;
     int thrown = 0, eaten = 0;
 
     void Start() override {
@@ -33,11 +34,11 @@ class Level1009 : public LevelBase {
         WhenTapped(snack, [this, &snack] { Eat(snack); });
     }
 
-    // The whole bucket at once.
+    // He takes a beakful, and comes back for more.
     Routine Feed() {
         Lock lock(bucket);
         SendHome(bucket);
-        while (eaten < spots.size()) {
+        for (int fishes = 0; fishes < beakful && eaten < spots.size(); fishes++) {
             Node& snack = fish->Copy("snack");
             snack.Show();
             Eat(snack);

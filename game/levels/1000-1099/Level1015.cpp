@@ -9,6 +9,7 @@ class Level1015 : public LevelBase {
     PIECE(Person, bride);
     const std::vector<int> fitting = {1, 0, 2, 1, 0, 4, 4, 1};
     int warm = 0;
+    bool isWarned = false;
 
     void Start() override {
         WhenBrought(socks, feet, [this](int sock, int foot) { PutOn(sock, foot); });
@@ -22,6 +23,7 @@ class Level1015 : public LevelBase {
             Say(octopus, "Next foot, please!");
         } else if (fitting[size_t(foot)] != sock) {
             Play("squirt");
+            if (!std::exchange(isWarned, true)) return Say(octopus, "Brrr! Look, that's all that's left of it.");
             Say(octopus, "Odd socks? At my own wedding?");
             Res();
         } else {

@@ -6,6 +6,7 @@ class Level1019 : public LevelBase {
     PIECES(Node, others, 6);
     static constexpr int angel = 5;
     int out = 0;
+    bool wasDark = false;
 
     void Start() override {
         for (Node& other : others) {
@@ -45,7 +46,7 @@ class Level1019 : public LevelBase {
         Play("switch");
         night->Appear(2);
         Say(others[1], "Ow! Who was that?");
-        Res();
+        if (std::exchange(wasDark, true)) Res();
     }
 
     Routine Close() {

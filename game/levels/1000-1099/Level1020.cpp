@@ -5,6 +5,7 @@ class Level1020 : public LevelBase {
     PIECE(Node, cloud, shout, light, boom, rug, aside, dog, tail, drum, stick, bum, rope);
     PIECES(Person, children, 2);
     static constexpr float tug = 30;
+    bool wasMocked = false;
 
     void Start() override {
         WhenTapped(cloud, [this] { Drip(); });
@@ -47,7 +48,7 @@ class Level1020 : public LevelBase {
         Say(cloud, "Bum!");
         for (Person& child : children) child.SetFace("rolling-on-the-floor-laughing", 2);
         Say(children[0], "Hihihi! Bum!");
-        Res();
+        if (std::exchange(wasMocked, true)) Res();
     }
 
     Routine Thunder() {

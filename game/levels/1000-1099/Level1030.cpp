@@ -11,6 +11,7 @@ class Level1030 : public LevelBase {
     const std::vector<int> wanted = {0, 1, 2};           // halves of milk
     std::vector<int> halves = {0, 0, 0}, milky = {0, 0, 0};
     int full = 0;
+    bool wasWrong = false;
 
     void Start() override {
         for (int i = 0; i < places.size(); i++) {
@@ -46,7 +47,7 @@ class Level1030 : public LevelBase {
         men[who].SetFace("confounded-face", 2);
         if (wanted[size_t(who)] == 1) return Say(men[who], white ? "It was darker than that!" : "It was lighter than that!");
         Say(men[who], white ? "And who's this for, the cat?" : "Brrr! My beard is standing on end!");
-        Res();
+        if (std::exchange(wasWrong, true)) Res();
     }
 
     Routine Drink() {

@@ -3,7 +3,7 @@
 // Behind him and beyond the screen sits another one.
 class Level1031 : public LevelBase {
     PIECE(Node, ridge, yeti, snowball, rock, her, hat, herFace, tooShort, reply);
-    bool turned = false;
+    bool turned = false, hasHit = false;
     static constexpr float inSight = 480, end = -310;
 
     void Start() override {
@@ -14,7 +14,7 @@ class Level1031 : public LevelBase {
         WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I only go where I can see somebody."); });
         WhenSwiped(rock, [this] { Say(rock, "Don't push! I've been here since the Ice Age."); });
         WhenBrought(snowball, her, [this] { Win(Meet()); });
-        WhenBrought(snowball, rock, [this] { Res(HitRock()); });
+        WhenBrought(snowball, rock, [this] { std::exchange(hasHit, true) ? Res(HitRock()) : void(HitRock()); });
     }
 
     // A wide screen doesn't give her away.
@@ -45,8 +45,12 @@ class Level1031 : public LevelBase {
     }
 
     Routine HitRock() {
+        Lock lock(yeti, snowball);
         co_await Fly(rock);
         Say(rock, "Ow! Do I look like a yeti?");
+        if (IsOver()) co_return;
+        snowball->position = snowball->Home();
+        co_await snowball->PopIn();
     }
 
     Routine Fly(Node& goal) {

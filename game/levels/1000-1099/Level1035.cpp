@@ -9,6 +9,7 @@ class Level1035 : public LevelBase {
     static constexpr float melting = 5;
     enum Fill { Nothing, Running, Stood, Ice, Still };
     Fill fills[2] = {};
+    bool isWarned = false;
 
     void Start() override {
         WhenTapped(fridge, [this] { Open(); });
@@ -87,6 +88,7 @@ class Level1035 : public LevelBase {
         std::string verdict = fills[i] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!";
         fills[i] = Nothing;
         waters[i].Hide();
+        if (!std::exchange(isWarned, true)) return Refuse(vessels[i], man, verdict);
         Res(2);
         Play("whistle");
         man->SetFace("face-with-steam-from-nose");

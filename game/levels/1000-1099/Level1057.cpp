@@ -39,6 +39,7 @@ class Level1057 : public LevelBase {
             Play("crack");
             sticks[stick].Hide();
             prop->PopIn();
+            Teach(boot, "tap", "That holds! Has anybody got strong teeth?");
             co_return Say(boot, "It can't shut any more! And now pull!");
         }
         Lock lock(sticks[stick]);

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <set>
+
 // The dryer hums the boss to sleep. Without it two words wake him up.
 class Level951 : public LevelBase {
     PIECE(Node, hum, lullaby, rise, boss);
@@ -10,7 +12,7 @@ class Level951 : public LevelBase {
     PIECES(Node, micsOff, 4);
     PIECES(Node, camerasOff, 4);
     bool awake = false;
-    bool warned = false;                 // the first one switches himself on again
+    std::set<Node*> warned;              // once each: they switch themselves on again
 
     void Start() override {
         for (int i = 0; i < mics.size(); i++) {
@@ -36,7 +38,7 @@ class Level951 : public LevelBase {
         sign.Appear(2);
         if (who == 3) Say(men[0], "And how is he going to say goodbye now?");
         else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
-        if (std::exchange(warned, true)) Res();
+        if (!warned.insert(&sign).second) Res();
     }
 
     void Wake() {

@@ -6,6 +6,7 @@ class Level954 : public LevelBase {
     PIECE(Person, man);
     static constexpr float secondsPerUnit = 1, unit = 0.14f;
     static constexpr int enough = 4, most = 5;
+    static constexpr Vec2 wool{200, 520};               // to both sides of her and upwards, with a bit of air
     int units = 0;
     float hot = 0;
 
@@ -18,11 +19,17 @@ class Level954 : public LevelBase {
     }
 
     void Step() override {
-        bool wets = units < most && !IsOver() && (shower->IsHeld() || sheep->IsHeld()) && shower->Meets(sheep);
+        bool wets = units < most && !IsOver() && (shower->IsHeld() || sheep->IsHeld()) && IsOverHer();
         if (wets != water->IsShown()) wets ? void(Loop("shower")) : StopSounds();
         water->SetShown(wets);
         if (!shower->IsHeld() && !sheep->IsHeld()) hot = 0;
         if (wets && (hot += FrameSeconds()) >= secondsPerUnit) Shrink();
+    }
+
+    // Water falls, and she may shrink away below it.
+    bool IsOverHer() const {
+        Vec2 above = shower->Place() - sheep->Place();
+        return shower->Meets(sheep) || (std::abs(above.x) < wool.x && above.y > 0 && above.y < wool.y);
     }
 
     void Shrink() {

@@ -4,6 +4,7 @@
 class Level959 : public LevelBase {
     PIECE(Node, pot, soup, hat, sword, helmet, blue, meeting, loose);
     PIECE(Person, chief, enemy);
+    bool wasSeen = false;
 
     void Start() override {
         WhenBrought(pot, chief, [this] { Win(Meet()); });
@@ -17,7 +18,7 @@ class Level959 : public LevelBase {
         Play("laugh");
         enemy->SetFace("face-with-tears-of-joy", 2);
         Say(enemy, "Hihihi! Are those pink?");
-        Res();
+        if (std::exchange(wasSeen, true)) Res();
     }
 
     Routine Meet() {

@@ -5,7 +5,7 @@ class Level964 : public LevelBase {
     PIECE(Node, glove, window, outside, door, chair);
     PIECE(Person, knight, boy);
     static constexpr float far = 190, fetchSeconds = 7;      // from the window; by then he is back
-    bool away = false;
+    bool away = false, wasHeard = false;
 
     void Start() override {
         WhenDropped(glove, [this] { if (Distance(glove->Place(), glove->Home()) > 40) Fetch(); });
@@ -17,6 +17,7 @@ class Level964 : public LevelBase {
     void Go() {
         if (away) Win(Relief());
         else if (knight->position != knight->Home()) Refuse(boy, knight, "Halt! I'm still in this room!");
+        else if (!std::exchange(wasHeard, true)) Refuse(boy, boy, "Shh! He hears every step!");
         else Res(Halt());
     }
 

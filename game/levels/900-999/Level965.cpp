@@ -7,7 +7,8 @@ class Level965 : public LevelBase {
     PIECE(Node, egg, hammer, floor, baby, skeleton, neck);
     PIECES(Node, ducklings, 3);
     PIECE(Person, guard);
-    static constexpr float stands = -215;
+    static constexpr float stands = -215, beside = -120;    // as high and as far to the left as it may stand before her
+    bool hasKnocked = false;
 
     void Start() override {
         WhenBrought(egg, floor, [this] { Place(); });
@@ -23,13 +24,14 @@ class Level965 : public LevelBase {
     }
 
     void Place() {
-        if (egg->position.y > stands) egg->MoveYTo(stands, 0.25f, Ease::InQuad);
+        egg->MoveTo({std::max(egg->position.x, beside), std::min(egg->position.y, stands)}, 0.25f, Ease::InQuad);
         Say(guard, "Ooh! Now it's looking at her.");
     }
 
     void Strike() {
         if (egg->Meets(floor)) Win(Bend());
-        else Res(Adopt());
+        else if (std::exchange(hasKnocked, true)) Res(Adopt());
+        else Refuse(hammer, guard, "It's looking at me! Through the shell!");
     }
 
     Routine Hatch() {
