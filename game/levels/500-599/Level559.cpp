@@ -19,8 +19,9 @@ class Level559 : public LevelBase {
     }
 
     void Step() override {
-        bool wasConvinced = std::exchange(isConvinced, LooksStraight());
-        if (isConvinced && !wasConvinced) Say(inspector, "Well, well. As straight as a candle!");
+        if (isConvinced || !LooksStraight()) return;
+        isConvinced = true;                       // for good, though the phone be held upright again
+        Say(inspector, "Well, well. As straight as a candle!");
     }
 
     bool LooksStraight() const { return given == 2 || std::abs(Phone().Tilt()) > held; }
@@ -33,7 +34,7 @@ class Level559 : public LevelBase {
     }
 
     void Judge() {
-        if (LooksStraight()) Win(Approve());
+        if (isConvinced) Win(Approve());
         else if (given == 0) Res(Object());
         else Say(inspector, "Nearly! Only the top still leans.");
     }

@@ -4,7 +4,7 @@
 class Level620 : public LevelBase {
     PIECE(Node, elephant, trunk, water, hole, ferry, seat, poodle);
     PIECE(Person, ferryman, lady);
-    static constexpr float up = -60, smellsWater = 5;
+    static constexpr float up = -60, smellsWater = -25;
     bool dry = false;
 
     void Start() override {

@@ -4,7 +4,7 @@
 class Level632 : public LevelBase {
     PIECE(Node, blanket, beard, stubble, scissors, ferry, knot, smoke);
     PIECE(Person, sailor, captain);
-    static constexpr float uncovered = 110;
+    static constexpr float uncovered = 60;
 
     void Start() override {
         WhenDropped(blanket, [this] { Look(); });

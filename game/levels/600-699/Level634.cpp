@@ -6,7 +6,7 @@ class Level634 : public LevelBase {
     PIECE(Person, man);
     PIECES(Person, listeners, 5);
     static constexpr float soaking = 2.5f;
-    bool dipped = false;
+    bool dipped = false, isKnown = false;
 
     void Start() override {
         WhenBrought(lemonade, joke, [this] {
@@ -18,7 +18,7 @@ class Level634 : public LevelBase {
             WhenBrought(joke, dusty, [&, this] { dipped ? Win(Roar()) : Say(dusty, "We've read it. It's so dry!"); });
         }
         WhenBrought(joke, lake, [this] { Dip(); });
-        WhenBrought(Pieces{megaphone, man}, joke, [this] { dipped ? Win(Roar()) : Res(FallFlat()); });
+        WhenBrought(Pieces{megaphone, man}, joke, [this] { dipped ? Win(Roar()) : TellDry(); });
         WhenBrought(man, lake, [this] {
             Play("splash");
             Say(man, "Now I'm wet. My joke isn't.");
@@ -37,6 +37,11 @@ class Level634 : public LevelBase {
         co_await Wait(soaking);
         drops->Show();
         Play("plop");
+    }
+
+    void TellDry() {
+        if (std::exchange(isKnown, true)) Res(FallFlat());
+        else Say(listeners[2], "We've read it. It's so dry!");
     }
 
     Routine FallFlat() {

@@ -6,7 +6,7 @@ class Level638 : public LevelBase {
     PIECE(Node, bear, spoonful, pot, pitch, football, tummy);
     PIECES(Person, children, 3);
     static constexpr float speed = 800, grabDistance = 80;
-    static constexpr float shade = -170;         // left of that the tent hides him from her
+    static constexpr float shade = -130;         // left of that the tent hides him from her
     bool runs = false, isFeeding = false;
 
     void Start() override {

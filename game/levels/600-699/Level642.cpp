@@ -13,6 +13,7 @@ class Level642 : public LevelBase {
         WhenBrought(trumpet, boy, [this] { Refuse(trumpet, boy, "Pff ..."); });
         WhenBrought(trumpet, airBed, [this] { Win(Blow(trumpet, "horn")); });
         WhenBrought(whistle, valve, [this] { Win(Blow(whistle, "whistle")); });
+        WhenDropped(airBed, [this] { if (valve->Meets(whistle)) Win(Blow(whistle, "whistle")); });
     }
 
     void Open() {

@@ -51,9 +51,11 @@ class Level665 : public LevelBase {
     }
 
     Node* ShelfAt(const Node& book) {
+        Node* nearest = nullptr;
+        auto away = [&](const Node& shelf) { return std::abs(shelf.Place().y - book.Place().y); };
         for (Node& shelf : shelves)
-            if (shelf.Holds(book.Place(), width / 2)) return &shelf;
-        return nullptr;
+            if (shelf.Holds(book.Place(), width / 2) && (!nearest || away(shelf) < away(*nearest))) nearest = &shelf;
+        return nearest;
     }
 
     void Put(Node& book) {

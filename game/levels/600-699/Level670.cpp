@@ -7,12 +7,16 @@ class Level670 : public LevelBase {
     PIECES(Node, cross, 2);
     PIECES(Node, glad, 2);
     PIECES(Node, plates, 5);
+    bool isWarned = false;
 
     void Start() override {
         for (Node& brought : Pieces{bill, saucer}) {
             WhenBrought(brought, bee, [&, this] { Win(Pay(brought)); });
             WhenBrought(brought, plates, [&, this] { Win(Pay(brought)); });
-            for (int i : {0, 1}) WhenBrought(brought, ants[i], [this, i] { Res(Fight(1 - i)); });
+            for (int i : {0, 1}) WhenBrought(brought, ants[i], [&, this, i] {
+                if (std::exchange(isWarned, true)) Res(Fight(1 - i));
+                else Refuse(brought, ants[1 - i], "Give it to ME!");
+            });
         }
         WhenBrought(mill, Pieces{ants[0], ants[1], bee}, [this] { Sneeze(); });
         WhenTapped(menu, [this] {
