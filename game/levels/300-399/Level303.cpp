@@ -5,7 +5,7 @@ class Level303 : public LevelBase {
     PIECE(Node, sash, thermometer, mercury, air, rug, fever, doctor, tea);
     PIECES(Node, pigs, 5);
     PIECE(Person, man);
-    static constexpr float openAt = 215, shutAt = 155, speed = 40, drinking = 130;
+    static constexpr float openAt = 215, shutAt = 155, speed = 40, drinking = 100;
     bool isOpen = false, isHot = true;
     float round = 0;                     // degrees that the first pig has flown
 

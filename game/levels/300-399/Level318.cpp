@@ -13,6 +13,7 @@ class Level318 : public LevelBase {
             WhenTapped(parts[i], [this, i] { Cut(i % 3, parts[i]); });
             WhenBrought(scissors, parts[i], [this, i] { Cut(i % 3, parts[i]); });
         }
+        WhenSwiped(parts, [this] { Say(detective, "They all look the same to me!"); });      // who only follows a wire
     }
 
     void Cut(int wire, Node& where) {

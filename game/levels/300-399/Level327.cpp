@@ -12,7 +12,7 @@ class Level327 : public LevelBase {
     void Start() override {
         Play("scream");
         WhenTapped(megaphone, [this] { Call(); });
-        WhenBrought(megaphone, girl, [this] { Jump(); });
+        WhenBrought(megaphone, girl, [this] { Call(); });
         WhenTapped(girl, [this] { Beckon(); });
         for (Person& fireman : firemen)
             for (Node& held : Pieces{fireman, net}) {

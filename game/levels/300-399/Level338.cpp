@@ -4,16 +4,17 @@
 class Level338 : public LevelBase {
     PIECE(Node, bowl, dog, tummy);
     PIECE(Person, owner, vet);
-    static constexpr float speed = 65, enough = 4, slim = 0.45f, moved = 20;
+    static constexpr float speed = 65, tiring = 1, enough = 4, slim = 0.45f, moved = 20;
     Sound steps;
     float run = 0;
 
     void Start() override {
-        WhenMeet(bowl, dog, [this] { Catch(); });
+        WhenMeet(bowl, dog, [this] { if (!bowl->IsHeld() || run > tiring) Catch(); });       // past him it may go
+        WhenDropped(bowl, [this] { if (run > 0 && bowl->Meets(dog)) Catch(true); });
     }
 
     void PhysicsStep() override {
-        if (IsOver() || dog->IsHeld()) return;
+        if (IsOver() || dog->IsHeld() || bowl->Meets(dog)) return;
         if (Distance(bowl->position, bowl->Home()) < moved) return Stop();
         if (!steps.IsOn()) {
             steps = Repeat("steps", 0.8f);
@@ -34,12 +35,12 @@ class Level338 : public LevelBase {
     }
 
     // Only who pushes it under his nose loses: whoever made him run, or put it down too near, was right to take it away.
-    void Catch() {
+    void Catch(bool isServed = false) {
         if (IsOver()) return;
         Play("eat");
-        const bool tired = std::exchange(run, 0.0f) > 1;
+        const bool tired = std::exchange(run, 0.0f) > tiring;
         tummy->ScaleTo(1, 0.4f);
-        if (bowl->IsHeld() && !tired) Res();
+        if (isServed && !tired) Res();
         Refuse(bowl, tired ? vet : owner, tired ? "He ran! Just don't let him catch it." : "Munch! Now he's as round as before.");
         dog->GoHome();
         dog->scale.x = 1;

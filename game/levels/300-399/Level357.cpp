@@ -1,13 +1,15 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // There's glass all round them: only a fall sets them free, and it needn't be a deep one with rocks about.
 class Level357 : public LevelBase {
     PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
     PIECES(Node, shards, 3);
     PIECES(Node, rocks, 3);
     PIECE(Node, sea, floor, ship, gull);
-    static constexpr float highEnough = 85;      // above the sand, or from its place
-    static constexpr float hits = 100;           // so near, a rock breaks the glass
+    static constexpr float highEnough = 85;      // above the sand
+    static constexpr float swung = 60, hits = 120;       // so far from its place and so near the glass, a rock breaks it
     static constexpr int lemonade = 1, theirs = 2;
 
     void Start() override {
@@ -16,7 +18,7 @@ class Level357 : public LevelBase {
             WhenDropped(bottles[i], [this, i] { LetGo(i); });
         }
         WhenDropped(rocks, [this](Node& rock) {
-            bool wasSwung = Distance(rock.position, rock.Home()) > highEnough;
+            bool wasSwung = Distance(rock.position, rock.Home()) > swung;
             if (wasSwung && Distance(rock.position, bottles[theirs].position) < hits) SetSail();
         });
     }
@@ -28,7 +30,8 @@ class Level357 : public LevelBase {
 
     void LetGo(int i) {
         float height = bottles[i].position.y - floor->position.y;
-        if (sea->Holds(bottles[i].position)) ComeBack(i);
+        bool isOnRocks = std::ranges::any_of(rocks, [&](const Node& rock) { return rock.Holds(bottles[i].position); });
+        if (sea->Holds(bottles[i].position) && !isOnRocks) ComeBack(i);
         else if (height > highEnough) Fall(i);
         else if (std::abs(height) > 20) Roll(i);
     }

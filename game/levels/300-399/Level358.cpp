@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <utility>
+
 // Whoever shakes his hand knows why nobody wants to.
 class Level358 : public LevelBase {
     PIECE(Node, hand, gold);
@@ -7,9 +9,14 @@ class Level358 : public LevelBase {
     PIECE(Person, king);
     Vec2 turn, way;                      // of the finger that has the hand
     int turns = 0;
+    bool hasRattled = false;             // the first time he only says what he meant
 
     void Start() override {
-        WhenShaken([this] { hand->IsHeld() ? Shake() : Res(Rattle()); });
+        WhenShaken([this] {
+            if (hand->IsHeld()) Shake();
+            else if (std::exchange(hasRattled, true)) Res(Rattle());
+            else Rattle();
+        });
         WhenTaken(hand, [this] {
             turn = hand->Finger();
             way = {};
@@ -42,7 +49,7 @@ class Level358 : public LevelBase {
     Routine Rattle() {
         Play("fall");
         Say(king, "Not me! My hand!");
-        for (Node& treasure : treasures) treasure.TurnBy(90, 0.5f);
+        for (Node& treasure : treasures) treasure.TurnTo(90, 0.5f);
         co_await king->Shake(20, 0.8f);
     }
 };

@@ -24,10 +24,10 @@ class Level366 : public LevelBase {
         Check();
     }
 
-    // Who is put on a boat's side, or on its hole, wants to get in.
+    // Who is put on a boat's side or hole, or between two seats, wants to get in.
     void SitDown(Node& one) {
         for (Node& boat : boats)
-            if (boat.Holds(one.position))
+            if (boat.Holds(one.position - Vec2{0, 60}, 60))
                 one.position = boat.position + Vec2{std::clamp(std::round(one.position.x / apart), -1.f, 1.f) * apart, above};
     }
 

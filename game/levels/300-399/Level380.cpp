@@ -18,7 +18,7 @@ class Level380 : public LevelBase {
         for (const char* way : {"up", "down"}) WhenSwiped(signClosed, way, [this] { Rattle(); });
         WhenTapped(signClosed, [this] { std::exchange(rattled, true) ? void(Open()) : Rattle(); });
         WhenPasses(clown, road, [this] { JumpBack(); });
-        WhenBrought(nose, lamp, [this] { ShineRed(); });
+        WhenBrought(nose, Pieces{lamp, light}, [this] { ShineRed(); });
     }
 
     // To and fro, until one of them sees that it's open.

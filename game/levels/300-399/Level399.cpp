@@ -26,7 +26,7 @@ class Level399 : public LevelBase {
         if (cat->Place().x > side) return JumpIn();
         if (IsOnHer(cat->Place())) Elbow(cat);
         Vec2 at = man->Place();
-        if (cat->Holds(at)) return Cuddle();
+        if (cat->Holds(at, 50)) return Cuddle();
         if (at.y > top) ComeIn({at.x, bottom + inside});
         else if (at.y < bottom) ComeIn({at.x, top - inside});
         else if (at.x > side) ComeIn({-side + inside, at.y});
