@@ -8,15 +8,14 @@ class Level1000 : public LevelBase {
     PICTURE(blackTowel);
 
     void Start() override {
-        WhenPasses(towel, eye, [this] { if (ring->IsShown()) WipeEye(); });
+        WhenPasses(towel, eye, [this] { WipeEye(); });
+        WhenBrought(towel, eye, [this] { WipeEye(); });
         WhenBrought(eye, belt, [this] {
             if (ring->IsShown()) Win(Smear());
             else Say(belt, "The towel's had all the black!");
         });
-        WhenPasses(towel, belt, [this] {
-            if (towel->Shows(blackTowel)) Win(Colour());
-            else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
-        });
+        WhenPasses(towel, belt, [this] { WipeBelt(); });
+        WhenBrought(towel, belt, [this] { WipeBelt(); });
     }
 
     // A finger does it, too.
@@ -25,7 +24,13 @@ class Level1000 : public LevelBase {
         return Colour();
     }
 
+    void WipeBelt() {
+        if (towel->Shows(blackTowel)) Win(Colour());
+        else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
+    }
+
     void WipeEye() {
+        if (!ring->IsShown()) return;
         Play("brush");
         ring->Hide();
         drop->Hide();

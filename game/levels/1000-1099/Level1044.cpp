@@ -40,6 +40,7 @@ class Level1044 : public LevelBase {
     }
 
     Routine Drive() {
+        SendHome(carKey);
         Lock lock(GetNode());
         Play("engine");
         co_await piano->MoveBy({-900, 0}, 1.2f, Ease::InQuad);
@@ -50,6 +51,7 @@ class Level1044 : public LevelBase {
     }
 
     Routine Hop() {
+        SendHome(windUp);
         Lock lock(GetNode());
         for (int hop : {0, 1}) {
             Play(hop ? "jump" : "spin");

@@ -42,6 +42,7 @@ class Level1057 : public LevelBase {
             Teach(boot, "tap", "That holds! Has anybody got strong teeth?");
             co_return Say(boot, "It can't shut any more! And now pull!");
         }
+        SendHome(sticks[stick]);
         Lock lock(sticks[stick]);
         co_await Snap();
         Say(lady, "Like a breadstick! That was too short.");

@@ -9,7 +9,7 @@ class Level944 : public LevelBase {
     static constexpr Vec2 feet{0, 95};
     static constexpr int gap = 5;
     int at = 0;
-    bool bridged = false;
+    bool bridged = false, hasSunk = false;
 
     void Start() override {
         WhenTapped(explorer, [this] { Hop(); });
@@ -41,7 +41,7 @@ class Level944 : public LevelBase {
 
     Routine Hop() {
         Lock lock(GetNode());
-        if (at + 1 == gap && !bridged) co_return Res(Sink());
+        if (at + 1 == gap && !bridged) co_return std::exchange(hasSunk, true) ? Res(Sink()) : void(Return());
         co_await Leap(stones[++at].position);
         if (at == gap - 1 && eyes->IsShown()) Rise();
         if (at == gap) Say(explorer, "Thank you, madam!");
@@ -54,10 +54,17 @@ class Level944 : public LevelBase {
         return explorer->JumpTo(place + feet, 60, 0.35f);
     }
 
+    Routine Return() {
+        Lock lock(GetNode());
+        co_await Sink();
+        explorer->position = stones[at].position + feet;
+        explorer->Show();
+    }
+
     Routine Sink() {
         co_await Leap((stones[gap].position + stones[gap + 1].position) * 0.5f - feet);
         Play("splash");
-        explorer->SetFace("face-screaming-in-fear");
+        explorer->SetFace("face-screaming-in-fear", 3);
         Say(explorer, "Blub! Seven's too far.");
         co_await Wait(1.5f);
         explorer->MoveBy({0, -60}, 0.6f);

@@ -32,6 +32,7 @@ class Level952 : public LevelBase {
 
     // If nobody catches them, they don't stay with the sleeper for long, unless he leaves the jar where it is once more.
     Routine Frighten() {
+        SendHome(board);
         Lock lock(board);
         frightened = true;
         Play("scream");

@@ -8,6 +8,7 @@ class Level954 : public LevelBase {
     static constexpr int enough = 4, most = 5;
     static constexpr Vec2 wool{200, 520};               // to both sides of her and upwards, with a bit of air
     int units = 0;
+    bool hasTried = false;                              // the door
     float hot = 0;
 
     void Start() override {
@@ -57,7 +58,8 @@ class Level954 : public LevelBase {
     void Leave() {
         if (units >= enough) Win(Trot());
         else if (units > 0) Refuse(sheep, sheep, "Nearly, baa! Just a little smaller!");
-        else Res(GetStuck());
+        else if (std::exchange(hasTried, true)) Res(GetStuck());
+        else Refuse(sheep, sheep, "I've tried, baa! I got one ear through.");
     }
 
     Routine GetStuck() {

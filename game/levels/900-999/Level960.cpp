@@ -18,7 +18,7 @@ class Level960 : public LevelBase {
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
             WhenTurned(side, [this] { while (!IsOut()) Knock(); });
         WhenBrought(worm, cage, [this] { if (IsOut()) Win(Feed()); });
-        WhenBrought(cage, head, [this] {
+        WhenBrought(cage, Pieces{head, worm}, [this] {
             if (knocks + 1 >= bars.size()) Win(Feed());
             else Peck();
         });

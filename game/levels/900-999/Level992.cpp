@@ -48,6 +48,7 @@ class Level992 : public LevelBase {
             Teach(groom, "umbrella", "Thanks, it's stopped!");
             co_return Say(vicar, "And which one do you take?");
         }
+        SendHome(handkerchief);
         Lock lock(handkerchief);
         Say(groom, "You look love ... Sniff.");
         co_await Wait(1.5f);
