@@ -4,6 +4,7 @@
 class Level428 : public LevelBase {
     PIECE(Node, sun, moon, thread, cloud, umbrella, boom, rag, night, moonTip);
     PIECE(Person, man, dealer);
+    bool isTugged = false;     // the thread
 
     void Start() override {
         WhenPasses(umbrella, sun, [this] { Win(Pop()); });
@@ -14,7 +15,7 @@ class Level428 : public LevelBase {
         });
         WhenDropped(sun, [this] { Say(dealer, "Always up again! Top quality."); });
         WhenBrought(umbrella, thread, [this] { Rise(); });
-        WhenTapped(thread, [this] { Rise(); });
+        WhenTapped(thread, [this] { std::exchange(isTugged, true) ? void(Rise()) : Tug(); });
         WhenDrawn(thread, [this] { if (IsCut()) Rise(); });
     }
 
@@ -24,6 +25,12 @@ class Level428 : public LevelBase {
         for (size_t i = 1; i < Drawn().size(); i++) way += Distance(Drawn()[i - 1], Drawn()[i]);
         const Vec2 stroke = Drawn().back() - Drawn().front();
         return way < 800 && std::abs(stroke.x) > std::abs(stroke.y);
+    }
+
+    void Tug() {
+        Play("mouse");
+        sun->Nudge({0, -40});
+        Say(sun, "Squeak.");
     }
 
     Routine Rise() {

@@ -20,6 +20,11 @@ class Level431 : public LevelBase {
 
     std::vector<Node*> Shapes() const { return {&man.Get(), &lady.Get(), &bear.Get(), &bench.Get(), &flowers.Get()}; }
 
+    // While the player thinks, he waits.
+    void Step() override {
+        if (!IsOver()) IsThinking() ? man->PauseTweens() : man->ResumeTweens();
+    }
+
     void Look() {
         Play("sparkle");
         for (Node& cloud : clouds)

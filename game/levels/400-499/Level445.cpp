@@ -6,14 +6,15 @@ class Level445 : public LevelBase {
     PIECE(Node, bathroom, bedroom, kitchen, boyPlace, girlPlace, doorway);
     PIECE(Node, boyPillow, girlPillow, feather, thump, feathers, bags);
     int inside = 0;
+    bool isAlone = false;      // while the nurse is in another room
 
     void Start() override {
         WhenBrought(man, Pieces{bathroom, bedroom, kitchen}, [&, this](Node& room) { Res(LieDown(room)); });
-        WhenBrought(nurse, Pieces{bathroom, kitchen}, [&, this](Node& room) { Win(LookAway(room)); });
+        WhenBrought(nurse, Pieces{bathroom, kitchen}, [&, this](Node& room) { LookAway(room); });
         WhenBrought(boy, bedroom, [this] { GoIn(boy, boyPlace); });
         WhenBrought(girl, bedroom, [this] { GoIn(girl, girlPlace); });
-        WhenBrought(boy, girl, [this] { inside ? GoIn(boy, boyPlace) : LiftPillows(); });
-        WhenBrought(girl, boy, [this] { inside ? GoIn(girl, girlPlace) : LiftPillows(); });
+        WhenBrought(boy, girl, [this] { inside || isAlone ? GoIn(boy, boyPlace) : LiftPillows(); });
+        WhenBrought(girl, boy, [this] { inside || isAlone ? GoIn(girl, girlPlace) : LiftPillows(); });
     }
 
     Routine LieDown(Node& room) {
@@ -33,25 +34,33 @@ class Level445 : public LevelBase {
     void GoIn(Person& child, Node& place) {
         Play("door");
         child.SeatOn(place);
-        if (++inside == 2) return Win(Fight());
+        if (++inside == 2 || isAlone) return Win(Fight());
         child.StartPlaying("sway", 12, 0.5f);
-        feather->Show();
-        feather->MoveBy({30, -190}, 4, Ease::Linear);
+        DropFeather();
         Say(child, "Come on!");
     }
 
+    void DropFeather() {
+        feather->Show();
+        feather->MoveBy({30, -190}, 4, Ease::Linear);
+    }
+
     Routine LookAway(Node& room) {
+        isAlone = true;
         Play("door");
+        nurse->SetTouchable(false);
         nurse->SetFace("behind");
         nurse->SetPose("stand");
         co_await nurse->MoveTo(room.position - Vec2{0, 80}, 0.4f);
         Say(boy, "She isn't looking!");
-        boy->SeatOn(boyPlace);
-        girl->SeatOn(girlPlace);
-        co_await Fight();
+        if (inside) co_return Win(Fight());
+        DropFeather();
+        for (Node& child : Pieces{boy, girl}) Teach(child, "tap", "Come on!");
     }
 
     Routine Fight() {
+        boy->SeatOn(boyPlace);
+        girl->SeatOn(girlPlace);
         co_await Wait(0.5f);
         thump->ToFront();
         for (int blow = 0; blow < 5; blow++) {

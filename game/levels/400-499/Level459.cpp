@@ -4,6 +4,7 @@
 class Level459 : public LevelBase {
     PIECE(Node, bottle, spoon, sword, medicine, throat, pole, spill);
     PIECE(Person, man, monk);
+    bool hasSneezed = false;
 
     void Start() override {
         WhenBrought(bottle, sword, [this] { Pour(); });
@@ -14,7 +15,18 @@ class Level459 : public LevelBase {
     }
 
     void Take() {
-        medicine->IsShown() ? Win(Swallow()) : Res(Sneeze());
+        if (medicine->IsShown()) Win(Swallow());
+        else if (std::exchange(hasSneezed, true)) Res(Sneeze());
+        else Decline();
+    }
+
+    // It's the right way into him, only too early.
+    void Decline() {
+        SendHome(sword);
+        SendHome(man);
+        Play("sneeze");
+        man->SetFace("sneezing-face", 2);
+        Say(man, "Atchoo!");
     }
 
     Routine Pour() {

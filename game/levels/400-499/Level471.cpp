@@ -6,7 +6,7 @@ class Level471 : public LevelBase {
     PIECES(Person, boys, 2);
     PIECE(Person, knight, lady);
     static constexpr float seconds = 3, away = 50;
-    bool charging = false;
+    bool charging = false, hasLanded = false;
 
     void Start() override {
         for (Person& boy : boys) {
@@ -42,7 +42,18 @@ class Level471 : public LevelBase {
         Say(knight, "Who dares?");
         if (rider->Meets(mirror)) co_return Win(Fight());
         co_await rider->MoveXTo(heap->position.x - 60, seconds, Ease::InQuad);
-        Res(Land());
+        if (std::exchange(hasLanded, true)) co_return Res(Land());
+        Lock lock(boys[0], boys[1]);
+        co_await Land();
+        co_await Wait(1);
+        FetchBack();
+    }
+
+    // The first time he may try again.
+    void FetchBack() {
+        charging = false;
+        rider->TurnTo(0, 0.3f);
+        for (Node& piece : Pieces{rider, boys[0], boys[1]}) piece.GoHome();
     }
 
     Routine Land() {

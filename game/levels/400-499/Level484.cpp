@@ -16,7 +16,7 @@ class Level484 : public LevelBase {
     std::vector<std::string> wanted, typed;      // by letters
     Label* latest = nullptr;
     int presses = 0;
-    bool fellOut = false, wasForgiven = false;
+    bool fellOut = false, wasForgiven = false, hasSlipped = false;
 
     void Start() override {
         wanted = Characters(word);
@@ -69,13 +69,18 @@ class Level484 : public LevelBase {
     }
 
     void Judge() {
+        if (typed.empty()) return;     // a second finger that comes off after the first slip
         if (typed == wanted) Win(SwitchOff());
         else if (fellOut && !wasForgiven && typed.size() > 2 && typed[1] != wanted[1]) Forgive();
         else if (!IsOnTheWay()) {
-            Res();
+            bool isForgiven = !std::exchange(hasSlipped, true);
+            if (!isForgiven) Res();
             auto slip = std::ranges::find(slips, Typed());
             if (slip == slips.end()) LetAnswer("typed");
             else Say(glass, replies[size_t(slip - slips.begin())]);
+            if (!isForgiven) return;
+            typed.clear();
+            latest = nullptr;
         }
     }
 

@@ -8,7 +8,7 @@ class Level485 : public LevelBase {
     PIECES(Person, hiders, 3);
     PIECE(Node, photos, album, plant, hotel, potato);
     static constexpr float share = 0.12f;        // of the way to the nearest, in each second
-    bool walks = false;
+    bool walks = false, hasFound = false;
 
     void Start() override {
         WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
@@ -28,8 +28,8 @@ class Level485 : public LevelBase {
         man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();
     }
 
-    // Who is still thinking isn't to blame.
-    void Find() { IsThinking() ? Scatter() : Res(ShowPhotos()); }
+    // Who is still thinking isn't to blame, nor who has only just seen what he's up to.
+    void Find() { IsThinking() || !std::exchange(hasFound, true) ? Scatter() : Res(ShowPhotos()); }
 
     void Scatter() {
         Play("paper");

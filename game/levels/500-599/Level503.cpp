@@ -6,12 +6,14 @@ class Level503 : public LevelBase {
     PIECE(Person, man, lady);
     PIECES(Node, ice, 3);
     static constexpr float heating = 3;
+    bool hasSeenIt = false;       // the ice water
 
     void Start() override {
         man->SetColour("#ff8c78");
         WhenTapped(sunbather, [this] {
             Say(man, sunbather->Meets(tub) ? "Aaah ..." : "Is that ... ice?");
-            Soak();
+            if (std::exchange(hasSeenIt, true)) Soak();
+            else sunbather->Nudge({-50, 0});
         });
         WhenBrought(sunbather, tub, [this] { Soak(); });
         WhenMeet(sunbather, tub, [this] {

@@ -7,7 +7,7 @@ class Level504 : public LevelBase {
     PIECES(Node, beds, 3);
     PIECES(Person, children, 3);
     static constexpr int awake = 1;
-    bool isHit[3] = {}, asked[3] = {}, foundOut = false;
+    bool isTested[3] = {}, asked[3] = {}, foundOut = false;
 
     void Start() override {
         WhenDropped(pillow, [this] { Throw(); });
@@ -23,8 +23,7 @@ class Level504 : public LevelBase {
         int i = 0;
         for (int other : {1, 2})
             if (std::abs(beds[other].position.y - pillow->position.y) < std::abs(beds[i].position.y - pillow->position.y)) i = other;
-        isHit[i] = true;
-        if (i == awake || (isHit[0] && isHit[2])) foundOut = true;
+        Test(i);
         Play("swish");
         if (i == awake) children[i].Nudge({70, -40}, 1);
         co_await pillow->MoveTo(children[i], 0.35f, Ease::Linear);
@@ -40,10 +39,15 @@ class Level504 : public LevelBase {
         co_await pillow->GoHome();
     }
 
+    void Test(int i) {
+        isTested[i] = true;
+        if (i == awake || (isTested[0] && isTested[2])) foundOut = true;
+    }
+
     void Smell(int i) {
         if (foundOut && i == awake) return Win(Confess());
+        Test(i);
         Play(i == awake ? "swallow" : "snore");
-        if (i == awake) foundOut = true;
         Say(children[i], i == awake ? "Zzz ... gulp." : "Zzz!");
     }
 

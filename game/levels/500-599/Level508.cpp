@@ -18,6 +18,7 @@ class Level508 : public LevelBase {
         Equip(olives, greenAxles, dish);
         WhenBrought(jug, cup, [this] { Pour(); });
         WhenBrought(cheese, cup, [this] { Hoist(); });
+        WhenPressed(cup, [this] { (puddle->IsShown() ? cheese : jug)->Shake(8); });     // what he still needs
     }
 
     // A wheel that is pulled across others takes them along.

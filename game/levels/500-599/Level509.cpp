@@ -19,6 +19,7 @@ class Level509 : public LevelBase {
         bool waits = false;
     };
     std::vector<Rider> riders;
+    bool hasBumped = false;
 
     void Start() override {
         riders = std::vector<Rider>{{trolleys[0], front, 3, true, 0, 0, 0}, {trolleys[1], bride, 4.5f, false, 1, 1, 1},
@@ -114,7 +115,8 @@ class Level509 : public LevelBase {
     }
 
     void Meet(int one, int other) {
-        bool isWhole = one == 0 && other == 3;
+        bool isWhole = one == 0 && other == 3, isHalf = one == 0 || other == 3;
+        if (isHalf && !isWhole && !std::exchange(hasBumped, true)) return Scare(riders[size_t(one)], riders[size_t(other)]);
         for (Node& trolley : trolleys) trolley.KillTweens();
         if (isWhole) Win(Join());
         else Res(Crash(riders[size_t(one)], riders[size_t(other)]));
@@ -128,6 +130,18 @@ class Level509 : public LevelBase {
         bool isBride = &one.who == &bride.Get() || &other.who == &bride.Get();
         isBride ? Say(bride, "You're a horse!") : Say(mare, "Mwah!");
         return !isBride;
+    }
+
+    // On his way to the other half he may run into somebody once. They flee, each to the track from which he came.
+    void Scare(const Rider& one, const Rider& other) {
+        Bump(one, other);
+        for (int i = 0; i < rails.size(); i++) {
+            Rider& rider = riders[size_t(i)];
+            rider.track = rider.wanted = rider.before = i;
+            rider.waits = false;
+            rider.trolley.position.y = rails[i].position.y;
+            rider.trolley.ResumeTweens();
+        }
     }
 
     Routine Crash(Rider& one, Rider& other) {

@@ -9,7 +9,7 @@ class Level551 : public LevelBase {
     PIECE(Person, architect, driver);
     static constexpr float back = -26, hit = 37;
     int strokes = 0;
-    bool isSafe = false;
+    bool isSafe = false, wasHit = false;
 
     void Start() override {
         WhenBrought(bed, Pieces{house, cap, architect}, [this] { Inflate(); });
@@ -20,7 +20,7 @@ class Level551 : public LevelBase {
 
     void LetThemTry() {
         if (isSafe) Win(Bounce());
-        else if (strokes > 0) Dent();
+        else if (strokes > 0 || !std::exchange(wasHit, true)) Dent();
         else Res(Flatten());
     }
 
