@@ -12,6 +12,7 @@ class Level846 : public LevelBase {
     PIECES(Person, crew, 6);
     VALUE(std::vector<int>, people, sandwiches);
     std::set<const Node*> served;            // animals and their trays
+    Action mistake;                          // while a wrong tray is only held there
 
     void Start() override {
         Pieces animals{bear, horse, dragon, lion};
@@ -20,6 +21,9 @@ class Level846 : public LevelBase {
                 WhenBrought(animals[i], trays[tray], [this, &animal = animals[i], i, tray] {
                     Offer(animal, people[size_t(i)], trays[tray], sandwiches[size_t(tray)]);
                 });
+        WhenDropped(Pieces{bear, horse, dragon, lion, trays[0], trays[1], trays[2], trays[3]}, [this] {
+            if (Action then = std::exchange(mistake, nullptr)) then();
+        });
         WhenTapped(horse, [this] { Talk(horse, "Neigh, neigh!", horse, "... Is it lunch?"); });
         WhenTapped(lion, [this] { Talk(lion, "ROAAAR!", horse, "Very good!"); });
         Blink();
@@ -42,8 +46,10 @@ class Level846 : public LevelBase {
 
     void Offer(Node& animal, int eaters, Node& tray, int food) {
         if (served.contains(&animal) || served.contains(&tray)) return;
-        if (eaters == food) Serve(animal, tray);
-        else if (food > eaters) Res(Complain(animal, tray, "Too much! ... Burp. My zip!"));
+        if (eaters == food) return Serve(animal, tray);
+        if (animal.IsHeld() || tray.IsHeld()) {
+            mistake = [=, this, &animal, &tray] { if (animal.Meets(tray)) Offer(animal, eaters, tray, food); };
+        } else if (food > eaters) Res(Complain(animal, tray, "Too much! ... Burp. My zip!"));
         else Res(Complain(animal, tray, food ? "That's mine! No, mine! ... Rrrip." : "Very funny. And now lunch!"));
     }
 

@@ -12,15 +12,15 @@ class Level854 : public LevelBase {
     static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16, tilted = 15, again = 0.7f;
     int lane = 1, leans = 0;
     float held = 0;                      // for how long the phone has leant that way
-    bool races = false, hasLeant = false;
+    bool races = false, hasLeant = false, hasCrashed = false;
 
     void Start() override {
-        After(reading, [this] { races = true; });
+        After(reading, [this] { if (!hasLeant) races = true; });
         for (Node& place : Pieces(room, view)) {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        WhenMeet(skier, trees, [this] { if (hasLeant) Res(Crash()); else GetUp(); });
+        WhenMeet(skier, trees, [this] { if (hasLeant && std::exchange(hasCrashed, true)) Res(Crash()); else GetUp(); });
         WhenMeet(skier, goal, [this] { Win(Cheer()); });
     }
 
@@ -63,7 +63,7 @@ class Level854 : public LevelBase {
         co_await Wait(0.5f);
     }
 
-    // Nobody has touched anything yet. This time he waits at the top until she leans.
+    // Nobody has touched anything yet, or knew what it does. This time he waits at the top until she leans.
     Routine GetUp() {
         Lock lock(view, room);
         co_await Crash();

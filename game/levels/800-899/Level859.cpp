@@ -8,13 +8,13 @@ class Level859 : public LevelBase {
     PIECES(Node, seats, 2);
     static constexpr float flight = 2.4f, height = 140;
     int seat = 0;
-    bool flying = false, hasFlown = false;
+    bool flying = false, hasFlown = false, wasSnubbed = false;
 
     void Start() override {
         WhenTapped(acrobat, [this] { Jump(seat); });
         WhenTapped(stools, [this](int i) { Jump(i); });
         WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
-        WhenBrought(microphone, acrobat, [this] { if (!flying) Miss(); });
+        WhenBrought(microphone, acrobat, [this] { if (flying) Win(Talk()); else Miss(); });
     }
 
     Routine Jump(int from) {
@@ -38,7 +38,8 @@ class Level859 : public LevelBase {
 
     void Miss() {
         if (hasFlown) Refuse(microphone, reporter, "Too late! Once more!");
-        else Res(Snub());
+        else if (std::exchange(wasSnubbed, true)) Res(Snub());
+        else Refuse(microphone, acrobat, "Mm-mm! Can't you read?");
     }
 
     Routine Snub() {

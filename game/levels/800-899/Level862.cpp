@@ -4,7 +4,7 @@
 class Level862 : public LevelBase {
     PIECE(Node, moon, bed, broom, hand, hole, flag);
     PIECE(Person, girl);
-    static constexpr float edge = 40, fall = 0.45f;
+    static constexpr float fall = 0.45f;
 
     void Start() override {
         WhenDropped(bed, [this] { if (IsSoft()) Say(moon, "Ooh. That looks comfortable."); });
@@ -12,7 +12,7 @@ class Level862 : public LevelBase {
         WhenSwiped(moon, "down", [this] { Pull(); });
     }
 
-    bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2 - edge; }
+    bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2; }
 
     void Reach() {
         if (IsSoft()) Win(Knock());

@@ -4,7 +4,7 @@
 class Level863 : public LevelBase {
     PIECE(Node, cloth, rope, dog, tree, spot, foot);
     PIECE(Person, captain, gardener);
-    bool planted = false;
+    bool planted = false, hasPeeped = false;
 
     void Start() override {
         WhenTapped(gardener, [this] { Plant(); });
@@ -30,7 +30,8 @@ class Level863 : public LevelBase {
 
     void Pull() {
         if (planted) Win(Unveil());
-        else Res(Ruin());
+        else if (std::exchange(hasPeeped, true)) Res(Ruin());
+        else Peep();
     }
 
     Routine Peep() {

@@ -45,7 +45,7 @@ class Level867 : public LevelBase {
         co_await Wait(2);
         if (!IsCovered(egg)) {               // there's still time to hide it
             Say(captain, "Do I see an egg?");
-            co_await Wait(3);
+            co_await Wait(6);
         }
         if (IsCovered(egg)) Leave();
         else Res(Eat());

@@ -4,6 +4,7 @@
 class Level868 : public LevelBase {
     PIECE(Node, guest, inside, oven, door, openDoor, glow, lamp, plug, unplugged, frost, puddle, snoring);
     PIECES(Node, knobs, 3);
+    bool wasWarm = false;
 
     void Start() override {
         WhenTapped(plug, [this] { PullThePlug(); });
@@ -39,8 +40,10 @@ class Level868 : public LevelBase {
             Refuse(guest, guest, cool ? "Ah, nice and cool! And who opens the door?" : "Knock, knock! Is it open?");
         } else if (unplugged->IsShown()) {
             Win(Sleep());
-        } else {
+        } else if (std::exchange(wasWarm, true)) {
             Res(Melt());
+        } else {
+            Refuse(guest, guest, "Small, with a window. Has it got a cooler side?");
         }
     }
 

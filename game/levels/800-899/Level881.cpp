@@ -9,7 +9,7 @@ class Level881 : public LevelBase {
     PIECES(Person, guests, 6);
     VALUE(std::vector<std::string>, complaints);
     static constexpr float turning = 50, wide = 28, narrow = 13;       // degrees a second; how far off a tap may be
-    bool shoots = false;
+    bool shoots = false, wasWrong = false;
     std::set<int> eaten;
 
     void Start() override {
@@ -75,7 +75,9 @@ class Level881 : public LevelBase {
     void Complain(int food) {
         Say(guests[food], complaints[size_t(food / 2)]);
         guests[food].SetFace("astonished-face");
-        Res(Change(food));
+        if (std::exchange(wasWrong, true)) return Res(Change(food));
+        foods[food].GoHome();
+        foods[food].Show();
     }
 
     // Whoever kisses a princess doesn't stay a waiter.

@@ -10,6 +10,7 @@ class Level883 : public LevelBase {
     PIECE(Person, guest);
     PIECE(Label, counter);
     int left = 3, shut = 0;
+    bool hasAccused = false;
 
     void Start() override {
         WhenTapped(silent, [&, this](Person& cook) { Accuse(cook); });
@@ -22,9 +23,9 @@ class Level883 : public LevelBase {
 
     void Accuse(Person& cook) {
         Play("plop");
-        cook.SetFace("face-with-open-mouth");
+        cook.SetFace("face-with-open-mouth", 2);
         Say(cook, "Who, me? I haven't said a word!");
-        Res();
+        if (std::exchange(hasAccused, true)) Res();
     }
 
     void Poke(int cook) {

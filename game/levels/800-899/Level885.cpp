@@ -9,7 +9,7 @@ class Level885 : public LevelBase {
     PIECES(Node, courses, 6);
     PICTURE(done);
     static constexpr int meat = 1, thickness = 19;
-    bool raw = true;
+    bool raw = true, hasBurnt = false;
 
     // Each course has all six layers, from the bottom up, and shows those that lie on it.
     void Start() override {
@@ -70,7 +70,7 @@ class Level885 : public LevelBase {
     void Burn(Node& course) {
         Play("fry");
         Refuse(course, waiter, "Black! That one was ready, sir.");
-        Res();
+        if (std::exchange(hasBurnt, true)) Res();
     }
 
     Routine Feast(Node& burger) {

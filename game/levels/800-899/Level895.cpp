@@ -11,6 +11,8 @@ class Level895 : public LevelBase {
     PIECE(Person, father, boy);
     static constexpr float goal = 220, sag = 90, safe = 0.5f;      // two lines up; how deep a corner hangs then
 
+    bool refuses = false, hasRefused = false;
+
     void Start() override { DrawMouth(0); }
 
     // From 0 to 1 and more: how far up the coin is, and how far down the mouth.
@@ -18,7 +20,7 @@ class Level895 : public LevelBase {
     static float Drop(const Node& corner) { return (corner.Home().y - corner.position.y) / sag; }
 
     void LateStep() override {
-        if (IsOver()) return;
+        if (IsOver() || refuses) return;
         auto held = std::ranges::find_if(corners, [](Node& corner) { return corner.IsHeld(); });
         float drop = std::clamp(held == corners.end() ? Rise() : Drop(*held), 0.f, 1.f);
         if (held != corners.end() && !coin->IsHeld()) coin->position.y = coin->Home().y + drop * goal;
@@ -26,7 +28,8 @@ class Level895 : public LevelBase {
         DrawMouth(drop);
         if (Rise() < 0.9f) return;
         if (drop < safe) Win(Agree());
-        else Res(Forbid());
+        else if (std::exchange(hasRefused, true)) Res(Forbid());
+        else Refuse();
     }
 
     void DrawMouth(float drop) {
@@ -42,6 +45,14 @@ class Level895 : public LevelBase {
         Say(father, "NO!");
         co_await Wait(1);
         Say(boy, "With a face like that he always says no.");
+    }
+
+    Routine Refuse() {
+        refuses = true;
+        Lock lock(coin, corners[0], corners[1]);
+        co_await Forbid();
+        co_await coin->GoHome();
+        refuses = false;
     }
 
     Routine Agree() {

@@ -8,6 +8,7 @@ class Level911 : public LevelBase {
     PIECES(Node, rack, 2);
     static constexpr float reach = 40, grip = 100;              // where the arm grabs, and how far down that is
     int loaded = 0;
+    bool hasWobbled = false;
 
     void Start() override {
         WhenBrought(piles, robot, [&, this](Node& pile) { Load(pile); });
@@ -31,7 +32,7 @@ class Level911 : public LevelBase {
         Play("robot");
         co_await arm->MoveYTo(arm->Home().y - grip, 0.3f);
         if (loaded == piles.size()) co_return Win(Lift());
-        if (loaded == 0) co_return Res(Topple());
+        if (loaded == 0 && std::exchange(hasWobbled, true)) co_return Res(Topple());
         co_await Wobble();
     }
 

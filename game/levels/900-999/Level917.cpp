@@ -3,7 +3,7 @@
 // He has a screw loose, in his foot.
 class Level917 : public LevelBase {
     PIECE(Node, robot, rug, screw, spanner, lady, blush, hearts);
-    bool tight = false;
+    bool tight = false, hasFallen = false;
 
     void Start() override {
         WhenSwiped(rug, [this] { Uncover(); });
@@ -41,13 +41,21 @@ class Level917 : public LevelBase {
 
     void Lean() {
         if (tight) Win(Kiss());
-        else Res(Fall());
+        else if (std::exchange(hasFallen, true)) Res(Fall());
+        else GetUp();
     }
 
     Routine Fall() {
         co_await robot->TurnTo(-84, 0.6f, Ease::InQuad);
         Play("fall");
         Say(lady, "Again?");
+    }
+
+    Routine GetUp() {
+        Lock lock(robot, rug, spanner);
+        co_await Fall();
+        co_await Wait(1);
+        co_await robot->TurnTo(0, 0.8f);
     }
 
     Routine Kiss() {

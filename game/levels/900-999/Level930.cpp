@@ -35,7 +35,7 @@ class Level930 : public LevelBase {
     void Accuse(int bridge) {
         if (!asked) Ask();
         else if (bridge == 0) Win(Cross());
-        else Res(StepOn(0));
+        else Say(explorer, "One has answered. The other one hasn't.");
     }
 
     void Tread(int bridge) {

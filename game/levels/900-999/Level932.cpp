@@ -12,6 +12,7 @@ class Level932 : public LevelBase {
     static constexpr int none = -1;
     std::vector<bool> loud = std::vector<bool>(6);
     std::set<int> fled;
+    bool haveLaughed = false;
     int cry = none;                      // the word that the parrot has on its tongue
 
     void Start() override {
@@ -80,9 +81,9 @@ class Level932 : public LevelBase {
         static const std::vector<std::string> replies = {"Boo who?", "Lunch? Where?", "Party? Here? Now!"};
         Play("laugh");
         Say(beasts[beast], word < 3 ? "Me? I love that!" : replies[size_t(word - 3)]);
-        for (Node& other : beasts) other.StartPlaying("sway", 8, 0.5f);
-        girl->SetFace("face-screaming-in-fear");
-        Res(2);
+        for (Node& other : beasts) other.Shake(8, 2);
+        girl->SetFace("face-screaming-in-fear", 2);
+        if (std::exchange(haveLaughed, true)) Res(2);
     }
 
     Routine Pass() {
