@@ -7,6 +7,7 @@ class Level582 : public LevelBase {
     PIECE(Node, engine, mast, hook, reach, ladder, cord, bucket, scissors, fire, steam, splash);
     PIECE(Person, mayor, lady);
     PICTURE(empty);
+    bool isWarned = false;
 
     void Start() override {
         WhenPasses(scissors, cord, [this] { Cut(); });
@@ -25,7 +26,11 @@ class Level582 : public LevelBase {
         return bucket->Place().x > mayor->Home().x + shoulder;
     }
 
-    void Cut() { IsPastMayor() ? Win(Quench()) : Res(Drench()); }
+    void Cut() {
+        if (IsPastMayor()) Win(Quench());
+        else if (std::exchange(isWarned, true)) Res(Drench());
+        else Refuse(scissors, lady, "Full of water! But it's hanging over the wrong one.");
+    }
 
     Tween Fall(Node& where) {
         Play("scissors");

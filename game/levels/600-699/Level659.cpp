@@ -4,7 +4,7 @@
 class Level659 : public LevelBase {
     PIECE(Node, book, broom, halves, saddle, window, lap, arm);
     PIECE(Person, boy, witch);
-    bool isGone = false;
+    bool isGone = false, isWarned = false;
 
     void Start() override {
         WhenBrought(broom, book, [this] { FlyAway(); });
@@ -12,7 +12,9 @@ class Level659 : public LevelBase {
     }
 
     void Tell() {
-        isGone ? Win(Read()) : Res(Pinch());
+        if (isGone) Win(Read());
+        else if (std::exchange(isWarned, true)) Res(Pinch());
+        else Refuse(book, witch, "And how do I get home from here?");
     }
 
     Routine FlyAway() {
