@@ -9,7 +9,10 @@ class Level445 : public LevelBase {
     bool isAlone = false;      // while the nurse is in another room
 
     void Start() override {
-        WhenBrought(man, Pieces{bathroom, bedroom, kitchen}, [&, this](Node& room) { Res(LieDown(room)); });
+        WhenBrought(man, Pieces{bathroom, bedroom, kitchen}, [&, this](Node& room) {
+            if (man->position == man->Home()) Say(man, "Ouch! My back!");      // it was pulled to him
+            else Res(LieDown(room));
+        });
         WhenBrought(nurse, Pieces{bathroom, kitchen}, [&, this](Node& room) { LookAway(room); });
         WhenBrought(boy, bedroom, [this] { GoIn(boy, boyPlace); });
         WhenBrought(girl, bedroom, [this] { GoIn(girl, girlPlace); });

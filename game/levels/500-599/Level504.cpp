@@ -65,6 +65,11 @@ class Level504 : public LevelBase {
         Play("eat");
         iceCream->Vanish();
         children[awake].SetFace("face-savoring-food");
+        for (int i : {0, 2}) {       // good night, you two
+            co_await pillow->MoveTo(children[i], 0.35f);
+            Play("punch");
+            children[i].Shake(8);
+        }
         boy->SetPose("cheer");
         co_await Wait(0.4f);
     }

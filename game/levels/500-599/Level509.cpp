@@ -115,8 +115,8 @@ class Level509 : public LevelBase {
     }
 
     void Meet(int one, int other) {
-        bool isWhole = one == 0 && other == 3, isHalf = one == 0 || other == 3;
-        if (isHalf && !isWhole && !std::exchange(hasBumped, true)) return Scare(riders[size_t(one)], riders[size_t(other)]);
+        bool isWhole = one == 0 && other == 3;
+        if (!isWhole && !std::exchange(hasBumped, true)) return Scare(riders[size_t(one)], riders[size_t(other)]);
         for (Node& trolley : trolleys) trolley.KillTweens();
         if (isWhole) Win(Join());
         else Res(Crash(riders[size_t(one)], riders[size_t(other)]));
@@ -132,7 +132,7 @@ class Level509 : public LevelBase {
         return !isBride;
     }
 
-    // On his way to the other half he may run into somebody once. They flee, each to the track from which he came.
+    // On the way to the other half somebody may be run into once. They flee, each to the track from which he came.
     void Scare(const Rider& one, const Rider& other) {
         Bump(one, other);
         for (int i = 0; i < rails.size(); i++) {
