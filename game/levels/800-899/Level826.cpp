@@ -18,7 +18,11 @@ class Level826 : public LevelBase {
             if (!door->IsShown() && Distance(dog->position, dog->Home()) > 0) Win(Adore());
             else Say(boy, "Nobody ever pinches him. He'd love it.");
         });
-        WhenBrought(boy, grandma, [this] { Res(Pinch()); });
+        WhenBrought(boy, grandma, [this] {
+            if (!door->IsShown()) return Res(Pinch());
+            SendHome(boy);               // he only wanted to open
+            Open();
+        });
         WhenTapped(dog, [this] { Flap(1.3f); });
     }
 
@@ -41,7 +45,6 @@ class Level826 : public LevelBase {
     }
 
     Routine Pinch() {
-        if (door->IsShown()) Open();
         boy->MoveTo(middle->position + Vec2{80, -215}, run);
         co_await grandma->MoveXTo(middle->position.x - reach, run);
         Play("ouch");

@@ -5,6 +5,7 @@ class Level862 : public LevelBase {
     PIECE(Node, moon, bed, broom, hand, hole, flag);
     PIECE(Person, girl);
     static constexpr float fall = 0.45f;
+    bool wasHard = false;
 
     void Start() override {
         WhenDropped(bed, [this] { if (IsSoft()) Say(moon, "Ooh. That looks comfortable."); });
@@ -16,7 +17,8 @@ class Level862 : public LevelBase {
 
     void Reach() {
         if (IsSoft()) Win(Knock());
-        else Res(Crash());
+        else if (std::exchange(wasHard, true)) Res(Crash());
+        else Refuse(broom, moon, "Down there? But it's so hard!");
     }
 
     void Pull() {
