@@ -7,6 +7,7 @@ class Level179 : public LevelBase {
     PIECE(Node, holder, sill, hay);
     PIECE(Person, prince, rapunzel);
     Node* hanging[3] = {};
+    bool hasPulled = false;
 
     void Start() override {
         WhenBrought(dwarfs, places, [this](Node& dwarf, int i) { Hang(dwarf, i); });
@@ -29,7 +30,9 @@ class Level179 : public LevelBase {
 
     void Try() {
         bool reaches = hanging[1] && !hanging[0];
-        reaches ? Res(Pull()) : Say(prince, "I can't reach!");
+        if (!reaches) Say(prince, "I can't reach!");
+        else if (!std::exchange(hasPulled, true)) Say(holder, "Ow! And who's holding me?");
+        else Res(Pull());
     }
 
     Routine Climb() {

@@ -5,7 +5,7 @@ class Level202 : public LevelBase {
     PIECE(Node, tower, roof, heart);
     PIECES(Node, rings, 5);
     PIECE(Person, prince, princess);
-    bool stands = false;
+    bool stands = false, isTold = false;
     int climbed = 0;
 
     void Start() override {
@@ -56,7 +56,9 @@ class Level202 : public LevelBase {
             return;
         }
         Say(princess, "That doesn't count!");
-        Res();
+        if (std::exchange(isTold, true)) return Res();
+        climbed = 0;
+        HoldOn();
     }
 
     Routine Heave() {

@@ -10,8 +10,7 @@ class Level218 : public LevelBase {
         WhenMeet(father, bump, [this] { isFatherAway = false; });
         WhenApart(father, bump, [this] { isFatherAway = true; });
         WhenBrought(girl, bump, [this] { if (isFatherAway) Win(Find()); });
-        WhenTapped(rug, [this] { isFatherAway ? Say(girl, "Let me!") : Say(father, "I'm standing on it!"); });
-        WhenTapped(bump, [this] { Lift(); });
+        WhenTapped(Pieces{rug, bump}, [this] { Lift(); });
         WhenSwiped(bump, [this] { Lift(); });
         Guess();
     }

@@ -2,17 +2,19 @@
 
 // The name on the mirror is lipstick. Without it, the mirror can speak.
 class Level224 : public LevelBase {
-    PIECE(Node, lipstick, answer, cat, frog, crown, dwarf);
+    PIECE(Node, mirror, lipstick, answer, cat, frog, crown, dwarf);
     PIECE(Person, queen);
     static constexpr float rubSeconds = 3;
     Sound rubbing;
 
     void Start() override {
+        crown->SetParent(queen);
         WhenRubbed(lipstick, rubSeconds, [this] { Speak(); });
         WhenReleased(lipstick, [this] { rubbing.Stop(); });
-        WhenTapped(cat, [this] { answer->IsShown() ? Crown() : Doubt(cat); });
+        WhenTapped(cat, [this] { Choose(); });
+        WhenBrought(Pieces{crown, queen}, cat, [this] { Choose(); });
         WhenTapped(frog, [this] { Doubt(frog); });
-        WhenTapped(queen, [this] { Doubt(queen); });
+        WhenTapped(Pieces{queen, crown}, [this] { answer->IsShown() ? Doubt(queen) : Say(queen, "It says Snow White!"); });
     }
 
     // What is left alone for a second writes itself again.
@@ -28,7 +30,11 @@ class Level224 : public LevelBase {
         Play("magic");
         lipstick->Hide();
         answer->FadeIn(0.5f);
+        Teach(mirror, "tap", "The cat,\nof course.");
+        for (Node& one : Pieces{queen, crown}) Teach(one, "elsewhere", "The cat,\nof course.");
     }
+
+    void Choose() { answer->IsShown() ? Crown() : Doubt(cat); }
 
     void Doubt(Node& who) {
         Wrong(who);
@@ -38,6 +44,7 @@ class Level224 : public LevelBase {
     void Crown() {
         Win(1.8f);
         Play("cat");
+        crown->SetParent(GetNode());
         crown->MoveTo(cat->position + Vec2{-52, 92}, 0.5f);
         queen->SetFace("face-with-open-mouth");
         dwarf->MoveBy({300, 0}, 1.5f);

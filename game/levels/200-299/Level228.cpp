@@ -3,7 +3,7 @@
 // A swan from the side is a 2, and the judge only believes his board.
 class Level228 : public LevelBase {
     PIECES(Node, boats, 3);              // the first one is his
-    PIECE(Node, pond, swan, rock, smoke, startButton);
+    PIECE(Node, board, pond, swan, rock, smoke, startButton);
     PIECE(Label, lap);
     PIECE(Person, judge, inventor);
     PICTURE(hippo);
@@ -12,7 +12,7 @@ class Level228 : public LevelBase {
 
     void Start() override {
         WhenTapped(startButton, [this] { Race(); });
-        WhenBrought(swan, lap, [this] { Cheat(); });
+        WhenBrought(swan, Pieces{lap, board}, [this] { Cheat(); });
         WhenTapped(rock, [this] {
             rock->SetPicture(hippo, 2);
             Say(rock, "I'm not a rock!");

@@ -5,15 +5,20 @@ class Level243 : public LevelBase {
     PIECE(Node, lion, sun, flight, glitter, landing, btnJump);
     PIECES(Node, meerkats, 6);
     static constexpr float jumpDur = 2;
+    bool isHoop = false;                 // he has said so
 
     void Start() override {
         WhenTapped(btnJump, [this] { Jump(); });
-        WhenBrought(sun, flight, [this] { Say(lion, "Now THAT's a hoop!"); });
+        WhenTaken(sun, [this] { isHoop = false; });
+        WhenBrought(sun, flight, [this] {
+            isHoop = true;
+            Say(lion, "Now THAT's a hoop!");
+        });
     }
 
     Routine Jump() {
         Lock lock(sun, btnJump, lion);
-        bool burns = sun->Meets(flight);
+        bool burns = isHoop || sun->Meets(flight);
         if (burns) Win(3.2f);
         if (burns) sun->MoveTo(flight, 0.3f);
         Play(burns ? "lion" : "jump");

@@ -13,7 +13,7 @@ class Level245 : public LevelBase {
     void Start() override {
         WhenTapped(slip, [this] { Say(chemist, isRead ? "A cat! Now where do I keep those?" : "I'd need better eyes for that."); });
         WhenTapped(chemist, [this] { Say(chemist, isRead ? "That's no writing. That has got whiskers!" : "An A? Or a seven?"); });
-        for (Node& taker : Pieces{slip, man})
+        for (Node& taker : Pieces{slip, man, chemist})
             WhenBrought(cat, taker, [this] { if (isRead) Win(HandOver()); else Refuse(cat, chemist, "A prescription is no use until I can read it!"); });
     }
 

@@ -13,7 +13,7 @@ class Level258 : public LevelBase {
     void Start() override {
         WhenTapped(chest, [this] { Open(); });
         for (int i = 0; i < grownups.size(); i++) {
-            WhenBrought(phones[i], Pieces{chest, drawer}, [this, i] { Stow(i); });
+            WhenBrought(phones[i], Pieces{chest, drawer, girl}, [this, i] { Stow(i); });
             WhenBrought(grownups[i], bed, [this, i] { Refuse(grownups[i], grownups[i], "Only one more video!"); });
             WhenTaken(phones[i], [this, i] { grownups[i].SetFace("yawning-face"); });
             WhenHome(phones[i], [this, i] { grownups[i].SetFace("smiling-face-with-smiling-eyes"); });

@@ -8,7 +8,7 @@ class Level275 : public LevelBase {
     VALUE(std::string, pudding, shutIn);
     static constexpr float lift = 200;
     std::vector<bool> isUp = {false, false, false};
-    bool isFeeding = false;
+    bool isFeeding = false, isBitten = false;
 
     void Start() override {
         WhenTapped(left, [this] { LetOut({0, 1, 2}); });
@@ -21,8 +21,8 @@ class Level275 : public LevelBase {
 
     void LetOut(const std::vector<int>& moved) {
         Pull(moved);
-        if (!isFeeding) Res(Bite());
-        else if (isUp[2]) ComeBack(moved);
+        if (!isFeeding && std::exchange(isBitten, true)) Res(Bite());
+        else if (!isFeeding || isUp[2]) ComeBack(moved);
         else Win(Sneak());
     }
 
@@ -53,14 +53,14 @@ class Level275 : public LevelBase {
         Say(boy, isUp[2] ? "Ouch! She likes me better than him!" : "Ouch! She was still hungry!");
     }
 
-    // She leaves her meal for him, and he creeps under his net again.
+    // She leaves whatever she is at for him, and he creeps under his net again.
     Routine ComeBack(std::vector<int> moved) {
         Lock lock(GetNode());
         co_await Bite();
         co_await Wait(1.5f);
         Pull(moved);
         boy->SetFace("worried-face");
-        co_await mosquito->MoveTo(belly, 1);
+        co_await (isFeeding ? mosquito->MoveTo(belly, 1) : mosquito->GoHome());
     }
 
     Routine Sneak() {

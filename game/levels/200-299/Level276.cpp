@@ -7,7 +7,7 @@ class Level276 : public LevelBase {
     PIECE(Node, detective, burglar);
     static constexpr float closeEnough = 45, fallSpeed = 800;
     static constexpr float legSeconds[] = {1.4f, 4, 1.4f};          // down the ladder he looks twice at each step
-    bool isWalking = false, hasHelped = false;
+    bool isWalking = false, hasHelped = false, isWarned = false;
     const Node* crossed = nullptr;
     Sound steps;
 
@@ -47,7 +47,7 @@ class Level276 : public LevelBase {
         }
     }
 
-    // It only counts for who has brought him halfway.
+    // It only counts for who has brought him halfway before, and knows of the second hole.
     Routine Fall() {
         isWalking = false;
         detective->KillTweens();
@@ -55,7 +55,7 @@ class Level276 : public LevelBase {
         if (crossed) Say(burglar, "He needs me down there, too!");
         else if (hasHelped) Say(burglar, "A bit closer, and he'd have walked over me!");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
-        if (crossed) Wrong([this] { Walk(3); });
+        if (crossed && std::exchange(isWarned, true)) Wrong([this] { Walk(3); });
         else Walk(3);
     }
 };
