@@ -9,6 +9,7 @@ class Level79 : public LevelBase {
     PIECE(Person, boxer);
     VALUE(std::vector<std::string>, questions);
     int round = 0;
+    bool wasHit = false;        // he can take one
 
     void Start() override {
         questions.insert(questions.begin(), question->Text());
@@ -41,7 +42,8 @@ class Level79 : public LevelBase {
         Say(bear, "That was only my left. And I'm right-handed.");
         Play("punch");
         bear->Nudge({-70, 0});
-        boxer->SetFace("face-with-spiral-eyes");
+        boxer->SetFace("face-with-spiral-eyes", 2);
+        if (!std::exchange(wasHit, true)) return SendHome(boxer);
         boxer->Shake(20);
         Res();
     }

@@ -14,6 +14,7 @@ class Level158 : public LevelBase {
     PIECE(Person, dad);
     static constexpr int restless = 4;                       // the first ones
     std::map<int, int> tied;                                 // wool -> cradle
+    int complaints = 0;              // the first one only tells
 
     void Start() override {
         for (int wool = 0; wool < wools.size(); wool++) {
@@ -45,6 +46,7 @@ class Level158 : public LevelBase {
             cradles[cradle].StartPlaying("sway", 9, 1.2f);
             babies[cradle].SetFace("sleeping-face");
         } else {
+            complaints++;
             Say(babies[cradle], "It doesn't rock! Waaah!");
         }
         if (int(tied.size()) == cradles.size()) Look();
@@ -59,7 +61,7 @@ class Level158 : public LevelBase {
 
     void Look() {
         int last = tied.rbegin()->first;
-        if (last >= restless) return Res();
+        if (last >= restless) return complaints > 1 ? Res() : void();
         Win(2);
         Play("snore");
         dad->SetPose("lie");
