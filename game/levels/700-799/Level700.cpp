@@ -8,8 +8,9 @@ class Level700 : public LevelBase {
 
     void Start() override {
         for (Node& towel : towels) {
-            WhenBrought(towel, big, [this, &towel] { Wrap(towel, bigWaist); });
-            WhenBrought(towel, Pieces{tiny, barrel}, [this, &towel] { Wrap(towel, tinyWaist); });
+            WhenBrought(towel, big, [this, &towel] { AreDressed() ? MoveIn() : Wrap(towel, bigWaist); });
+            WhenBrought(towel, barrel, [this, &towel] { AreDressed() ? MoveIn() : Wrap(towel, tinyWaist); });
+            WhenBrought(towel, tiny, [this, &towel] { if (AreDressed()) MoveOut(); else Wrap(towel, tinyWaist); });
         }
         WhenBrought(teacup, Pieces{tiny, barrel}, [this] { MoveOut(); });
         WhenBrought(barrel, big, [this] { MoveIn(); });
@@ -18,6 +19,7 @@ class Level700 : public LevelBase {
     }
 
     static bool IsDressed(const Node& waist) { return !waist.Children().empty(); }
+    bool AreDressed() { return IsDressed(bigWaist) && IsDressed(tinyWaist); }       // and whoever meets a towel means its wearer
 
     void Wrap(Node& towel, Node& waist) {
         if (towel.Parent() == &waist) return Say(*waist.Parent(), "It's slipping! Don't look!");
@@ -26,7 +28,7 @@ class Level700 : public LevelBase {
         towel.SetParent(waist);
         towel.SeatOn(waist);
         towel.ScaleTo(1, 0.25f);
-        if (IsDressed(bigWaist) && IsDressed(tinyWaist)) Say(tiny, "Ready! Don't look ... Who's first?");
+        if (AreDressed()) Say(tiny, "Ready! Don't look ... Who's first?");
         else Say(*waist.Parent(), "That's better. And he?");
     }
 
@@ -37,7 +39,7 @@ class Level700 : public LevelBase {
     }
 
     bool IsShy() {
-        bool shy = !IsDressed(bigWaist) || !IsDressed(tinyWaist);
+        bool shy = !AreDressed();
         if (shy) Say(IsDressed(bigWaist) ? tiny : big, "With nothing on? Don't look!");
         return shy;
     }

@@ -16,6 +16,7 @@ class Level715 : public LevelBase {
         WhenBrought(apple, count, [this] { Bite(); });
         WhenBrought(pump, towers, [this] { Pump(); });
         WhenBrought(plaster, towers, [this] { Patch(); });
+        WhenBrought(teeth, towers, [this](Node& tooth) { Plug(tooth, holes[holes[0].IsShown() ? 0 : 1]); });
         for (Node& hole : holes) {
             WhenPressed(hole, [this] { Cover(); });
             WhenReleased(hole, [this] { Sink(); });

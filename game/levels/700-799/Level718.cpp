@@ -3,6 +3,7 @@
 // Who sees no moon doesn't howl. The hat covers the eyes of one, and his nappy those of the other.
 class Level718 : public LevelBase {
     PIECES(Node, twins, 2);
+    PIECES(Node, above, 2);
     PIECE(Node, hat, moon);
     PIECE(Person, mother);
     PICTURE(quiet, howling);
@@ -18,8 +19,8 @@ class Level718 : public LevelBase {
         });
         WhenReleased(moon, [this] { if (!IsOver()) Howl(); });
         for (Node& twin : twins) {
-            WhenBrought(hat, twin, [&, this] { Cover(upper ? *upper : twin); });
-            WhenBrought(twin, Other(twin), [&, this] { Stack(twin); });
+            WhenBrought(hat, twin, [&, this] { blind ? Stack(twin) : Cover(upper ? *upper : twin); });
+            WhenBrought(twin, Pieces{Other(twin), above[1 - twins.IndexOf(twin)]}, [&, this] { Stack(twin); });
             WhenTaken(twin, [&, this] {
                 if (&twin == blind) Say(mother, "Careful, his nappy's slipping!");
                 if (std::exchange(upper, nullptr)) Other(twin).GoHome();

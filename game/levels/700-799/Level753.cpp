@@ -14,6 +14,10 @@ class Level753 : public LevelBase {
             if (glass->Shows(full)) Drink();
             else Refuse(glass, sheriff, "It's empty! I can see you through it!");
         });
+        WhenBrought(sheriff, cow, [this] {           // she stands just below the bandits
+            if (milk->IsShown()) Arrest();
+            else Say(sheriff, "Straight from the cow? A sheriff drinks from a glass!");
+        });
         WhenTapped(sheriff, [this] {
             if (milk->IsShown()) return Arrest();
             Say(sheriff, "You're under arrest!");

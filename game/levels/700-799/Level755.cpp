@@ -4,7 +4,7 @@
 class Level755 : public LevelBase {
     PIECE(Node, bull, saddle, box, lid, lever, cup, prize);
     PIECE(Person, girl, boy);
-    bool isRiding = false;
+    bool isRiding = false, hasTried = false;
 
     void Start() override {
         WhenBrought(boy, bull, [this] { Mount(); });
@@ -43,7 +43,8 @@ class Level755 : public LevelBase {
 
     void Pull() {
         if (isRiding) Win(Ride());
-        else Res(HopAlone());
+        else if (std::exchange(hasTried, true)) Res(HopAlone());
+        else HopAlone();
     }
 
     Routine Buck() {
@@ -58,11 +59,14 @@ class Level755 : public LevelBase {
     }
 
     Routine HopAlone() {
+        Lock lock(lever, girl);
         co_await Buck();
-        bull->SetMood("puzzled");
+        bull->SetMood("puzzled", 2);
         bull->scale.x = -1;
         Say(bull, "And who am I supposed to throw off?");
         co_await Wait(1);
+        bull->scale.x = 1;
+        lever->TurnTo(0, 0.2f);
     }
 
     Routine Ride() {

@@ -14,6 +14,7 @@ class Level757 : public LevelBase {
         WhenBrought(dancer, Pieces{belt, cowboy}, [this] { Bite(); });
         WhenBrought(pin, spot, [this] { Fasten(); });
         WhenTapped(pin, [this] { Fasten(); });
+        WhenDropped(pin, [this] { if (hole->IsShown()) Fasten(); });
     }
 
     void Dance() {

@@ -6,7 +6,7 @@ class Level758 : public LevelBase {
     PIECES(Person, cowboys, 3);
     PIECE(Person, joe);
     PIECE(Node, fire);
-    bool hasBegun = false;
+    bool hasBegun = false, hasStrayed = false;
     int wiped = 0;
 
     void Start() override {
@@ -25,9 +25,11 @@ class Level758 : public LevelBase {
         if (i == 0) {
             hasBegun = true;
             Say(joe, "I rode out.");
-        } else if (i < 5) Res(GetLost());
-        else if (hasBegun) Win(Finish());
-        else Say(joe, "And then I was home again. Where I'd been? Well ...");
+        } else if (i == 5) {
+            if (hasBegun) Win(Finish());
+            else Say(joe, "And then I was home again. Where I'd been? Well ...");
+        } else if (std::exchange(hasStrayed, true)) Res(GetLost());
+        else Say(joe, "Ah yes! Now, he had seven brothers, and the first one ...");
     }
 
     // It's only smoke. Without the middle the story is short.

@@ -4,6 +4,7 @@
 class Level777 : public LevelBase {
     PIECE(Node, letter, seal, flap, writing, lamp, light, cat, nose);
     PIECE(Person, postman);
+    Vec2 beside{1000, 0};                // where the lamp is close enough
 
     void Start() override {
         WhenTapped(lamp, [this] { Switch(); });
@@ -15,6 +16,8 @@ class Level777 : public LevelBase {
 
     // There it lies, until somebody switches the lamp on.
     void KeepReady() {
+        if (light->IsShown()) return Shine();
+        beside = lamp->position;
         letter->SetHome(letter->position);
         letter->GoHome();
         lamp->ToFront();
@@ -30,7 +33,7 @@ class Level777 : public LevelBase {
     void Switch() {
         Play("switch");
         light->SetShown(!light->IsShown());
-        if (lamp->Meets(letter)) Shine();
+        if (lamp->Meets(letter) || Distance(lamp->position, beside) < 20) Shine();
     }
 
     void Shine() {

@@ -11,7 +11,8 @@ class Level792 : public LevelBase {
     void Start() override {
         WhenSwiped(front, [this] { Turn(front, back); });
         WhenSwiped(cheeks, [this] { Turn(front, back); });
-        WhenSwiped(back, [this] { Turn(back, front); });
+        for (const char* way : {"left", "right"}) WhenSwiped(back, way, [this] { Turn(back, front); });
+        for (const char* way : {"up", "down"}) WhenSwiped(back, way, [this] { Pat(); });
         WhenTapped(back, [this] { Pat(); });
     }
 

@@ -6,7 +6,7 @@ class Level795 : public LevelBase {
     PIECE(Person, captain);
     PIECES(Person, crew, 4);
     PIECES(Node, oars, 4);
-    bool isDry = false;
+    bool isDry = false, wasBeaten = false;
 
     void Start() override {
         WhenBrought(drum, hole, [this] { Plug(); });
@@ -20,7 +20,8 @@ class Level795 : public LevelBase {
 
     void Beat() {
         if (isDry) Win(Cross());
-        else Res(Sink());
+        else if (std::exchange(wasBeaten, true)) Res(Sink());
+        else Wake();
     }
 
     void Plug() {
@@ -41,6 +42,13 @@ class Level795 : public LevelBase {
             for (Node& oar : oars) oar.TurnBy(beat % 2 ? 40 : -40, 0.3f);
             co_await Wait(0.35f);
         }
+    }
+
+    // One beat only shows whom it's for.
+    void Wake() {
+        Play("drum");
+        for (Node& oar : oars) oar.Shake(8);
+        Say(captain, "My feet are wet!");
     }
 
     Routine Sink() {

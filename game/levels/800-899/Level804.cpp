@@ -13,7 +13,7 @@ class Level804 : public LevelBase {
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
         WhenDrawn(fleas, [&, this](Node& flea) { Hop(flea); });
-        WhenTapped(spots, [this] { Res(Hurt()); });
+        WhenTapped(spots, [this] { if (left == fleas.size()) Res(Hurt()); });       // later it's only a slip
         WhenDrawn(spots, [this] { Stop(); });
         WhenLifted([this] {
             if (scratched) Tickle();

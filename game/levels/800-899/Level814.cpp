@@ -2,7 +2,7 @@
 
 // Who scratches columns is a very big cat. And no cat likes a bath.
 class Level814 : public LevelBase {
-    PIECE(Node, gate, spot, gong, lion, bars, top, door);
+    PIECE(Node, gate, spot, gong, lion, brush, bars, top, door);
     PIECE(Person, gladiator, giant, lady);
     Node* next = nullptr;
     bool asked = false;
@@ -11,6 +11,10 @@ class Level814 : public LevelBase {
         next = &static_cast<Node&>(gladiator);
         WhenBrought(Pieces{gladiator, giant, lady}, gate, [this](Node& fighter) { Send(fighter); });
         WhenBrought(Pieces{gladiator, giant, lady}, spot, [this](Node& fighter) { if (!IsNext(fighter)) Send(fighter); });
+        WhenBrought(brush, gate, [this] {
+            Say(lion, "Rrr? ... I haven't seen that.");
+            Send(lady);                      // nobody else uses it
+        });
         WhenTapped(gong, [this] { Ring(); });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }

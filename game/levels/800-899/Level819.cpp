@@ -15,8 +15,10 @@ class Level819 : public LevelBase {
         WhenMeet(ball, goat, [this] { Jump(); });
         WhenTaken(ball, [this] { ball->KillTweens(); });
         WhenDropped(ball, [this] {
-            if (Distance(ball->position, ball->Home()) < 30 && !std::exchange(asked, true))
+            if (!rolls && !std::exchange(asked, true)) {
+                ball->GoHome();
                 return Say(man, "If I let go, it'll roll into the cake!");
+            }
             Say(man, "Have you got time until Sunday?");
             Roll();
         });
