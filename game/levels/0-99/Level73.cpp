@@ -18,7 +18,7 @@ class Level73 : public LevelBase {
     // Her feet are off the steps.
     bool SitsOn(const Node& rail) const {
         float above = rail.World().In(lady->Place()).y;
-        return above > 35 && above < 120;
+        return above > 35 && above < 88;
     }
 
     void Walk() {
