@@ -15,7 +15,10 @@ class Level776 : public LevelBase {
         WhenBrought(five, clerk, [this] { Win(Serve()); });
         for (Person& person : people) {
             WhenBrought(five, person, [&, this] { Win(Wave(person)); });
-            WhenBrought(person, five, [&, this] { Refuse(person, clerk, "Do sit down! But I'd like that one!"); });
+            WhenBrought(person, five, [&, this] {
+                if (fallen) Win(Wave(person));
+                else Refuse(person, clerk, "Do sit down! But I'd like that one!");
+            });
             WhenBrought(person, clerk, [&, this] { Refuse(person, clerk, "I said five!"); });
         }
     }
@@ -31,7 +34,8 @@ class Level776 : public LevelBase {
     }
 
     Routine Wave(Person& person) {
-        co_await five->MoveTo(person.position + Vec2{60, 60}, 0.2f);
+        person.GoHome();
+        co_await five->MoveTo(person.Home() + Vec2{60, 60}, 0.2f);
         Say(person, "Here! Five! I've got it!");
         co_await Wait(1.5f);
         co_await Serve();

@@ -12,7 +12,10 @@ class Level795 : public LevelBase {
         WhenBrought(drum, hole, [this] { Plug(); });
         WhenTapped(drum, [this] { Beat(); });
         WhenPressed(drum, [this] { if (hole->IsHeld()) Win(Cross()); });
-        WhenPressed(hole, [this] { fountain->Hide(); });
+        WhenPressed(hole, [this] {
+            fountain->Hide();
+            if (drum->IsHeld()) Win(Cross());
+        });
         WhenReleased(hole, [this] { fountain->SetShown(!isDry && !IsOver()); });
         WhenTapped(captain, [this] { Say(captain, isDry ? "And now a drum roll, please!" : "My feet are wet!"); });
         WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It only wants to be beaten."); });

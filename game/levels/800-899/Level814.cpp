@@ -15,6 +15,7 @@ class Level814 : public LevelBase {
             Say(lion, "Rrr? ... I haven't seen that.");
             Send(lady);                      // nobody else uses it
         });
+        WhenBrought(gladiator, lady, [this] { if (!IsNext(lady)) Send(lady); });
         WhenTapped(gong, [this] { Ring(); });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }
