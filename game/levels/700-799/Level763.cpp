@@ -13,7 +13,10 @@ class Level763 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < babies.size(); i++) {
-            WhenBrought(babies[i], trolleys, [this, i](int j) { i == j ? Sit(i) : Mistake(lady, refusals[size_t(j)]); });
+            WhenBrought(babies[i], trolleys, [this, i](int j) {
+                if (i == j) Sit(i);
+                else if (babies[i].Meets(trolleys[j])) Mistake(lady, refusals[size_t(j)]);       // and isn't only held beside it
+            });
             WhenBrought(babies[i], man, [this, i] {
                 man->SetFace("fearful-face");
                 Mistake(man, "Not mine! I've never even been married!");
@@ -30,7 +33,7 @@ class Level763 : public LevelBase {
     void Sit(int baby) {
         if (std::exchange(seated[baby], true)) return;
         Play("babyLaugh");
-        SetDraggable(trolleys[baby], false);
+        for (Node& settled : Pieces{trolleys[baby], babies[baby]}) SetDraggable(settled, false);
         babies[baby].SetParent(trolleys[baby]);
         babies[baby].SeatOn(seats[baby]);
         babies[baby].SetFace("smiling-face-with-smiling-eyes");

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Nobody said how long a shop has to be open.
 class Level772 : public LevelBase {
     PIECES(Node, cards, 4);
@@ -32,7 +34,7 @@ class Level772 : public LevelBase {
     }
 
     void Hang(int i) {
-        if (hung.size() == 2) return;
+        if (hung.size() == 2 || std::ranges::count(hung, times[size_t(i)])) return;          // it hangs there already
         Play("snap");
         cards[i].SeatOn(hooks[int(hung.size())]);
         hung.push_back(times[size_t(i)]);
