@@ -9,11 +9,13 @@ class Level318 : public LevelBase {
 
     void Start() override {
         ticking = Repeat("clock", 1);
-        for (int i = 0; i < parts.size(); i++) {
-            WhenTapped(parts[i], [this, i] { Cut(i % 3, parts[i]); });
-            WhenBrought(scissors, parts[i], [this, i] { Cut(i % 3, parts[i]); });
-        }
-        WhenSwiped(parts, [this] { Say(detective, "They all look the same to me!"); });      // who only follows a wire
+        WhenTapped(parts, [this](int i) { Cut(i % 3, parts[i]); });
+        // Whoever follows a wire, with a finger or the scissors, is still thinking.
+        WhenSwiped(parts, [this] { Say(detective, "They all look the same to me!"); });
+        WhenDropped(scissors, [this] {
+            for (int i = 0; i < parts.size(); i++)
+                if (parts[i].Holds(scissors->position, 20)) return Cut(i % 3, parts[i]);
+        });
     }
 
     void Cut(int wire, Node& where) {

@@ -30,7 +30,7 @@ class Level357 : public LevelBase {
 
     void LetGo(int i) {
         float height = bottles[i].position.y - floor->position.y;
-        bool isOnRocks = std::ranges::any_of(rocks, [&](const Node& rock) { return rock.Holds(bottles[i].position); });
+        bool isOnRocks = std::ranges::any_of(rocks, [&](const Node& rock) { return rock.Holds(bottles[i].position, 20); });
         if (sea->Holds(bottles[i].position) && !isOnRocks) ComeBack(i);
         else if (height > highEnough) Fall(i);
         else if (std::abs(height) > 20) Roll(i);
