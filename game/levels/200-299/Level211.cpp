@@ -7,7 +7,7 @@ class Level211 : public LevelBase {
     PIECES(Node, dogs, 4);
     PIECE(Node, sausage, camera, overhead, flash);
     PIECE(Person, man);
-    static constexpr float radius = 330, timerMax = 2;
+    static constexpr float radius = 380, timerMax = 2;
     double restless = 0;                                     // when one of them last hopped
 
     void Start() override {

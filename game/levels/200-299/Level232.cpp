@@ -5,11 +5,12 @@ class Level232 : public LevelBase {
     PIECE(Node, ball, lamp, light, lampDay, day, night, wolf, grass);
     PIECE(Person, referee);
     PIECES(Person, team, 3);
-    static constexpr float dawn = 0.5f;
+    static constexpr float dawn = 0.5f, halfOut = 60;
 
     void Start() override {
         Play("wolf");
         WhenApart(ball, lamp, [this] { if (ball->IsHeld()) Win(Free()); });
+        WhenDropped(ball, [this] { if (Distance(ball->position, ball->Home()) > halfOut) Win(Free()); });
         WhenShaken([this] { Win(Free()); });
     }
 
