@@ -16,15 +16,20 @@ class Level772 : public LevelBase {
     void Start() override {
         WhenTapped(cards[3], [this] { Turn(); });
         for (int i = 0; i < cards.size(); i++) {
-            WhenBrought(cards[i], sign, [this, i] { Hang(i); });
-            WhenBrought(cards[i], hooks[0], [this, i] { Hang(i); });
-            WhenBrought(cards[i], hooks[1], [this, i] { hung.empty() ? Slip(i) : Hang(i); });
+            WhenBrought(cards[i], Pieces{sign, hooks[0], hooks[1]}, [this, i] {
+                hung.empty() && IsMeantForClosing(cards[i]) ? Slip(i) : Hang(i);
+            });
         }
     }
 
     void Turn() {
         cards[3].TurnBy(360, 1.2f);
         Say(father, "From 6 to 6? That's 24 hours!");
+    }
+
+    bool IsMeantForClosing(const Node& card) {
+        constexpr float clearly = 110;
+        return Distance(card.Place(), hooks[1].Place()) < Distance(card.Place(), hooks[0].Place()) - clearly;
     }
 
     void Slip(int i) {

@@ -15,7 +15,9 @@ class Level814 : public LevelBase {
             Say(lion, "Rrr? ... I haven't seen that.");
             Send(lady);                      // nobody else uses it
         });
-        WhenBrought(gladiator, lady, [this] { if (!IsNext(lady)) Send(lady); });
+        auto call = [this] { if (!IsNext(lady)) Send(lady); };
+        WhenBrought(gladiator, lady, call);
+        WhenBrought(brush, spot, call);
         WhenTapped(gong, [this] { Ring(); });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }
