@@ -11,6 +11,7 @@ class Level166 : public LevelBase {
     PIECES(Node, hens, 2);
     PIECE(Node, play);
     Slots* slots = nullptr;
+    bool isShown = false;
 
     void Start() override {
         slots = &SwapPlaces("cards", [] {});
@@ -36,7 +37,7 @@ class Level166 : public LevelBase {
             {"312", "And who's that man?"}, {"321", "Now it's sad again!"}};
         Play("cry");
         Say(hens[0], sobs.at(film));
-        Res();
+        if (std::exchange(isShown, true)) Res();          // the first time they only see how sad it is
     }
 
     void Rejoice(bool backwards) {

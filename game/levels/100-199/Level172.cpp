@@ -9,6 +9,7 @@ class Level172 : public LevelBase {
     enum { Hat, Coat };
     static constexpr float width = 800, halfIn = 330;
     int count = 0;
+    bool isWarned = false;
 
     void Start() override {
         WhenPasses(clothes, waiter, [this](Node& taken) { Refuse(taken, waiter, "Allow me! I'll hang it up."); });
@@ -57,12 +58,19 @@ class Level172 : public LevelBase {
         Say(waiter, "Your usual table, sir?");
     }
 
-    void Greet() {
-        if (IsOver()) return;
+    // The first time he only shows her out.
+    Routine Greet() {
+        if (IsOver()) co_return;
+        Lock lock(cats[0], cats[1]);
         Play("cat");
         Say(waiter, count ? "With those feet? Out!" : "No cats!");
-        for (Node& cat : cats) cat.MoveBy({0, -700}, 0.8f, Ease::InQuad);
-        Wrong(waiter, [this] { for (Node& cat : cats) cat.position = cat.Home(); });
+        for (Node& cat : cats) {
+            cat.LetGo();
+            cat.MoveBy({0, -700}, 0.8f, Ease::InQuad);
+        }
+        co_await Wait(1);
+        for (Node& cat : cats) cat.position = cat.Home();
+        if (std::exchange(isWarned, true)) Wrong(waiter);
     }
 };
 LEVEL(Level172);
