@@ -14,6 +14,7 @@ class Level173 : public LevelBase {
     };
     Brother carrot{0, 1.5f, 2}, cork{2, 0.75f, 4};
     static constexpr float increase = 0.375f;
+    bool wasAccused = false;
 
     void Start() override {
         for (Brother* one : {&carrot, &cork}) {
@@ -34,8 +35,10 @@ class Level173 : public LevelBase {
         one.told++;
         Grow(one);
         if (one.told > one.lies) {
-            Say(inspector, "The longest nose did it. That one!");
-            return Res();
+            Say(boys[one.boy], "It wasn't me!");
+            if (std::exchange(wasAccused, true)) return Res();
+            one.told--;
+            return After(1, [this, &one] { Grow(one); });
         }
         if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
         else if (one.told == one.lies) Say(inspector, "Two the same? Now I only know who it WASN'T!");

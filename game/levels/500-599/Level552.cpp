@@ -3,7 +3,7 @@
 // The camera doesn't stay with him, so he has to stay with the camera.
 class Level552 : public LevelBase {
     PIECE(Node, frame, onAir, mayorOnAir);
-    PIECE(Person, boy, mum);
+    PIECE(Person, boy, mum, cameraman);
     PIECES(Person, family, 3);
     static constexpr float enough = 15, patience = 2;        // seconds
     static constexpr float speed = 130, run = 260, way = 250, wide = 1.5f;
@@ -12,7 +12,7 @@ class Level552 : public LevelBase {
     int watching = 0;
 
     void Start() override {
-        WhenHeld(Pieces{frame, boy}, 0.5f, [this] { live = true; });
+        WhenHeld(Pieces{frame, boy, cameraman}, 0.5f, [this] { live = true; });
         WhenDropped(boy, [this] { boy->MoveYTo(boy->Home().y, 0.3f); });
     }
 
@@ -28,7 +28,7 @@ class Level552 : public LevelBase {
     }
 
     void Film(float seconds, bool inPicture) {
-        if (frame->IsHeld()) {
+        if (frame->IsHeld() || cameraman->IsHeld()) {
             if (inPicture) boy->position.x += std::clamp(frame->position.x - boy->position.x, -run * seconds, run * seconds);
         } else {
             if (std::abs(frame->position.x) > way) direction = frame->position.x > 0 ? -1.f : 1.f;
