@@ -39,8 +39,11 @@ class Level406 : public LevelBase {
             photo->Punch(0.1f);
             return Say(photographer, "The same picture! Only with more wrinkles.");
         }
-        bool areAllThere = std::ranges::is_permutation(tapped.Order(), order);
-        Say(photographer, areAllThere ? "The right five! But who stood where?" : "Who are these nice people?");
+        if (std::ranges::is_permutation(tapped.Order(), order)) {
+            Say(photographer, "The right five! But who stood where?");
+            return tapped.Clear();
+        }
+        Say(photographer, "Who are these nice people?");
         Wrong([this] { tapped.Clear(); });
     }
 };
