@@ -60,7 +60,8 @@ class Level275 : public LevelBase {
         co_await Wait(1.5f);
         Pull(moved);
         boy->SetFace("worried-face");
-        co_await (isFeeding ? mosquito->MoveTo(belly, 1) : mosquito->GoHome());
+        Tween back = isFeeding ? mosquito->MoveTo(belly, 1) : mosquito->GoHome();
+        co_await back;
     }
 
     Routine Sneak() {
