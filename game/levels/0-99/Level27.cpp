@@ -16,10 +16,10 @@ class Level27 : public LevelBase {
         WhenTapped(buttons, [this](int i) { Perform(i); });
         WhenTapped(thumbs, [this](int i) { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
-        WhenTurned(Device::Pose::LandscapeRight, [this] { if (!alone) RollAway(); });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { RollAway(); });
         WhenTurned(Device::Pose::UpsideDown, [this] {
             if (first || second || (gentleman && !alone)) return;
-            if (!alone) RollAway();
+            RollAway();
             Celebrate();
         });
     }
@@ -50,8 +50,8 @@ class Level27 : public LevelBase {
     }
 
     void RollAway() {
+        if (std::exchange(alone, true)) return;
         Play("roll");
-        alone = true;
         Node& judge = judges[2];
         judge.LetGo();
         judge.SetTouchable(false);

@@ -56,7 +56,6 @@ class Level53 : public LevelBase {
     void TakePhotos() {
         if (CountOut() == 0) return Say(tourists[0], "Very nice holes.");
         for (Node& any : cameras) any.Nudge({0, 24});
-        if (CountOut() == 0) return Say(tourists[0], "Very nice holes.");
         for (int i = 0; i < tourists.size(); i++) {
             int surplus = Surplus(i);
             if (surplus == 0) continue;

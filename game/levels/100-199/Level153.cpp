@@ -1,8 +1,6 @@
 #include "engine/scene/Stroke.h"
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Five rocks make a star, famous or not, if the line always leaves one out.
 class Level153 : public LevelBase {
     PIECES(Node, rocks, 5);

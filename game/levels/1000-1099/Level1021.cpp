@@ -4,7 +4,6 @@
 class Level1021 : public LevelBase {
     PIECE(Node, roof, vane, hen, wind, heart);
     PIECES(Node, ticks, 3);
-    PIECES(Label, sheets, 3);
     static constexpr float edge = 165, sky = 310;                 // from the middle of the roof
     static constexpr float near = 32, turned = 5, patience = 1.5f;
     static constexpr float winds[] = {0, 180, 225};

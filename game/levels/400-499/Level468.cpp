@@ -5,7 +5,7 @@ class Level468 : public LevelBase {
     PIECE(Node, purse, arrow, seat, target, line);
     PIECES(Node, threads, 3);
     PIECES(Node, coins, 6);
-    PIECE(Person, girl, rich, poor);
+    PIECE(Person, rich, poor);
     int cut = 0;
 
     void Start() override {

@@ -6,7 +6,7 @@
 class Level485 : public LevelBase {
     PIECE(Person, man, lady);
     PIECES(Person, hiders, 3);
-    PIECE(Node, photos, album, plant, hotel, potato);
+    PIECE(Node, photos, album, hotel, potato);
     static constexpr float share = 0.12f;        // of the way to the nearest, in each second
     bool walks = false, hasFound = false;
 

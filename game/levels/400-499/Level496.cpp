@@ -3,7 +3,7 @@
 // Whoever can't pay gets thrown out, and the doorman throws very far.
 class Level496 : public LevelBase {
     PIECES(Node, suitcases, 2);
-    PIECE(Node, ship, deck, juice, palm, moth);
+    PIECE(Node, ship, deck, juice, palm);
     PIECE(Person, doorman, guest, debtor);
     bool wasOffered = false;      // a suitcase
 

@@ -1,7 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
 #include <cmath>
-#include <utility>
 
 // Nothing stops a dog but a post.
 class Level514 : public LevelBase {

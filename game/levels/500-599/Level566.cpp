@@ -4,7 +4,7 @@
 // Only the cake says that she's 81. The other way round it's 18.
 class Level566 : public LevelBase {
     PIECES(Node, digits, 2);
-    PIECE(Node, cake, stick, motorbike, mirror, photo);
+    PIECE(Node, cake, stick, motorbike, mirror);
     PIECE(Person, lady);
 
     void Start() override {

@@ -2,7 +2,7 @@
 
 // He's thirsty, and he's the right size for the hole.
 class Level620 : public LevelBase {
-    PIECE(Node, elephant, trunk, water, hole, ferry, seat, poodle);
+    PIECE(Node, elephant, trunk, water, hole, ferry, seat);
     PIECE(Person, ferryman, lady);
     static constexpr float up = -60, smellsWater = -25;
     bool dry = false;

@@ -4,7 +4,7 @@
 
 // From the ground to the boat his call only gets with the fishes' help: each has to hear the one below.
 class Level699 : public LevelBase {
-    PIECE(Node, shout, echo, sailor, rope, boat);
+    PIECE(Node, shout, echo, sailor, rope);
     PIECE(Person, diver);
     PIECES(Node, fish, 5);
     static constexpr float earshot = 260;

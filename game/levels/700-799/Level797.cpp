@@ -2,8 +2,8 @@
 
 // What won't go through a needle's eye is licked first. Grandma does that all day.
 class Level797 : public LevelBase {
-    PIECE(Node, camel, needle, rim, drops, beyond);
-    PIECE(Person, grandma, boy, rich);
+    PIECE(Node, camel, needle, drops, beyond);
+    PIECE(Person, grandma, boy);
     static constexpr float touched = 20, far = 110;
     bool wet = false;
 

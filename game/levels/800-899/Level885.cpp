@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
+#include <utility>
 
 // Six courses on one plate are a burger, once the meat is done.
 class Level885 : public LevelBase {

@@ -2,7 +2,7 @@
 
 // The pot, turned over, is a helmet with horns.
 class Level959 : public LevelBase {
-    PIECE(Node, pot, soup, hat, sword, helmet, blue, meeting, loose);
+    PIECE(Node, pot, soup, hat, helmet, blue, meeting);
     PIECE(Person, chief, enemy);
     bool wasSeen = false;
 

@@ -142,6 +142,7 @@ void LevelBase::End(bool won, Routine ending, float seconds) {
     GetScene().StopInput();
     Speech::Outshout(GetScene());
     ended(won);
+    // Who has only looked on, asked or thought did nothing wrong: it all happens again.
     Close(won, won || (HasPlayerActed() && !IsThinking()), std::move(ending), seconds);
 }
 
