@@ -16,7 +16,7 @@
 #include "game/core/Stored.h"
 #include "game/core/SuccessRoute.h"
 #include "game/core/Weekly.h"
-#include "game/levels/framework/Answers.h"
+#include "game/levels/framework/Echo.h"
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/PieceKeys.h"
 #include "game/pc/Mouse.h"

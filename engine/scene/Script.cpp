@@ -8,15 +8,15 @@ Script::Script() = default;
 Script::~Script() { StopSounds(); }
 
 void Script::WhenPressed(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Button>().pressed.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Button>().pressed.Add(ByHand(std::move(then))); });
 }
 
 void Script::WhenReleased(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Button>().released.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Button>().released.Add(ByHand(std::move(then))); });
 }
 
 void Script::WhenClicked(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Button>().clicked.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Button>().clicked.Add(ByHand(std::move(then))); });
 }
 
 void Script::After(float seconds, Action action) {

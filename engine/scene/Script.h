@@ -25,6 +25,7 @@ protected:
     void WhenPressed(Each, EachAction);          // touched
     void WhenReleased(Each, EachAction);
     void WhenClicked(Each, EachAction);          // and let go on it
+    virtual Action ByHand(Action rule) const { return rule; }            // what follows on them, for as long as it does
 
     // It ends when the script's piece is hidden or goes, and the routine with it.
     auto Wait(float seconds) { return GetScene().waits.Wait(this, seconds); }

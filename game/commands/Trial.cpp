@@ -2,7 +2,7 @@
 
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Label.h"
-#include "game/levels/framework/Answers.h"
+#include "game/levels/framework/Echo.h"
 #include "game/levels/framework/Speech.h"
 
 #include <algorithm>

@@ -17,7 +17,7 @@ class Level132 : public LevelBase {
 
     void Choose(int cheese) {
         Play("buttonClick");
-        if (!chosen.Add(cheese, cheeses[cheese])) chosen.Remove(cheese);
+        chosen.Add(cheese, cheeses[cheese]);
     }
 
     void Judge() {

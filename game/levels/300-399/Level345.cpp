@@ -24,7 +24,7 @@ class Level345 : public LevelBase {
     void Tell(int picture) {
         question->SetText(andThen);
         Play("buttonClick");
-        if (!told.Add(picture, buttons[picture])) return told.Remove(picture);
+        if (!told.Add(picture, buttons[picture])) return;
         if (int(told.Order().size()) == buttons.size()) Judge();
     }
 

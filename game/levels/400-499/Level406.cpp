@@ -27,7 +27,7 @@ class Level406 : public LevelBase {
     void Call(int who) {
         if (tapped.Order().size() == order.size()) return;
         Play("snap");
-        if (!tapped.Add(who, areas[who])) return tapped.Remove(who);
+        if (!tapped.Add(who, areas[who])) return;
         if (tapped.Order().size() == order.size()) After(0.5f, [this] { Compare(); });
     }
 

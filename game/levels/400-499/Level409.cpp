@@ -20,7 +20,7 @@ class Level409 : public LevelBase {
 
     void Number(int who) {
         Play("snap");
-        if (!chosen.Add(who, performers[who])) return chosen.Remove(who);
+        if (!chosen.Add(who, performers[who])) return;
         if (int(chosen.Order().size()) == performers.size()) Say(cloud, "Everybody ready? Then strike the gong!");
     }
 

@@ -1,206 +1,32 @@
 #include "game/levels/framework/Answers.h"
 
-#include "engine/scene/Engine.h"
-#include "game/levels/framework/Bring.h"
-#include "game/levels/framework/Hands.h"
-#include "game/levels/framework/LevelBase.h"
-#include "game/levels/framework/Pinch.h"
-#include "game/levels/framework/ShakeDetector.h"
-#include "game/levels/framework/Swipe.h"
-#include "game/levels/framework/TurnDetector.h"
-
-#include <algorithm>
-
-void Echo::Start() {
-    GetNode().Need<Hands>();
-    GetNode().Need<ShakeDetector>().shaken.Add([this] { done = "shake"; });
-    GetNode().Need<TurnDetector>().turned.Add([this](Device::Pose pose) {
-        bool turnedBack = pose == Device::Pose::Portrait;
-        done = turnedBack ? "" : pose == Device::Pose::UpsideDown ? "upside-down" : pose == Device::Pose::FaceDown ? "face-down" : "sideways";
-    });
-}
-
-void Echo::Step() {
-    const Scene& scene = GetNode().scene;
-    if (std::string tried = std::exchange(done, ""); !tried.empty() && scene.Heard() == heard) ReactToPhone(tried);
-    for (auto& pointer : scene.engine.pointers.All()) Follow(*pointer);
-    heard = scene.Heard();
-}
-
-void Echo::Begin(const Pointer& pointer) {
-    Node* piece = pointer.pressed || !pointer.down ? pointer.pressed : SceneryAt(pointer.place);
-    if (!piece || &piece->scene != &GetNode().scene) return;
-    auto* drag = piece->Get<Drag>();
-    int before = drag ? piece->scene.Heard() : heard;        // how it is taken is no answer to a tap
-    tries.insert_or_assign(pointer.id, Try{piece, piece->Place(), pointer.place, pointer.place, drag && drag->IsOn(), before, before});
-}
-
-// Until a frame after the release: by then every rule has had its say.
-void Echo::Follow(const Pointer& pointer) {
-    const Node* pressed = pointer.pressed;
-    auto found = tries.find(pointer.id);
-    bool isWhole = found != tries.end() && pressed && pressed != found->second.piece && pressed != &GetNode();
-    if (found == tries.end() || isWhole) return Begin(pointer);          // the finger has gone on to the whole of which it had a part
-    Try& tried = found->second;
-    if (tried.over) {
-        React(tried);
-        tries.erase(found);
-        return;
-    }
-    constexpr float tremble = 12;
-    tried.over = !pointer.down;
-    if (Distance(pointer.place, tried.finger) > tremble) {
-        tried.finger = pointer.place;
-        tried.heardOnWay = GetNode().scene.Heard();
-    }
-    if (!pressed) return;
-    // A finger that rests elsewhere doesn't count, and where nothing can be pinched it's a tap.
-    const Pointers& pointers = pressed->scene.engine.pointers;
-    bool hasTwo = std::ranges::count_if(pointers.All(), [&](auto& finger) { return finger->down && finger->pressed == pressed; }) > 1;
-    bool pinches = hasTwo && Pinch::At(pressed);
-    tried.pinched = tried.pinched || hasTwo;
-    if (pressed == tried.piece) tried.inHand = tried.inHand && pressed->IsHeld() && !pinches;
-    tried.sent = tried.piece->sent;
-}
-
-// What is drawn there and hears no touch: the whole thing, but no hill or wall.
-Node* Echo::SceneryAt(Vec2 canvasPoint) const {
-    constexpr float widest = 400;
-    Scene& scene = GetNode().scene;
-    if (!scene.engine.pointers.Reaches(scene, canvasPoint)) return nullptr;
-    Node* found = nullptr;
-    for (Node* thing : GetNode().Children()) {
-        Rect bounds = thing->Bounds();
-        bool isThing = thing->IsShown() && thing->pictureOn && thing->takesTouches.value_or(true) && bounds.Size().x < widest;
-        auto* collider = thing->Get<Collider>();
-        if (isThing && !(collider && collider->solid) && thing->Holds(scene.view.In(canvasPoint))) found = thing;
-    }
-    return found;
-}
-
-void Echo::React(const Try& tried) {
-    Node& piece = *tried.piece;
-    if (!piece.scene.takesInput || piece.IsDestroyed() || !piece.IsShown() || piece.IsHeld() || !tried.inHand) return;
-    bool wasCarried = tried.taken && Distance(piece.Place(), tried.from) > Touchable::jitter;        // others may move by themselves
-    if (AnswerTry(tried, wasCarried) && (!wasCarried || piece.goingHome.IsLive())) GetNode().Need<Hands>().OnlyAsked();
-}
-
-// False when a rule of the level has taken it.
-bool Echo::AnswerTry(const Try& tried, bool wasCarried) {
-    Node& piece = *tried.piece;
-    int now = piece.scene.Heard();
-    if (now == (wasCarried ? tried.heardOnWay : tried.heard) && tried.pinched && Answered(piece, "pinch")) return true;
-    if (wasCarried) {
-        bool isLedOn = piece.sent != tried.sent && !piece.goingHome.IsLive();
-        if (now == tried.heardOnWay && ReactToPlace(piece, now == tried.heard, isLedOn)) return !isLedOn;
-    } else if (now == tried.heard) {
-        if (FetchTo(tried)) return false;
-        for (Node* asked = &piece; asked; asked = asked->Parent())
-            if (Answered(*asked, "tap")) return true;
-    }
-    if (now != tried.heard) return false;
-    silences++;
-    piece.scene.engine.audio.Play("touch");
-    auto* swipe = piece.Get<Swipe>();
-    if (Vec2 way = swipe ? swipe->OnlyWay() : Vec2{}; way != Vec2{}) piece.Nudge(way * 12);
-    else if (&piece != &GetNode()) piece.Punch(0.05f);          // not the whole scene, where a stroke was drawn
-    return true;
-}
-
-// Somebody who can't be carried is pulled to what should be brought to him: the same idea.
-bool Echo::FetchTo(const Try& tried) {
-    Vec2 from = GetNode().scene.view.In(tried.pressed);
-    Node* thing = GetNode().scene.engine.pointers.Find(tried.finger);
-    while (thing && !thing->Get<Bring>()) thing = thing->Parent();
-    return thing && thing->Get<Drag>()->IsLive() && !thing->Holds(from) && thing->Get<Bring>()->Fetch(from);
-}
-
-// Whoever has no answer of his own to what is done with the phone is at least shaken, and people get dizzy.
-void Echo::ReactToPhone(const std::string& what) {
-    if (LetAnswer(what)) return;
-    Engine& engine = GetNode().scene.engine;
-    silences++;
-    engine.audio.Play("touch");
-    GetNode().ForEach([&](Node& piece) {
-        if (&piece == &GetNode() || !piece.IsShown()) return;
-        if (auto* person = dynamic_cast<Person*>(&piece); person && person->ShowsFace())
-            person->SetFace(what == "shake" ? "face-with-spiral-eyes" : "astonished-face", 1.5f);
-        if (!piece.Get<Touchable>()) return;
-        if (what == "shake") piece.Shake(14);
-        else piece.Nudge(engine.device.Gravity() * 25);
-    });
-}
-
-bool Echo::LetAnswer(const std::string& what) {
-    bool any = false;
-    GetNode().ForEach([&](Node& piece) { any = (piece.IsShown() && Answered(piece, what)) || any; });
-    return any;
-}
-
-static const Answer* AnswerTo(const Node& piece, const std::string& what) {
+const Answer* Answers::Of(const Node& piece, const std::string& what) {
     auto* answers = piece.Get<Answers>();
-    auto found = answers ? answers->to.find(what) : std::map<std::string, Answer>::const_iterator();
-    return answers && found != answers->to.end() ? &found->second : nullptr;
+    if (!answers) return nullptr;
+    auto found = answers->to.find(what);
+    return found == answers->to.end() ? nullptr : &found->second;
 }
 
 // One of several with the same name may have an answer of its own: "holes[0]".
-static const Answer* AnswerAbout(const Node& piece, const Node& other) {
+static const Answer* About(const Node& piece, const Node& other) {
     if (auto* answers = piece.Get<Answers>())
         for (auto& [what, answer] : answers->to)
             if (what.ends_with(']') && piece.scene.Find(what) == &other) return &answer;
-    return AnswerTo(piece, other.name);
-}
-
-bool Echo::Answered(Node& piece, const std::string& what) {
-    const Answer* answer = AnswerTo(piece, what);
-    if (answer) Give(*answer, piece);
-    return answer;
+    return Answers::Of(piece, other.name);
 }
 
 // Of several pieces below it the nearest is meant. What the ship says to the bottle she also says when she is brought there.
-Echo::Reply Echo::AnswerBelow(const Node& brought) const {
+Answers::Reply Answers::Below(const Node& brought) {
     Reply nearest{.isAboutIt = true}, general;
-    auto choose = [&](Reply& best, Node& piece, const Answer* answer) {
+    auto choose = [&](Reply& best, Node& piece, const Answer* answer, bool isItsOwn) {
         auto away = [&](const Node& one) { return Distance(one.Middle(), brought.Middle()); };
-        if (answer && (!best.piece || away(piece) < away(*best.piece))) best.piece = &piece, best.answer = answer;
+        if (answer && (!best.piece || away(piece) < away(*best.piece))) best = {&piece, answer, best.isAboutIt, isItsOwn};
     };
-    GetNode().ForEach([&](Node& piece) {
+    brought.scene.root.ForEach([&](Node& piece) {
         if (&piece == &brought || !piece.IsShown() || !piece.Bounds().Meets(brought.Bounds())) return;
-        const Answer* own = AnswerAbout(piece, brought);
-        choose(nearest, piece, own ? own : AnswerAbout(brought, piece));
-        choose(general, piece, AnswerTo(piece, "anything"));
+        const Answer* told = About(piece, brought);
+        choose(nearest, piece, told ? told : About(brought, piece), !told);
+        choose(general, piece, Of(piece, "anything"), false);
     });
     return nearest.piece ? nearest : general;
-}
-
-// Whoever flies home says what he says to a tap, unless something was said on the way.
-static const Answer* AnswerElsewhere(const Node& piece, bool inSilence) {
-    if (auto* own = AnswerTo(piece, "elsewhere"); own || !inSilence) return own;
-    auto* tap = AnswerTo(piece, "tap");
-    return piece.goingHome.IsLive() && tap && !tap->wrong ? tap : nullptr;
-}
-
-// A rule that leads it on has answered, unless there's something to say about just these two.
-bool Echo::ReactToPlace(Node& brought, bool inSilence, bool isLedOn) {
-    Reply reply = AnswerBelow(brought);
-    if (isLedOn && !(reply.piece && reply.isAboutIt)) return true;
-    if (!reply.piece) {
-        const Answer* own = AnswerElsewhere(brought, inSilence);
-        if (own) Give(*own, brought);
-        return own;
-    }
-    if (!isLedOn) level.Refuse(brought, *reply.piece);
-    Give(*reply.answer, AnswerAbout(brought, *reply.piece) == reply.answer ? brought : *reply.piece);
-    return true;
-}
-
-void Echo::Give(const Answer& answer, Node& piece) {
-    Node& who = answer.by ? *answer.by : piece;
-    auto* person = dynamic_cast<Person*>(&who);
-    if (person && !answer.face.empty()) person->SetFace(answer.face, 2);
-    if (!answer.mood.empty()) who.SetMood(answer.mood, 2);
-    if (answer.shows) answer.shows->Appear(1.5f);
-    if (!answer.sound.empty()) level.Play(answer.sound);
-    if (!answer.says.empty()) level.Say(who, answer.says);
-    if (answer.wrong) level.Wrong(piece);
 }

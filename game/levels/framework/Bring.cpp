@@ -73,8 +73,7 @@ void Bring::Drop() {
     if (!HasMoved()) return;
     Node& node = GetNode();
     const Goal* goal = Nearest([&](Node& goal) { return node.Meets(goal); });
-    auto* echo = node.scene.root.Get<Echo>();
-    if (!goal && !(echo && echo->HasAnswerBelow(node))) goal = Nearest([&](Node& goal) { return NearlyMeets(node, goal); });
+    if (!goal && !Answers::Below(node).answer) goal = Nearest([&](Node& goal) { return NearlyMeets(node, goal); });
     Tell(goal);
 }
 

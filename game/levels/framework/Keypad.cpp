@@ -37,7 +37,6 @@ class Keypad : public Keys {
     PIECE(Label, entry);
     PIECE(Node, clear);
     static constexpr float room = 60;        // that a character takes
-    bool isHandedIn = false;                 // the next character begins a new answer
 
     void Start() override {
         Keys::Start();
@@ -46,7 +45,6 @@ class Keypad : public Keys {
             entry->SetText("");
         });
         Node* submit = GetNode().Find("submit");
-        if (submit) WhenClicked(*submit, [this] { isHandedIn = true; });
         GetScene().typed.Add([this, submit](const std::string& character) {
             if (!GetScene().takesInput) return;
             if (character == "\b") DeleteLast();
@@ -55,7 +53,6 @@ class Keypad : public Keys {
     }
 
     void DeleteLast() {
-        isHandedIn = false;
         std::vector<std::string> left = Characters(entry->Text());
         if (!left.empty()) left.pop_back();
         entry->SetText(fmt::format("{}", fmt::join(left, "")));
@@ -63,7 +60,7 @@ class Keypad : public Keys {
 
     void Type(const std::string& character) override {
         size_t longest = size_t(entry->size.x / room);
-        if (std::exchange(isHandedIn, false) || longest == 1) entry->SetText("");
+        if (longest == 1) entry->SetText("");
         if (Characters(entry->Text()).size() < longest) entry->SetText(entry->Text() + character);
     }
 };

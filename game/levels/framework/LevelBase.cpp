@@ -9,28 +9,34 @@
 #include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Lean.h"
 #include "game/levels/framework/Pencil.h"
+#include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/ShakeDetector.h"
 #include "game/levels/framework/Slots.h"
 #include "game/levels/framework/Speech.h"
 #include "game/levels/framework/Swipe.h"
 #include "game/levels/framework/Tap.h"
 #include "game/levels/framework/TurnDetector.h"
+#include "game/levels/framework/Watch.h"
 
 #include <algorithm>
 
 LevelBase::LevelBase() = default;
 LevelBase::~LevelBase() = default;
 
+Action LevelBase::ByHand(Action rule) const {
+    return [this, rule = std::move(rule)] { if (!over) rule(); };
+}
+
 void LevelBase::WhenTapped(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Tap>().tapped.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Tap>().tapped.Add(ByHand(std::move(then))); });
 }
 
 void LevelBase::WhenTaken(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Drag>().taken.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Drag>().taken.Add(ByHand(std::move(then))); });
 }
 
 void LevelBase::WhenDropped(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Drag>().dropped.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Drag>().dropped.Add(ByHand(std::move(then))); });
 }
 
 void LevelBase::WhenHome(Each pieces, EachAction action) {
@@ -47,7 +53,8 @@ static Bring& NeedBring(Node& piece, Node& goal) {
 }
 
 void LevelBase::WhenBrought(Each pieces, Each goals, EachAction action) {
-    action.Tell(pieces, goals, [](Node& piece, Node& goal, Action then) {
+    action.Tell(pieces, goals, [this](Node& piece, Node& goal, Action rule) {
+        Action then = ByHand(std::move(rule));
         NeedBring(piece, goal).Add(goal, then);
         if (goal.Get<Drag>()) NeedBring(goal, piece).AddReturn(piece, std::move(then));
     });
@@ -70,7 +77,7 @@ static void TellPassing(Node& piece, Node& other, Action action) {
 }
 
 void LevelBase::WhenPasses(Each pieces, Each others, EachAction action) {
-    action.Tell(pieces, others, TellPassing);
+    action.Tell(pieces, others, [this](Node& piece, Node& other, Action then) { TellPassing(piece, other, ByHand(std::move(then))); });
 }
 
 void LevelBase::WhenStays(Node& piece, Node& zone, float seconds, Action action) {
@@ -96,19 +103,30 @@ void LevelBase::WhenApart(Each ones, Each others, EachAction action) {
 }
 
 void LevelBase::WhenSwiped(Each pieces, EachAction action) {
-    action.Tell(pieces, [](Node& piece, Action then) { piece.Need<Swipe>().swiped.Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { piece.Need<Swipe>().swiped.Add(ByHand(std::move(then))); });
 }
 
 void LevelBase::WhenSwiped(Each pieces, const std::string& way, EachAction action) {
-    action.Tell(pieces, [&](Node& piece, Action then) { piece.Need<Swipe>().Towards(way).Add(std::move(then)); });
+    action.Tell(pieces, [&](Node& piece, Action then) { piece.Need<Swipe>().Towards(way).Add(ByHand(std::move(then))); });
+}
+
+void LevelBase::When(const std::function<bool()>& condition, Action action) {
+    GetNode().Add(std::make_unique<Watch>([=, this] { return !over && condition(); }, std::move(action)));
+}
+
+void LevelBase::WhenPinched(Node& piece, float scale, Action action) {
+    Pinch& pinch = piece.Need<Pinch>();
+    pinch.min = std::min(pinch.min, scale);
+    pinch.max = std::max(pinch.max, scale);
+    When([&piece, scale] { return scale > 1 ? piece.scale.y >= scale : piece.scale.y <= scale; }, std::move(action));
 }
 
 void LevelBase::WhenShaken(Action action) {
-    GetNode().Need<ShakeDetector>().shaken.Add(std::move(action));
+    GetNode().Need<ShakeDetector>().shaken.Add(ByHand(std::move(action)));
 }
 
 void LevelBase::WhenTurned(Device::Pose wanted, Action action) {
-    GetNode().Need<TurnDetector>().turned.Add([=, action = std::move(action)](Device::Pose held) {
+    GetNode().Need<TurnDetector>().turned.Add([=, action = ByHand(std::move(action))](Device::Pose held) {
         if (held == wanted) action();
     });
 }
@@ -218,8 +236,26 @@ void LevelBase::Refuse(Node& piece, Node& who, const std::string& text) {
 }
 
 bool LevelBase::LetAnswer(const std::string& what) {
-    Echo* echo = GetNode().Get<Echo>();
-    return echo && echo->LetAnswer(what);
+    bool any = false;
+    GetNode().ForEach([&](Node& piece) { any = (piece.IsShown() && LetAnswer(piece, what)) || any; });
+    return any;
+}
+
+bool LevelBase::LetAnswer(Node& piece, const std::string& what) {
+    const Answer* answer = Answers::Of(piece, what);
+    if (answer) Give(*answer, piece);
+    return answer;
+}
+
+void LevelBase::Give(const Answer& answer, Node& piece) {
+    Node& who = answer.by ? *answer.by : piece;
+    auto* person = dynamic_cast<Person*>(&who);
+    if (person && !answer.face.empty()) person->SetFace(answer.face, 2);
+    if (!answer.mood.empty()) who.SetMood(answer.mood, 2);
+    if (answer.shows) answer.shows->Appear(1.5f);
+    if (!answer.sound.empty()) Play(answer.sound);
+    if (!answer.says.empty()) Say(who, answer.says);
+    if (answer.wrong) Wrong(piece);
 }
 
 Slots& LevelBase::SwapPlaces(const std::string& pieces, Action changed) {
@@ -247,16 +283,18 @@ void LevelBase::Ask(Label& question, int number) {
     question.SetText(fmt::format(fmt::runtime(scene.engine.text(scene.name, "question")), number));
 }
 
-static void AddHold(Each pieces, float seconds, bool rubs, EachAction action) {
-    action.Tell(pieces, [=](Node& piece, Action then) { piece.Add(std::make_unique<Hold>(seconds, rubs)).held.Add(std::move(then)); });
+void LevelBase::AddHold(const Each& pieces, float seconds, bool rubs, const EachAction& action) {
+    action.Tell(pieces, [=, this](Node& piece, Action then) {
+        piece.Add(std::make_unique<Hold>(seconds, rubs)).held.Add(ByHand(std::move(then)));
+    });
 }
 
 void LevelBase::WhenHeld(Each pieces, float seconds, EachAction action) {
-    AddHold(std::move(pieces), seconds, false, std::move(action));
+    AddHold(pieces, seconds, false, action);
 }
 
 void LevelBase::WhenRubbed(Each pieces, float seconds, EachAction action) {
-    AddHold(std::move(pieces), seconds, true, std::move(action));
+    AddHold(pieces, seconds, true, action);
 }
 
 float LevelBase::HeldShare(const Node& piece) {
@@ -266,11 +304,11 @@ float LevelBase::HeldShare(const Node& piece) {
 }
 
 void LevelBase::WhenDrawn(Each pieces, EachAction action) {
-    action.Tell(pieces, [this](Node& piece, Action then) { GetNode().Need<Pencil>().Through(piece).Add(std::move(then)); });
+    action.Tell(pieces, [this](Node& piece, Action then) { GetNode().Need<Pencil>().Through(piece).Add(ByHand(std::move(then))); });
 }
 
 void LevelBase::WhenLifted(Action action) {
-    GetNode().Need<Pencil>().lifted.Add(std::move(action));
+    GetNode().Need<Pencil>().lifted.Add(ByHand(std::move(action)));
 }
 
 const std::vector<Vec2>& LevelBase::Drawn() {
@@ -278,7 +316,7 @@ const std::vector<Vec2>& LevelBase::Drawn() {
 }
 
 void LevelBase::WhenHandsOff(Action action) {
-    GetNode().Need<Hands>().lifted.Add(std::move(action));
+    GetNode().Need<Hands>().lifted.Add(ByHand(std::move(action)));
 }
 
 bool LevelBase::IsUpsideDown(const Node& piece) const {

@@ -8,6 +8,7 @@
 #include <utility>
 
 class Slots;
+struct Answer;
 
 // The script of a level, whatever its age: what the player does is told by When..., the end by Win and Res.
 class LevelBase : public Script {
@@ -16,7 +17,8 @@ public:
     ~LevelBase() override;
 
 protected:
-    // Of one piece or of several, see Each.h: WhenTapped(buses, [this](int bus) { ... }).
+    // Of one piece or of several, see Each.h: WhenTapped(buses, [this](int bus) { ... }). After the end nothing follows on what
+    // hands do; what meets, comes home or waits goes on.
     void WhenTapped(Each, EachAction);                      // see Tap.h. WhenPressed and WhenReleased tell of a finger's stay
     void WhenTaken(Each, EachAction);
     void WhenDropped(Each, EachAction);
@@ -29,9 +31,12 @@ protected:
     void WhenStays(Node& piece, Node& zone, float seconds, Action);        // they meet for that long
     void WhenSwiped(Each, EachAction);
     void WhenSwiped(Each, const std::string& way, EachAction);
+    void WhenPinched(Node& piece, float size, Action);      // so large, or with less than 1 so small
     void WhenShaken(Action);
     void WhenTurned(Device::Pose, Action);                  // the phone comes to be held that way
     const Device& Phone() const;
+    // Looked at in each frame until the end, and acts each time it has become true.
+    void When(const std::function<bool()>& condition, Action);
 
     // The first of these ends the play; what comes after it isn't even begun. The mark comes when that much time has gone, or
     // the routine that tells the end has run, and everybody's last words have been read. After Res the level opens again.
@@ -47,6 +52,7 @@ protected:
     void Say(Node& who, const std::string& text);           // in a bubble, for as long as it takes to read
     void Refuse(Node& piece, Node& who, const std::string& text = "");     // it flies home, and he shakes his head
     bool LetAnswer(const std::string& what);                // whoever has an answer to that; false when nobody has
+    bool LetAnswer(Node& piece, const std::string& what);
     void Teach(Node& piece, const std::string& what, const std::string& says);     // from now on it answers that
 
     void SendHome(Node& piece) { piece.Need<Drag>().SendHome(); }          // out of the player's hand, too
@@ -80,6 +86,9 @@ public:
 private:
     friend class Echo;
     friend class Slots;
+    Action ByHand(Action rule) const override;
+    void AddHold(const Each&, float seconds, bool rubs, const EachAction&);
+    void Give(const Answer&, Node& piece);
     void End(bool won, Routine ending, float seconds = 1);        // to look at the last thing that it shows
     Routine Close(bool won, bool isMarked, Routine ending, float seconds);
     bool HasPlayerActed() const;

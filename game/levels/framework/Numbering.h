@@ -11,7 +11,7 @@ public:
 
     const std::vector<int>& Order() const { return order; }
 
-    // False when it has its number already.
+    // Whoever has a number keeps it: false.
     bool Add(int which, const Node& piece) {
         if (std::ranges::count(order, which)) return false;
         Node& number = numbers[int(order.size())];
@@ -20,14 +20,6 @@ public:
         number.PopIn();
         order.push_back(which);
         return true;
-    }
-
-    // Whoever comes after it moves up.
-    void Remove(int which) {
-        for (size_t i = size_t(std::ranges::find(order, which) - order.begin()); i + 1 < order.size(); i++)
-            numbers[int(i)].SetPlace(numbers[int(i) + 1].Place());
-        numbers[int(order.size()) - 1].Hide();
-        std::erase(order, which);
     }
 
     void Clear() {

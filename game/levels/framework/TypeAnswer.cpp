@@ -3,7 +3,6 @@
 void TypeAnswer::Start() {
     WhenClicked(submit, [this] {
         Play("buttonClick");
-        if (entry->Text().empty()) return;
         if (entry->Text() == answer) return Solved();
         Wrong(entry);
         Missed(entry->Text());
