@@ -8,31 +8,18 @@ class Level104 : public LevelBase {
     PIECES(Node, snow, 2);
     static constexpr float slip = 60;               // that far the finger may be beside the cradle
     static constexpr float beside = 110;            // where a parent holds it
-    bool steady = false, woken = false;
+    bool steady = false;
 
     void Start() override {
         WhenShaken([this] { Rattle(); });
         WhenPressed(cradle, [this] { Say(parents[1], "Now it hangs quite still."); });
-        WhenReleased(cradle, [this] { if (!IsOver() && !steady) Rock(); });
+        WhenReleased(cradle, [this] { if (!steady) Rock(); });
         WhenBrought(parents, cradle, [&, this](Person& parent) { Steady(parent); });
     }
 
     void Rattle() {
-        if (steady || (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip))) Win(Slide());
-        else if (hut->IsLocked()) return;
-        else if (std::exchange(woken, true)) Res(Scream());
-        else Stir();
-    }
-
-    // Once the baby goes back to sleep.
-    Routine Stir() {
-        Lock lock(hut);
-        Play("slide");
-        hut->Shake(20, 1);
-        cradle->Shake(40, 1);
-        baby->SetFace("hushed-face", 2);
-        Say(parents[1], "It's coming loose! But the cradle shakes, too!");
-        co_await Wait(2.5f);
+        bool isStill = steady || (cradle->IsHeld() && cradle->Holds(cradle->Finger(), slip));
+        isStill ? Win(Slide()) : Res(Scream());
     }
 
     void Steady(Person& parent) {

@@ -5,7 +5,7 @@ class Level106 : public LevelBase {
     PIECE(Node, mountain, cone, snow, scoop, hand, guests);
     PIECES(Node, climbers, 2);           // on the mountain, and on the cone
     PIECE(Person, girl);
-    static constexpr float over = 150, tipped = 45;        // degrees
+    static constexpr float over = 170, tipped = 45;        // degrees
     bool seen = false;                   // the cone, by turning the phone
 
     void Start() override {
@@ -16,17 +16,14 @@ class Level106 : public LevelBase {
             seen = true;
             Say(girl, scoop->IsShown() ? "Don't drop it!" : "There it is! Keep it like that, and turn me back!");
         });
-        WhenTurned(Device::Pose::Portrait, [this] { if (seen && mountain->IsShown()) TurnOver(); });
+        WhenTurned(Device::Pose::Portrait, [this] { if (seen) mountain->TurnTo(180, 0.2f); });
+        When([this] { return Turned() >= over; }, [this] { TurnOver(); });
         WhenBrought(snow, mountain, [this] { if (seen) Catch(); });
         WhenBrought(snow, cone, [this] { Fill(); });
         WhenBrought(cone, girl, [this] { Give(); });
     }
 
     float Turned() const { return std::abs(Signed(mountain->angle)); }
-
-    void Step() override {
-        if (Turned() >= over && !mountain->IsLocked()) TurnOver();
-    }
 
     Routine TurnOver() {
         Lock lock(mountain);
@@ -47,9 +44,7 @@ class Level106 : public LevelBase {
 
     void Rest() {
         if (Turned() < 3) return void(Tip());
-        if (Turned() > tipped) return Say(girl, "Mmm! It looks tastier already!");
-        mountain->TurnTo(0, 0.4f);
-        Say(girl, "And where does the ice cream go?");
+        Say(girl, Turned() > tipped ? "Mmm! It looks tastier already!" : "And where does the ice cream go?");
     }
 
     // A mere touch shows that it doesn't stand firmly.

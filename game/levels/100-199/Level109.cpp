@@ -3,16 +3,12 @@
 // A hungry rabbit looks at nothing but the food. So first the trap on his way, then the box.
 class Level109 : public LevelBase {
     PIECE(Node, box, boxOpen, burrow, rabbit, rabbitShadow, trap, crate, stick, inside);
-    bool asked = false;
 
     void Start() override {
-        WhenTapped(box, [this] {
-            if (Distance(trap->position, trap->Home()) > 0 || std::exchange(asked, true)) Open();
-            else Say(rabbitShadow, "I can smell it! But it's still shut.");
-        });
+        WhenTapped(box, [this] { Open(); });
         WhenBrought(trap, box, [this] { Bait(); });
         WhenBrought(box, burrow, [this] { Say(rabbitShadow, "Put it down, open it, and go away!"); });
-        WhenBrought(trap, burrow, [this] { if (!rabbit->IsShown()) Say(rabbitShadow, "A porch! And where are my carrots?"); });
+        WhenBrought(trap, burrow, [this] { Say(rabbitShadow, "A porch! And where are my carrots?"); });
         WhenMeet(rabbit, trap, [this] { Win(Catch()); });
     }
 
@@ -22,8 +18,8 @@ class Level109 : public LevelBase {
     }
 
     void Open() {
-        if (rabbit->IsShown()) return;
         Play("steps");
+        SetDraggable(trap, false);
         boxOpen->position = box->position;
         box->ReplaceWith(boxOpen);
         rabbitShadow->ReplaceWith(rabbit);
@@ -40,6 +36,7 @@ class Level109 : public LevelBase {
         Play("snap");
         rabbit->KillTweens();
         rabbit->MoveTo(inside, 0.15f);
+        rabbit->ScaleTo(0.7f, 0.15f);
         stick->Hide();
         co_await crate->TurnTo(0, 0.15f, Ease::InQuad);
         co_await Wait(1);

@@ -1,3 +1,4 @@
+#include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Level.h"
 
 // In a desert you rub a lamp, and a car has two of them.
@@ -11,23 +12,24 @@ class Level110 : public LevelBase {
     void Start() override {
         crying = Repeat("cry", 3);
         LookAhead(camel);
-        for (Node& lamp : lamps) {
-            WhenRubbed(lamp, 1.5f, [this] { Win(Appear()); });
-            WhenReleased(lamp, [this, &lamp] {
-                if (IsOver() || HeldShare(lamp) < 0.05f) return;
-                Play("hiss");
-                Say(man, "It's smoking! Go on!");
-            });
-            WhenTapped(lamp, [this, &lamp] {
-                Play("yawn");
-                Say(lamp, "We don't knock here!");
-            });
-        }
+        WhenRubbed(lamps, 2, [this] { Win(Appear()); });
+        WhenReleased(lamps, [this](Node& lamp) { Cool(lamp); });
+        WhenTapped(lamps, [this](Node& lamp) {
+            Play("yawn");
+            Say(lamp, "We don't knock here!");
+        });
         WhenBrought(camel, car, [this] { Tow(); });
     }
 
     void Step() override {
         for (int i : {0, 1}) smoke[i].opacity = HeldShare(lamps[i]);
+    }
+
+    void Cool(Node& lamp) {
+        if (HeldShare(lamp) < 0.05f) return;
+        lamp.Get<Hold>()->Forget();
+        Play("hiss");
+        Say(man, "It's smoking! Go on!");
     }
 
     Routine Appear() {

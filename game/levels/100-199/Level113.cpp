@@ -5,7 +5,6 @@ class Level113 : public LevelBase {
     PIECE(Node, plate, sky);
     PIECES(Node, apples, 3);             // the last one is the visitor
     PIECES(Node, hands, 3);
-    VALUE(std::string, help, home, tooHeavy);
     int count = 0;
 
     void Start() override {
@@ -13,18 +12,16 @@ class Level113 : public LevelBase {
         for (Node& apple : apples) {
             WhenTapped(apple, [&, this] {
                 if (&apple == &apples[2] && count < 2) Say(apple, "Not me! Take them!");
-                Tap();
+                Serve();
             });
-            for (const char* way : {"left", "right"}) WhenSwiped(apple, way, [this] { Tap(); });
+            for (const char* way : {"left", "right"}) WhenSwiped(apple, way, [this] { count < 2 ? Serve() : Hover(); });
             WhenSwiped(apple, "down", [this] { Serve(); });
             WhenSwiped(apple, "up", [this] { count == 2 ? TakeOff() : Hover(); });
         }
-        WhenTapped(plate, [this] { Tap(); });
+        WhenTapped(plate, [this] { Serve(); });
         WhenSwiped(plate, [this] { if (count < 2) Hover(); });
         WhenMeet(plate, sky, [this] { if (count == 2) TakeOff(); });
     }
-
-    void Tap() { count < 2 ? Serve() : Hover(); }
 
     void Serve() {
         Play("snap");
@@ -33,24 +30,21 @@ class Level113 : public LevelBase {
         apple.takesTouches = false;
         apple.MoveTo(hands[count], 1);
         if (++count == 2) SetDraggable(plate, true);
-        if (count == 3) Res(Dinner());
-    }
-
-    Routine Dinner() {
-        Say(apples[2], help);
-        co_await Wait(1.5f);
+        if (count < 3) return;
+        Say(apples[2], "Aaaah!");
+        Res();
     }
 
     void Hover() {
         Play("robot");
         plate->Nudge({0, 60}, 0.8f);
-        Say(apples[2], count < 2 ? tooHeavy : home);
+        Say(apples[2], count < 2 ? "Too heavy! I never packed any apples." : "Bye-bye!");
     }
 
     void TakeOff() {
         Win();
         Play("fly");
-        Say(apples[2], home);
+        Say(apples[2], "Bye-bye!");
         plate->MoveBy({300, 500}, 1.5f, Ease::InQuad);
     }
 };

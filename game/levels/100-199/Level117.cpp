@@ -1,43 +1,38 @@
 #include "game/levels/framework/Level.h"
 
-// The small ones hide behind whoever is bigger, and the mountain where she will never look.
+// Each hides behind whoever is a little bigger, the smallest first, and the mountain where she will never look.
 class Level117 : public LevelBase {
     PIECE(Node, moon, cloud, mountain, behindHer);
     PIECE(Person, girl);
-    VALUE(std::string, andMe, tooSmall, where);
-    std::vector<Node*> seen;
+    int hidden = 0;
 
     void Start() override {
-        seen = {&moon.Get(), &cloud.Get(), &mountain.Get()};
-        WhenBrought(moon, Pieces{cloud, mountain, girl}, [this] { Hide(moon); });
-        WhenBrought(cloud, Pieces{mountain, girl}, [this] { Hide(cloud); });
-        WhenBrought(mountain, girl, [this] { Crouch(); });
-        WhenBrought(mountain, cloud, [this] { Refuse(mountain, cloud, tooSmall); });
+        WhenBrought(Pieces{moon, cloud, mountain}, Pieces{cloud, mountain, girl}, [this](int who, int cover) { Hide(who, cover); });
     }
 
-    void Hide(Node& who) {
+    void Hide(int who, int cover) {
         Play("swish");
-        who.Vanish(0.3f);
-        Count(who);
+        if (who != hidden || cover != who) return Res(Complain(who, cover));
+        if (++hidden == 3) return Win(Seek());
+        (who ? cloud : moon)->Vanish();
+        Say(who ? mountain : cloud, "And me? She'll see me!");
     }
 
-    void Crouch() {
-        Play("swish");
-        mountain->SetIndex(girl->Index());
-        mountain->SeatOn(behindHer);
-        Count(mountain);
-    }
-
-    void Count(Node& hidden) {
-        std::erase(seen, &hidden);
-        if (seen.empty()) Win(Seek());
-        else Say(*seen[0], andMe);
+    Routine Complain(int who, int cover) {
+        if (who == 2 && cover == 0) Say(cloud, "Your feet stick out!");
+        else if (who != hidden) Say(hidden ? cloud : moon, "And me? She'll see me!");
+        else if (who) Say(cloud, "I stick out on both sides!");
+        else Say(moon, "I shine out on both sides! Only clouds can cover me.");
+        co_await Wait(1);
+        girl->SetFace("grinning-face");
     }
 
     Routine Seek() {
+        mountain->SetIndex(girl->Index());
+        mountain->SeatOn(behindHer);
         co_await Wait(0.7f);
         girl->SetFace("confused-face");
-        Say(girl, where);
+        Say(girl, "A hundred! ... Where has everybody gone?");
     }
 };
 LEVEL(Level117);

@@ -9,13 +9,11 @@ class Level122 : public LevelBase {
     PIECE(Node, scissors, moon);
     PIECE(Person, professor);
 
-    bool wasBent = false;
-
     void Start() override {
-        WhenBrought(scissors, papers, [&](Node& paper) { Shred(paper); });
+        WhenBrought(scissors, papers, [this](Node& paper) { Shred(paper); });
+        WhenBrought(scissors, rocks, [this] { Res(Bend()); });
         for (int i = 0; i < rocks.size(); i++) {
-            WhenBrought(papers, rocks[i], [&, i](Node& paper) { Wrap(i, paper); });
-            WhenBrought(scissors, rocks[i], [this] { std::exchange(wasBent, true) ? Res(Bend()) : void(Straighten()); });
+            WhenBrought(papers, rocks[i], [this, i](Node& paper) { Wrap(i, paper); });
             WhenBrought(scissors, parcels[i], [this, i] { Cut(i); });
             WhenDropped(rocks[i], [this, i] { if (rocks[i].IsShown()) Circle(rocks[i]); });
         }
@@ -53,22 +51,14 @@ class Level122 : public LevelBase {
 
     Routine Bend() {
         Play("crack");
-        professor->SetFace("face-screaming-in-fear", 2);
+        professor->SetFace("face-screaming-in-fear");
         co_await scissors->ScaleTo({1.3f, 0.4f}, 0.2f);
-    }
-
-    Routine Straighten() {
-        Lock lock(scissors);
-        SendHome(scissors);
-        co_await Bend();
         Say(professor, "Think! One, two, three ...");
-        co_await Wait(1);
-        scissors->ScaleTo(1, 0.2f);
     }
 
     // Once round the moon, and it's back.
     Routine Circle(Node& rock) {
-        if (IsOver() || Distance(rock.position, rock.Home()) < 20) co_return;
+        if (Distance(rock.position, rock.Home()) < 20) co_return;
         Lock lock(rock);
         Play("swish");
         Vec2 there = moon->position, home = rock.Home();

@@ -36,15 +36,14 @@ class Level123 : public LevelBase {
         dog->Shake(14, 0.5f);
         showers[target].Appear(0.8f);
         co_await Wait(0.5f);
-        bool wasDry = !std::exchange(soaked[target], true);
+        soaked[target] = true;
         if (soaked[0] && soaked[1]) co_return GoOut();
         if (target < 2) {
             people[target].SetFace("unamused-face");
             Say(people[1 - target], "No, no. I'd get wet!");
         } else {
-            Say(bowl, "Hey! I was nice and dry!");
+            Say(bowl, "Hey! Look somewhere else!");
         }
-        if (target == 2 || !wasDry) Look(soaked[0] ? 1 : 0);
         co_await FetchWater();
     }
 

@@ -6,20 +6,18 @@ class Level124 : public LevelBase {
     PIECE(Person, boss);
     static constexpr float pulledFree = 100;
     Sound purr;
-    bool scratched = false;         // whoever comes again should know
 
     void Start() override {
         WhenPressed(cat, [this] { Purr(); });
         WhenReleased(cat, [this] {
             Watch();
-            if (!IsOver()) Say(cat, "Prrr ... Hey! Go on!");
+            Say(cat, "Prrr ... Hey! Go on!");
         });
         WhenMeet(hand, cat, [this] { Purr(); });
         WhenApart(hand, cat, [this] { Watch(); });
-        WhenBrought(hand, report, [this] { Reach(); });
-        WhenTaken(report, [this] { if (!IsStroked()) Cling(); });
-        WhenBrought(report, boss, [this] { if (IsStroked()) HandOver(); });
-        WhenDropped(report, [this] { if (!IsOver() && IsStroked() && Distance(report->position, report->Home()) > pulledFree) HandOver(); });
+        WhenBrought(hand, report, [this] { cat->IsHeld() ? Take() : Res(Scratch()); });
+        WhenBrought(report, boss, [this] { Pull(); });
+        WhenDropped(report, [this] { Pull(); });
     }
 
     bool IsStroked() { return cat->IsHeld() || hand->Meets(cat); }
@@ -40,24 +38,27 @@ class Level124 : public LevelBase {
         SendHome(report);
     }
 
+    void Pull() {
+        bool isFree = Distance(report->position, report->Home()) > pulledFree;
+        if (!IsStroked()) isFree ? Res(Scratch()) : Cling();
+        else if (isFree) HandOver();
+    }
+
     void Cling() {
         Play("cat");
         Say(cat, "Nobody's stroking me! So I'm holding on.");
-        SendHome(report);
         cat->Nudge({-20, 0});
     }
 
-    void Reach() {
-        bool isAtHome = hand->position == hand->Home();          // it's the report that was pulled
-        if (!cat->IsHeld()) return isAtHome ? Cling() : Scratch();
+    void Take() {
         Deliver();
         hand->MoveBy({-160, -60}, 1);
         report->MoveTo(hand->position + Vec2{-60, -60}, 1);
     }
 
     void HandOver() {
-        report->MoveTo(boss->position + Vec2{60, -110}, 0.6f);
         Deliver();
+        report->MoveTo(boss->position + Vec2{60, -110}, 0.6f);
     }
 
     void Deliver() {
@@ -67,13 +68,11 @@ class Level124 : public LevelBase {
         boss->SetFace("face-with-raised-eyebrow");
     }
 
-    void Scratch() {
+    Routine Scratch() {
         Play("scratch");
         Say(cat, "Hiss! Hands are for stroking!");
         scratches->Show();
-        if (!std::exchange(scratched, true)) return SendHome(hand);
-        hand->Shake(14);
-        Res(1);
+        co_await hand->Shake(14);
     }
 };
 LEVEL(Level124);

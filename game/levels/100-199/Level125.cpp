@@ -18,7 +18,10 @@ class Level125 : public LevelBase {
         Play("snap");
         parts[part].Hide();
         found[part].PopIn();
-        if (part != count) return void(PutBack(part));
+        if (part != count) {
+            Say(team[part], part == 1 ? "To? To where?" : "Ry? Is that a kind of bread?");
+            return Res();
+        }
         if (++count < parts.size()) return;
         Play("tada");
         for (Person& player : team) {
@@ -27,14 +30,6 @@ class Level125 : public LevelBase {
         }
         Say(coach, "What have I been telling you?");
         Win(1);
-    }
-
-    Routine PutBack(int part) {
-        Lock lock(GetNode());
-        part == 1 ? Say(team[1], "To? To where?") : Say(team[2], "Ry? Is that a kind of bread?");
-        co_await Wait(1.2f);
-        found[part].Hide();
-        parts[part].PopIn();
     }
 };
 LEVEL(Level125);

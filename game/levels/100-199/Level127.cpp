@@ -13,7 +13,10 @@ class Level127 : public LevelBase {
     }
 
     void Feed(Node& worm, Node& one) {
-        if (one.Shows(content)) return Refuse(worm, one, "Burp. I've had mine.");
+        if (one.Shows(content)) {
+            Refuse(worm, one, "Burp. I've had mine.");
+            return Wrong(one);
+        }
         Play("swallow");
         worm.Vanish();
         one.Punch(0.2f);

@@ -24,7 +24,6 @@ class Level129 : public LevelBase {
         state = (state + 1) % 8;
         mirror.TurnTo(45 * float(state), 0.15f);
         aim->SetPoints(Way());
-        if (Way().back() == hole->position) Shine();
     }
 
     // Each mirror throws the light back, aside, or lets it pass along its edge.
@@ -46,8 +45,8 @@ class Level129 : public LevelBase {
         beam->SetPoints(way);
         beam->Show();
         if (way.back() == hole->position) return Win(Discover());
-        After(1, [this] { beam->Hide(); });
         if (way.back() == nose->Place()) Dazzle();
+        Wrong(flash, [this] { beam->Hide(); });
     }
 
     void Dazzle() {

@@ -7,7 +7,6 @@ class Level132 : public LevelBase {
     PIECES(Node, numbers, 4);
     PIECE(Node, submit);
     PIECE(Person, judge);
-    VALUE(std::string, no, more);
     Numbering chosen{numbers};
 
     void Start() override {
@@ -22,14 +21,10 @@ class Level132 : public LevelBase {
 
     void Judge() {
         Play("bell");
-        std::vector<int> order = chosen.Order();
-        if (int(order.size()) < cheeses.size()) return Say(judge, more);
+        bool isRight = chosen.Order() == std::vector{0, 1, 2, 3};
         chosen.Clear();
-        if (order == std::vector{0, 1, 2, 3}) {
-            Win(Sniff());
-            return;
-        }
-        Say(judge, no);
+        if (isRight) return Win(Sniff());
+        Say(judge, "Are you sure? I can't smell a thing.");
         Wrong();
     }
 

@@ -8,7 +8,7 @@ class Level135 : public LevelBase {
     PIECE(Node, bubble, coat, goat);
     PIECES(Node, additions, 4);          // that each ear makes to the coat
     static constexpr int dad = 2;
-    std::array<bool, 4> hears{};
+    bool hears[4] = {};
 
     void Start() override {
         WhenTapped(queue, [this](int i) { Toggle(i); });
@@ -19,7 +19,7 @@ class Level135 : public LevelBase {
     // Off, they hang around the neck.
     void Toggle(int who) {
         Play("plop");
-        bool off = hears[size_t(who)] = !hears[size_t(who)];
+        bool off = hears[who] = !hears[who];
         earmuffs[who].MoveTo(earmuffs[who].Home() - Vec2{0, off ? 80.f : 0}, 0.15f);
     }
 
@@ -28,13 +28,7 @@ class Level135 : public LevelBase {
         for (int i = 0; i < queue.size(); i++) {
             if (i == dad && !hears[dad]) continue;
             co_await PassTo(queue[i]);
-            if (i == dad) co_return GiveAway();
-            if (!hears[size_t(i)]) {
-                Say(queue[i], "Pardon?");
-                queue[i].SetFace("face-with-raised-eyebrow", 2);
-                co_await Wait(1);
-                co_return TakeBack();
-            }
+            if (i == dad || !hears[i]) co_return Fail(i);
             additions[i].PopIn();
         }
         co_await PassTo(grandma);
@@ -49,15 +43,13 @@ class Level135 : public LevelBase {
         return bubble->MoveTo(ear.position + Vec2{0, 235}, 0.7f);
     }
 
-    void GiveAway() {
-        Say(queue[dad], "A coat? For me?");
-        queue[dad].SetFace("star-struck", 2);
-        Wrong(queue[dad], [this] { TakeBack(); });
-    }
-
-    void TakeBack() {
-        for (Node& addition : additions) addition.Hide();
-        bubble->GoHome();
+    void Fail(int who) {
+        Say(queue[who], who == dad ? "A coat? For me?" : "Pardon?");
+        queue[who].SetFace(who == dad ? "star-struck" : "face-with-raised-eyebrow", 2);
+        Wrong(queue[who], [this] {
+            for (Node& addition : additions) addition.Hide();
+            bubble->GoHome();
+        });
     }
 };
 LEVEL(Level135);

@@ -10,9 +10,9 @@ class Level136 : public TypeAnswer {
     PIECE(Person, head);
     VALUE(std::string, whole);
 
-    void Start() override {
-        TypeAnswer::Start();
-        WhenTapped(submit, [this] { if (entry->Text() != answer) baby->Shake(12); });
+    void Missed(const std::string& typed) override {
+        baby->Shake(12);
+        TypeAnswer::Missed(typed);
     }
 
     void Solved() override {

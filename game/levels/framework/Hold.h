@@ -11,6 +11,7 @@ public:
     const bool rubs;                     // the time stands still while the finger does
     Signal<> held;
     float Share() const;                 // of that time, up to 1
+    void Forget() { passed = 0; }        // where a pause undoes it all
 
     Order GetOrder() const override { return Order::Input; }
     void Pressed(Pointer&) override;
