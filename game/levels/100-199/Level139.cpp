@@ -10,13 +10,15 @@ class Level139 : public LevelBase {
 
     void Start() override {
         WhenSwiped(dog, "up", [this] { Wag(); });
+        for (const char* way : {"left", "right"}) WhenSwiped(dog, way, [this] { Win(TurnRound()); });
         WhenDropped(tail, [this] { Wag(); });
         WhenBrought(woman, rightEnd, [this] { Win(Reveal()); });
+        When([this] { return IsParted(); }, [this] { Win(Reveal()); });
     }
 
-    void Step() override {
+    bool IsParted() const {
         Vec2 way = fringe->position - fringe->Home();
-        if (!IsOver() && std::max(std::abs(way.x), way.y) > parted) Win(Reveal());
+        return std::max(std::abs(way.x), way.y) > parted;
     }
 
     // No eyes under the hair on her side.
@@ -26,6 +28,16 @@ class Level139 : public LevelBase {
         if (IsOver()) co_return;
         Play("dog");
         Say(fringe, "Woof!");
+    }
+
+    Routine TurnRound() {
+        Play("dog");
+        fringe->MoveTo(tail->Home(), 0.4f);
+        tail->MoveTo(fringe->Home(), 0.4f);
+        co_await dog->ScaleTo(Vec2{-1, 1}, 0.4f);
+        fringe->MoveBy({0, 190}, 0.3f);
+        woman->SetFace("smiling-face-with-hearts");
+        Play("kiss");
     }
 
     Routine Reveal() {

@@ -7,16 +7,13 @@ class Level142 : public LevelBase {
     PIECE(Person, policewoman);
     static constexpr int thief = 1;
     bool tempted[3] = {};                // or shaken: he has given himself away
-    int words = 0;                       // that he has said
 
     void Start() override {
         WhenShaken([this] { Wobble(); });
-        for (int i = 0; i < dummies.size(); i++) {
-            WhenPasses(wallet, dummies[i], [this, i] { Tempt(i); });
-            WhenApart(wallet, dummies[i], [this, i] { After(0.6f, [this, i] { if (!IsOver()) dummies[i].SetPose("stand"); }); });
-            WhenTapped(dummies[i], [this, i] { Touch(i); });
-            WhenBrought(policewoman, dummies[i], [this, i] { i == thief && words > 0 ? Catch() : Touch(i); });
-        }
+        WhenPasses(wallet, dummies, [this](int i) { Tempt(i); });
+        WhenApart(wallet, dummies[thief], [this] { After(0.6f, [this] { if (!IsOver()) dummies[thief].SetPose("stand"); }); });
+        WhenTapped(dummies, [this](int i) { Touch(i); });
+        WhenBrought(policewoman, dummies, [this](int i) { Touch(i); });
     }
 
     // One of them is a little late.
@@ -34,13 +31,7 @@ class Level142 : public LevelBase {
     void Touch(int dummy) {
         Play("knock");
         if (tempted[dummy]) dummy == thief ? Catch() : Topple(dummies[dummy]);
-        else if (dummy == thief) words < 2 ? Speak() : Catch();
-    }
-
-    // The others only sound like that.
-    void Speak() {
-        Say(dummies[thief], "Clonk.");
-        if (++words == 2) Say(policewoman, "Did he SAY that? Let me at him!");
+        else if (dummy == thief) Say(dummies[thief], "Clonk.");             // the others only sound like that
     }
 
     void Topple(Person& dummy) {

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // No real cat would give a paw when it is told to.
 class Level144 : public LevelBase {
     PIECES(Node, aliens, 5);
@@ -11,17 +9,12 @@ class Level144 : public LevelBase {
     PIECE(Person, soldier);
     static constexpr float alienMaxHeight = 250, catMaxHeight = 150;
     int caught = 0;
-    bool hasHissed = false;              // the first one only tells
 
     void Start() override {
-        for (Node& alien : aliens) {
-            WhenTapped(alien, [this, &alien] { Unmask(alien); });
-            MoveUpAndDown(alien, alienMaxHeight);
-        }
-        for (Node& cat : cats) {
-            WhenTapped(cat, [this, &cat] { Scratch(cat); });
-            MoveUpAndDown(cat, catMaxHeight);
-        }
+        for (Node& alien : aliens) MoveUpAndDown(alien, alienMaxHeight);
+        for (Node& cat : cats) MoveUpAndDown(cat, catMaxHeight);
+        WhenTapped(aliens, [this](Node& alien) { Unmask(alien); });
+        WhenTapped(cats, [this](Node& cat) { Scratch(cat); });
     }
 
     Routine MoveUpAndDown(Node& one, float height) {
@@ -46,7 +39,7 @@ class Level144 : public LevelBase {
     void Scratch(Node& cat) {
         Play("hiss");
         Say(cat, "Do I look like a dog?");
-        if (std::exchange(hasHissed, true)) Res();
+        Res();
     }
 };
 LEVEL(Level144);

@@ -4,15 +4,12 @@
 class Level147 : public LevelBase {
     PIECE(Node, hairdo, fork, plate, banana, place);
     PIECE(Person, boy, waiter, lady);
-    static constexpr float threshold = 100;
+    static constexpr float threshold = 50;
 
     void Start() override {
         WhenBrought(Pieces{fork, plate}, hairdo, [this] { Win(Serve()); });
+        When([this] { return Distance(hairdo->position, hairdo->Home()) > threshold; }, [this] { Win(Serve()); });
         WhenDropped(banana, [this] { SlipAgain(); });
-    }
-
-    void Step() override {
-        if (!IsOver() && Distance(hairdo->position, hairdo->Home()) > threshold) Win(Serve());
     }
 
     Routine Serve() {

@@ -7,8 +7,7 @@ class Level156 : public LevelBase {
     PIECES(Node, flies, 3);
     PIECES(Node, eyes, 2);
     PIECE(Node, frog, mouth, eyesClosed, berry, tongue);
-    static constexpr const char* seen = "Seen you! I hardly ever shut my eyes.";
-    bool isBlind = false, wasSeen = false;
+    bool isBlind = false;
     int lifted = 0, poked = 0;
 
     void Start() override {
@@ -60,17 +59,9 @@ class Level156 : public LevelBase {
     void Lift(int shell) {
         Play("pop");
         shells[shell].MoveBy({0, 150}, 0.5f);
-        if (!isBlind) return std::exchange(wasSeen, true) ? Res(Catch(shell)) : void(Cover(shell));
+        if (!isBlind) return Res(Catch(shell));
         shells[shell].SetTouchable(false);
         if (++lifted == shells.size()) Win(Escape());
-    }
-
-    // One look is free.
-    Routine Cover(int shell) {
-        Lock lock(GetNode());
-        Say(frog, seen);
-        co_await Wait(1.5f);
-        co_await shells[shell].GoHome();
     }
 
     Routine Catch(int shell) {
@@ -78,7 +69,7 @@ class Level156 : public LevelBase {
         Play("eat");
         tongue->position.x = places[shell].position.x;
         tongue->Appear(0.5f);
-        Say(frog, seen);
+        Say(frog, "Seen you! I hardly ever shut my eyes.");
     }
 
     Routine Escape() {

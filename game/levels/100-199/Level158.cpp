@@ -1,9 +1,6 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Line.h"
 
-#include <algorithm>
-#include <map>
-
 // Whoever never keeps still anyway can rock a cradle, too: belly, foot, tail and pendulum.
 class Level158 : public LevelBase {
     PIECES(Node, knots, 6);
@@ -13,55 +10,35 @@ class Level158 : public LevelBase {
     PIECES(Person, babies, 4);
     PIECE(Person, dad);
     static constexpr int restless = 4;                       // the first ones
-    std::map<int, int> tied;                                 // wool -> cradle
-    int complaints = 0;              // the first one only tells
+    bool isTaken[4] = {};
+    int tied = 0, rocking = 0;
 
     void Start() override {
         for (int wool = 0; wool < wools.size(); wool++) {
             Line& thread = threads[wool].Need<Line>();
             thread.startTarget = &knots[wool];
             thread.endTarget = &wools[wool];
-            WhenTaken(wools[wool], [=, this] { Untie(wool); });
-            WhenBrought(wools[wool], cradles, [=, this](int cradle) { Tie(wool, cradle); });
-            WhenDropped(wools[wool], [=, this] { if (!tied.contains(wool)) SendHome(wools[wool]); });
         }
-    }
-
-    // Whatever hangs there already goes home.
-    void Free(int cradle) {
-        auto knot = std::ranges::find_if(tied, [=](auto& one) { return one.second == cradle; });
-        if (knot == tied.end()) return;
-        int wool = knot->first;
-        Untie(wool);
-        SendHome(wools[wool]);
+        WhenBrought(wools, cradles, [this](int wool, int cradle) { Tie(wool, cradle); });
     }
 
     void Tie(int wool, int cradle) {
-        Untie(wool);
-        Free(cradle);
+        if (std::exchange(isTaken[cradle], true)) return Refuse(wools[wool], babies[cradle]);
         Play("snap");
-        tied[wool] = cradle;
-        wools[wool].MoveTo(cradles[cradle], 0.25f);
-        if (wool < restless) {
-            cradles[cradle].StartPlaying("sway", 9, 1.2f);
-            babies[cradle].SetFace("sleeping-face");
-        } else {
-            complaints++;
-            Say(babies[cradle], "It doesn't rock! Waaah!");
-        }
-        if (int(tied.size()) == cradles.size()) Look();
+        wools[wool].SeatOn(cradles[cradle]);
+        if (wool < restless) Rock(cradle);
+        else Say(babies[cradle], "It doesn't rock! Waaah!");
+        if (++tied < cradles.size()) return;
+        rocking == tied ? Rest() : Res();
     }
 
-    void Untie(int wool) {
-        auto knot = tied.extract(wool);
-        if (!knot) return;
-        cradles[knot.mapped()].StopPlaying();
-        babies[knot.mapped()].SetFace("loudly-crying-face");
+    void Rock(int cradle) {
+        rocking++;
+        cradles[cradle].StartPlaying("sway", 9, 1.2f);
+        babies[cradle].SetFace("sleeping-face");
     }
 
-    void Look() {
-        int last = tied.rbegin()->first;
-        if (last >= restless) return complaints > 1 ? Res() : void();
+    void Rest() {
         Win(2);
         Play("snore");
         dad->SetPose("lie");

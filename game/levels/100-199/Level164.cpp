@@ -6,7 +6,7 @@ class Level164 : public LevelBase {
     PIECE(Node, mouth, hamburger, broccoli, stalk);
     static constexpr float openDistance = 230, eatDistance = 120;
     static constexpr float biteDistance = 70;     // he leaves a mere hamburger time to wait for the broccoli
-    bool hungry = false, hasEaten = false;
+    bool hungry = false;
 
     void Start() override {
         WhenBrought(broccoli, hamburger, [this] { hungry ? Eat(broccoli) : Hide(); });
@@ -33,15 +33,13 @@ class Level164 : public LevelBase {
         else if (hungry && ToMouth(hamburger) < biteDistance) Munch();
     }
 
-    // He gets one more.
-    Routine Munch() {
-        hamburger->Vanish();
-        Say(boy, "Yum! And now another one.");
-        if (std::exchange(hasEaten, true)) co_return Res();
-        SendHome(hamburger);
-        Lock lock(hamburger);
-        co_await Wait(1);
+    // The next one is on the plate already.
+    void Munch() {
+        hamburger->Hide();
+        hamburger->position = hamburger->Home();
         hamburger->PopIn();
+        Say(boy, "Yum! And now another one.");
+        Wrong(boy);
     }
 
     void Eat(Node& food) {

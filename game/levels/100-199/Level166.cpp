@@ -11,7 +11,6 @@ class Level166 : public LevelBase {
     PIECES(Node, hens, 2);
     PIECE(Node, play);
     Slots* slots = nullptr;
-    bool isShown = false;
 
     void Start() override {
         slots = &SwapPlaces("cards", [] {});
@@ -37,7 +36,7 @@ class Level166 : public LevelBase {
             {"312", "And who's that man?"}, {"321", "Now it's sad again!"}};
         Play("cry");
         Say(hens[0], sobs.at(film));
-        if (std::exchange(isShown, true)) Res();          // the first time they only see how sad it is
+        Wrong(play);
     }
 
     void Rejoice(bool backwards) {

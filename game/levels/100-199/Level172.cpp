@@ -9,13 +9,12 @@ class Level172 : public LevelBase {
     enum { Hat, Coat };
     static constexpr float width = 800, halfIn = 330;
     int count = 0;
-    bool isWarned = false;
 
     void Start() override {
         WhenPasses(clothes, waiter, [this](Node& taken) { Refuse(taken, waiter, "Allow me! I'll hang it up."); });
         WhenTapped(cats, [this](int touched) { Feel(touched); });
+        WhenMeet(cats, waiter, [this] { count == clothes.size() ? Win(Enter()) : Res(ThrowOut()); });
         for (Node& cat : cats) {
-            WhenMeet(cat, waiter, [this] { Greet(); });
             for (int i = 0; i < clothes.size(); i++) {
                 WhenMeet(cat, clothes[i], [this, i] { if (cats[0].IsHeld() || cats[1].IsHeld()) Wear(i); });
                 WhenBrought(clothes[i], cat, [this, &cat, i] {
@@ -46,31 +45,22 @@ class Level172 : public LevelBase {
         clothes[i].Hide();
         worn[i].Show();
         worn[i + 2].Show();
-        if (count == clothes.size()) Win(Enter());
     }
 
     Routine Enter() {
-        constexpr Vec2 door = {200, -330};
-        Vec2 way = door - cats[std::abs(cats[0].position.x) < width / 2 ? 0 : 1].position;
+        constexpr Vec2 table = {-270, -330};
+        Vec2 way = table - cats[std::abs(cats[0].position.x) < width / 2 ? 0 : 1].position;
         for (Node& cat : cats) cat.MoveBy(way, 0.8f);
         co_await Wait(0.8f);
         Play("tada");
         Say(waiter, "Your usual table, sir?");
     }
 
-    // The first time he only shows her out.
-    Routine Greet() {
-        if (IsOver()) co_return;
-        Lock lock(cats[0], cats[1]);
+    Routine ThrowOut() {
         Play("cat");
         Say(waiter, count ? "With those feet? Out!" : "No cats!");
-        for (Node& cat : cats) {
-            cat.LetGo();
-            cat.MoveBy({0, -700}, 0.8f, Ease::InQuad);
-        }
+        for (Node& cat : cats) cat.MoveBy({0, -700}, 0.8f, Ease::InQuad);
         co_await Wait(1);
-        for (Node& cat : cats) cat.position = cat.Home();
-        if (std::exchange(isWarned, true)) Wrong(waiter);
     }
 };
 LEVEL(Level172);

@@ -14,7 +14,6 @@ class Level173 : public LevelBase {
     };
     Brother carrot{0, 1.5f, 2}, cork{2, 0.75f, 4};
     static constexpr float increase = 0.375f;
-    bool wasAccused = false;
 
     void Start() override {
         for (Brother* one : {&carrot, &cork}) {
@@ -27,18 +26,16 @@ class Level173 : public LevelBase {
     }
 
     void Lie(Brother& one) {
-        const std::vector<std::string> compliments = {"Lovely!", "So elegant!", "And so fresh!", "It suits you!"};
+        const std::string compliments[] = {"Lovely!", "So elegant!", "And so fresh!", "It suits you!"};
         SendHome(boys[one.boy]);
         SendHome(hat);
         Play("slide");
-        Say(boys[one.boy], compliments[size_t(one.told % 4)]);
+        Say(boys[one.boy], compliments[one.told % 4]);
         one.told++;
         Grow(one);
         if (one.told > one.lies) {
             Say(boys[one.boy], "It wasn't me!");
-            if (std::exchange(wasAccused, true)) return Res();
-            one.told--;
-            return After(1, [this, &one] { Grow(one); });
+            return Res();
         }
         if (carrot.told == carrot.lies && cork.told == cork.lies) Win(Measure());
         else if (one.told == one.lies) Say(inspector, "Two the same? Now I only know who it WASN'T!");

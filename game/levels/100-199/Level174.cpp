@@ -10,6 +10,10 @@ class Level174 : public LevelBase {
 
     float Apart() const { return std::abs(he->position.y - she->position.y); }
 
+    void Start() override {
+        WhenDropped(Pieces{he, she}, [this] { if (Apart() < reach) Meet(); });
+    }
+
     void Step() override {
         float seconds = FrameSeconds();
         if (IsOver()) return;
@@ -23,10 +27,10 @@ class Level174 : public LevelBase {
         Fall(she, he, herSpeed * seconds);
     }
 
-    // Out at the bottom and in again at the top. Who is waited for hurries.
+    // Out at the bottom and in again at the top. Who falls towards the one that waits hurries.
     static void Fall(Node& one, const Node& other, float way) {
         if (one.IsHeld()) return;
-        bool isFar = std::abs(one.position.y - other.position.y) > 250;
+        bool isFar = one.position.y - other.position.y > 250;
         one.position.y -= other.IsHeld() && isFar ? way * 3 : way;
         if (one.position.y < -edge) one.position.y = edge;
     }
@@ -37,7 +41,7 @@ class Level174 : public LevelBase {
         Say(he, "... ning!");
         for (Person& one : People{he, she}) {
             one.SetFace("smiling-face-with-hearts");
-            one.MoveBy({0, -330}, 2.5f, Ease::Linear);
+            one.MoveYTo(0, 2.5f, Ease::Linear);
         }
         flowers->ReplaceWith(herFlowers);
         tea->ReplaceWith(hisTea);

@@ -9,23 +9,15 @@ class Level178 : public LevelBase {
     static constexpr const char* tooMany = "Three eyes? That isn't me.";
     static constexpr int head = 2;
     static constexpr float pinX = 290;
-    bool asked = false;
 
     void Start() override {
         WhenDropped(ghost, [this] { ghost->MoveYTo(balls[Lane()].position.y, 0.15f); });
         WhenTapped(lever, [this] {
             int lane = Lane();
-            if (lane == head) Win(Roll(lane));
-            else if (std::exchange(asked, true)) Res(Roll(lane));
-            else Hesitate();
+            lane == head ? Win(Roll(lane)) : Res(Roll(lane));
         });
         WhenBrought(balls[head], ghost, [this] { Win(PutOn()); });
-        for (int ball : {0, 1}) WhenBrought(balls[ball], ghost, [this, ball] { Refuse(balls[ball], ghost, tooMany); });
-    }
-
-    void Hesitate() {
-        lever->Shake(6);
-        Say(ghost, "Is one of them coming to me? Which one?");
+        WhenBrought(Pieces{balls[0], balls[1]}, ghost, [this](Node& ball) { Refuse(ball, ghost, tooMany); });
     }
 
     int Lane() {

@@ -7,12 +7,23 @@ class Level179 : public LevelBase {
     PIECE(Node, holder, sill, hay);
     PIECE(Person, prince, rapunzel);
     Node* hanging[3] = {};
-    bool hasPulled = false;
 
     void Start() override {
         WhenBrought(dwarfs, places, [this](Node& dwarf, int i) { Hang(dwarf, i); });
-        WhenBrought(prince, Pieces{places[0], places[1], places[2], holder}, [this] { Try(); });
-        WhenTapped(prince, [this] { Try(); });
+        WhenBrought(dwarfs, dwarfs, [this](Node& dwarf, Node& other) { Join(dwarf, other); });
+        WhenBrought(prince, Pieces{places[0], places[1], places[2], holder}, [this] { Res(Pull()); });
+        WhenTapped(prince, [this] { Res(Pull()); });
+    }
+
+    // On the ground one holds the other's beard, and wherever he is then taken he brings him along.
+    void Join(Node& dwarf, Node& other) {
+        for (int place : {0, 1, 2})
+            if (hanging[place] == &other) return Hang(dwarf, place);
+        Play("snap");
+        Say(dwarf, "Ow! My beard!");
+        dwarf.SetParent(other);
+        dwarf.MoveTo(Vec2{0, 110}, 0.2f);
+        dwarf.takesTouches = false;
     }
 
     // At the bottom he needs a beard to hold on to. Who finds his place taken hangs on below.
@@ -23,16 +34,14 @@ class Level179 : public LevelBase {
         hanging[place] = &dwarf;
         dwarf.SeatOn(places[place]);
         Play("snap");
+        for (Node& rider : dwarfs)
+            if (rider.Parent() == &dwarf) {
+                rider.SetParent(GetNode());
+                Hang(rider, 0);
+            }
         if (hanging[0] && hanging[1] && hanging[2]) Win(Climb());
         else if (!place) Say(dwarf, "I've got the window!");
         else Say(holder, hanging[0] ? "Ow! My beard!" : "Ow! And who's holding me?");
-    }
-
-    void Try() {
-        bool reaches = hanging[1] && !hanging[0];
-        if (!reaches) Say(prince, "I can't reach!");
-        else if (!std::exchange(hasPulled, true)) Say(holder, "Ow! And who's holding me?");
-        else Res(Pull());
     }
 
     Routine Climb() {
@@ -51,9 +60,11 @@ class Level179 : public LevelBase {
 
     // With nobody at the window to hold on to, they all fall.
     Routine Pull() {
-        Say(prince, "Heave!");
-        co_await Wait(0.6f);
+        bool reaches = hanging[1] && !hanging[0];
+        Say(prince, reaches ? "Heave!" : "I can't reach!");
+        co_await prince->JumpTo(prince->position, 150, 0.6f);
         Play("fall");
+        if (!reaches) co_return;
         for (Node* dwarf : {&holder.Get(), hanging[1], hanging[2]})
             if (dwarf) dwarf->MoveTo(hay, 0.7f, Ease::InQuad);
     }
