@@ -18,23 +18,21 @@ class Level185 : public LevelBase {
         After(reading, [this] { Race(); });
     }
 
-    // Once to be seen, and then only for who wants to see it again: whoever thinks has time.
     Routine Race() {
         if (IsOver() || tall->IsLocked()) co_return;
         Lock lock(tall, chest);
         tall->SetPose("run");
         small->MoveXTo(chest->position.x, smallSeconds, Ease::Linear);
         co_await tall->MoveXTo(chest->position.x, tallSeconds, Ease::Linear);
-        if (IsOver()) co_return;
+        Res(Gloat());
+    }
+
+    Routine Gloat() {
         Play("laugh");
         tall->SetPose("sit");
         small->KillTweens();
-        small->GoHome();
         Say(tall, "First again! Try a longer leg!");
-        co_await Wait(2.5f);
-        if (IsOver()) co_return;
-        tall->SetPose("stand");
-        co_await tall->GoHome();
+        co_await Wait(0.5f);
     }
 
     void TakeOff() {

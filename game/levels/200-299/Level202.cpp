@@ -5,18 +5,14 @@ class Level202 : public LevelBase {
     PIECE(Node, tower, roof, heart);
     PIECES(Node, rings, 5);
     PIECE(Person, prince, princess);
-    bool stands = false, isTold = false;
+    bool stands = false;
     int climbed = 0;
 
     void Start() override {
         using enum Device::Pose;
         for (Device::Pose pose : {Portrait, UpsideDown, LandscapeLeft, LandscapeRight}) WhenTurned(pose, [this, pose] { Turn(pose); });
-        for (int i = 0; i < rings.size(); i++) {
-            WhenTapped(rings[i], [this, i] { ClimbTo(i); });
-            WhenBrought(prince, rings[i], [this, i] { ClimbTo(i); });
-        }
-        WhenTapped(prince, [this] { stands ? void(ClimbTo(rings.size() - 1)) : Say(prince, "I've practised for weeks!"); });
-        WhenBrought(prince, princess, [this] { ClimbTo(rings.size() - 1); });
+        WhenTapped(rings, [this](int i) { Climb(i); });
+        WhenBrought(prince, rings, [this](int i) { Climb(i); });
         WhenDropped(prince, [this] { if (!prince->IsLocked()) HoldOn(); });
         WhenSwiped(roof, "up", [this] { Heave(); });
     }
@@ -28,14 +24,16 @@ class Level202 : public LevelBase {
         princess->SetFace(pose == Device::Pose::LandscapeRight ? "face-screaming-in-fear" : "unamused-face");
     }
 
-    // One ring after the other, however far the player points.
-    Routine ClimbTo(int ring) {
+    Routine Climb(int ring) {
         Lock lock(prince, tower);
-        while (climbed <= ring) {
-            Play("buttonClick");
-            climbed++;
-            co_await HoldOn();
+        if (ring != climbed) {
+            Say(prince, "One after the other! My arms are only this long!");
+            co_return Res();
         }
+        Play("buttonClick");
+        rings[ring].SetTouchable(false);
+        climbed++;
+        co_await HoldOn();
         if (climbed == rings.size()) Arrive();
     }
 
@@ -47,18 +45,15 @@ class Level202 : public LevelBase {
     }
 
     void Arrive() {
-        if (stands) {
-            Win(2);
-            Play("kiss");
-            princess->SetFace("smiling-face-with-heart-eyes");
-            prince->SetFace("face-exhaling");
-            heart->PopIn();
-            return;
+        if (!stands) {
+            Say(princess, "That doesn't count!");
+            return Res();
         }
-        Say(princess, "That doesn't count!");
-        if (std::exchange(isTold, true)) return Res();
-        climbed = 0;
-        HoldOn();
+        Win(2);
+        Play("kiss");
+        princess->SetFace("smiling-face-with-heart-eyes");
+        prince->SetFace("face-exhaling");
+        heart->PopIn();
     }
 
     Routine Heave() {

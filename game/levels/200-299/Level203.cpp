@@ -8,23 +8,25 @@ class Level203 : public LevelBase {
     PIECE(Node, traveller, view, gate, dog, lead);
     PIECE(Person, man);
     static constexpr float near = 1.5f, halfWay = 1.25f;
-    bool whistled = false;
 
     void Start() override {
         Repeat("wolf", 6);
         WhenTapped(traveller, [this] { Wave(); });
-        WhenBrought(traveller, Pieces{gate, dog}, [this] { Refuse(traveller, dog, "That isn't mine!\nMine is much larger."); });
+        WhenBrought(traveller, Pieces{gate, dog}, [this] {
+            if (Scale() >= near) Win(Embrace());
+            else Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
+        });
+        When([this] { return Scale() >= halfWay; }, [this] {
+            Play("whistle");
+            dog->SetMood("happy", 2);
+        });
+        When([this] { return Scale() >= near; }, [this] { Say(dog, "It IS him!\nOpen the gate! Bring him in!"); });
     }
 
+    float Scale() const { return std::max({traveller->scale.x, view->scale.x, dog->scale.x}); }
+
     // His picture grows faster than the fingers spread.
-    void Step() override {
-        float scale = std::max({traveller->scale.x, view->scale.x, dog->scale.x}), seen = std::pow(scale / near, 4.5f);
-        man->scale = Vec2{1, 1} * (seen / traveller->scale.x);
-        if (scale >= near && !traveller->IsHeld() && !view->IsHeld() && !dog->IsHeld() && !IsOver()) return Win(Embrace());
-        if (scale < halfWay || std::exchange(whistled, true)) return;
-        Play("whistle");
-        dog->SetMood("happy", 2);
-    }
+    void Step() override { man->scale = Vec2{1, 1} * (std::pow(Scale() / near, 4.5f) / traveller->scale.x); }
 
     void Wave() {
         Say(dog, "Is that dot him?\nI can't make him out from here!");

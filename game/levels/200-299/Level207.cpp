@@ -23,7 +23,7 @@ class Level207 : public LevelBase {
             Aim(i);
             WhenBrought(balls[i], girl, [this, i] { Give(balls[i]); });
             WhenBrought(balls[i], brothers[1 - i], [] {});         // meant for him, not for the ball that he holds
-            WhenDropped(balls[i], [this, i] { if (!IsOver() && FliesAcross(i)) Flick(i); });
+            WhenDropped(balls[i], [this, i] { if (FliesAcross(i)) Flick(i); });
         }
         WhenBrought(balls[0], balls[1], [this] { Build(); });
         After(reading, [this] { if (rows[0] == 0) Say(brothers[0], whom); });
@@ -80,17 +80,15 @@ class Level207 : public LevelBase {
         for (int i : {0, 1}) balls[i].MoveTo(Target(i), meet ? 0.5f : 1);
         co_await Wait(meet ? 0.5f : 1);
         if (meet) Build();
-        else co_await Miss();
+        else Miss();
     }
 
-    Routine Miss() {
+    void Miss() {
         Play("glass");
         for (Node& ball : balls) ball.Hide();
         bool oneIsRight = rows[0] == 1 || rows[1] == 1;
         Say(girl, oneIsRight ? nearly : apart);
-        if (!oneIsRight) co_return Res();
-        co_await Wait(1);
-        Reload();
+        Wrong([this] { Reload(); });
     }
 
     void Reload() {

@@ -5,14 +5,13 @@
 // Dogs don't sit still for cheese, but near a sausage.
 class Level211 : public LevelBase {
     PIECES(Node, dogs, 4);
-    PIECE(Node, sausage, camera, overhead, flash);
+    PIECE(Node, sausage, flash);
     PIECE(Person, man);
     static constexpr float radius = 380, timerMax = 2;
     double restless = 0;                                     // when one of them last hopped
 
     void Start() override {
-        WhenBrought(sausage, Pieces{camera, man, overhead}, [this] { Win(Look()); });
-        WhenDropped(sausage, [this] { if (!IsOver()) Count(); });
+        WhenDropped(sausage, [this] { Count(); });
     }
 
     void Count() {
@@ -22,15 +21,7 @@ class Level211 : public LevelBase {
         if (!says[still].empty()) Say(man, says[still]);
     }
 
-    // That's how photographers do it.
-    Routine Look() {
-        for (Node& dog : dogs) dog.StopPlaying();
-        co_await Wait(0.7f);
-        TakePhoto();
-    }
-
     void Step() override {
-        if (IsOver()) return;
         double now = GetScene().waits.Now();
         for (Node& dog : dogs) {
             bool hops = Distance(dog.position, sausage->position) > radius;
@@ -39,17 +30,15 @@ class Level211 : public LevelBase {
             if (hops) dog.StartPlaying("bob", 24, 0.5f);
             else dog.StopPlaying();
         }
-        if (now - restless < timerMax) return;
-        Win();
-        TakePhoto();
+        if (now - restless >= timerMax) Win(TakePhoto());
     }
 
-    void TakePhoto() {
+    Routine TakePhoto() {
         Play("camera");
         flash->Show();
-        flash->FadeOut(0.5f);
         man->SetFace("star-struck");
         Say(man, "Sausage!");
+        co_await flash->FadeOut(0.5f);
     }
 };
 LEVEL(Level211);

@@ -6,7 +6,6 @@ class Level212 : public LevelBase {
     PIECES(Node, places, 4);
     PIECES(Node, contents, 4);
     PIECE(Person, man);
-    bool hasSearched = false;
 
     void Start() override {
         WhenTapped(letterL, [this] { Win(Build()); });
@@ -20,8 +19,7 @@ class Level212 : public LevelBase {
         contents[place].PopIn();
         co_await Wait(1.2f);
         contents[place].Vanish();
-        if (std::exchange(hasSearched, true)) Wrong(places[place], [this] { glint->Appear(1.5f); });
-        else glint->Appear(1.5f);
+        Wrong(places[place], [this] { glint->Appear(1.5f); });
     }
 
     Routine Build() {

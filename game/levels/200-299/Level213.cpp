@@ -12,7 +12,6 @@ class Level213 : public LevelBase {
     const std::vector<int> owes = {2, 3, 1, 0};              // the cook begins
     std::vector<int> pointsAt = {1, 2, 0, 1};
     int payer = 0;
-    bool hasTurned = false;
 
     void Start() override {
         for (int i = 0; i < traders.size(); i++) {
@@ -68,7 +67,6 @@ class Level213 : public LevelBase {
     }
 
     void Point(int trader, int other) {
-        hasTurned = true;
         pointsAt[size_t(trader)] = other;
         Play("swish");
         arms[trader].TurnTo(AngleTo(trader, other), 0.2f);
@@ -87,11 +85,11 @@ class Level213 : public LevelBase {
         }
     }
 
-    // What is paid stays paid, and a first toss only shows where the coin goes.
+    // What is paid stays paid.
     void Thank(int trader) {
         Say(traders[trader], "A present? Thank you!");
         coin->GoHome();
-        if (payer == 0 && hasTurned) Wrong(traders[trader]);
+        Wrong(traders[trader]);
     }
 };
 LEVEL(Level213);

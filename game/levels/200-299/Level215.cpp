@@ -7,49 +7,43 @@ class Level215 : public LevelBase {
     PIECES(Node, seats, 10);
     PIECE(Node, cook, table);
     PIECE(Label, timerText);
-    static constexpr float timerMax = 10;
+    static constexpr int timerMax = 5;
     int gone = 0;
-    double started = 0;
 
     void Start() override {
-        for (int i = 0; i < pirates.size(); i++) {
-            pirates[i].SetHome(pirates[i].position);
-            WhenPressed(pirates[i], [this, i] { Ask(i); });
-        }
+        for (Person& pirate : pirates) pirate.SetHome(pirate.position);
+        WhenPressed(pirates, [this](int i) { Ask(i); });
     }
 
-    void Aim() {
+    void Step() override {
+        if (IsOver()) return;
         for (int i = 0; i < pirates.size(); i++) {
             const Node& next = i + 1 < pirates.size() ? pirates[i + 1] : cook.Get();
             swords[i].angle = AngleOf(next.position - pirates[i].position);
         }
     }
 
-    void Step() override {
-        if (IsOver()) return;
-        Aim();
-        double now = GetScene().waits.Now();
-        if (gone == 0 || IsThinking()) started = now;        // he waits for the first sword, and for whoever thinks
-        double left = timerMax - (now - started);
-        if (left <= 0) {
-            Say(cook, "The shark gets it!");
-            return Res();
+    // From the first sword on.
+    Routine Count() {
+        for (int left = timerMax; left > 0; left--) {
+            Play("tick");
+            timerText->SetText(std::to_string(left));
+            co_await Wait(1);
+            if (IsOver()) co_return;
         }
-        std::string text = std::to_string(int(std::ceil(left)));
-        if (text == timerText->Text()) return;
-        Play("tick");
-        timerText->SetText(text);
+        Say(cook, "The shark gets it!");
+        Res();
     }
 
     void Ask(int pirate) {
         if (pirate != gone) {
             swords[pirate - 1].Punch(0.5f);
-            return Say(pirates[pirate], "With that thing behind me? You first!");
+            Say(pirates[pirate], "With that thing behind me? You first!");
+            return Res();
         }
-        started = GetScene().waits.Now();
         Play("snap");
         pirates[pirate].Hide();
-        gone++;
+        if (gone++ == 0) Count();
         if (gone == 6) Swap(pirates[6], pirates[7]);
         if (gone == pirates.size()) Win(Eat());
     }

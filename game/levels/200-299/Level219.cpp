@@ -2,12 +2,10 @@
 
 // The cat is quick enough for any vase, once her dinner is in danger.
 class Level219 : public LevelBase {
-    PIECES(Node, spares, 3);
     PIECE(Node, vase, table, landing, bowl, cushion, cat, fly, dog, shards);
     PIECE(Person, man);
     PICTURE(awake);
     bool isSaved = false, isFalling = false;
-    int broken = 0;
 
     void Start() override {
         WhenBrought(bowl, Pieces{landing, table, vase}, [this] { Serve(); });
@@ -54,28 +52,15 @@ class Level219 : public LevelBase {
         vase->TurnBy(-200, 1, Ease::Linear);
         co_await vase->MoveTo(landing->position + Vec2{0, 70}, 1, Ease::InQuad);
         if (isSaved) Win(Save());
-        else Crash();
+        else Res(Crash());
     }
 
-    // Only with the last vase is anything lost.
+    // She would be quick enough.
     Routine Crash() {
         Play("glass");
         vase->ReplaceWith(shards);
-        if (broken == spares.size()) {
-            Res();
-            co_return;
-        }
         co_await Wait(1);
         Snap();
-        shards->Hide();
-        spares[broken++].Vanish();
-        vase->position = vase->Home();
-        vase->angle = 0;
-        co_await vase->PopIn();
-        isFalling = false;
-        do co_await Wait(isSaved ? 0 : 6);
-        while (!isSaved && broken == spares.size() && IsThinking());      // the last one waits for an idea
-        Wag();
     }
 
     Routine Save() {

@@ -7,24 +7,26 @@ class Level221 : public LevelBase {
     static constexpr float starSeconds = 3;
 
     void Start() override {
-        WhenBrought(ice, Pieces{star, way}, [this] { Win(Interview()); });
+        WhenBrought(ice, Pieces{star, way}, [this](Node& goal) {
+            if (&goal == &star.Get() || star->position.x < ice->position.x) Win(Interview());
+            else Refuse(ice, lady, "I'm 84, my dear!");
+        });
         star->SetPose("stand");
         After(reading, [this] { Run(); });
     }
 
-    // He comes by as often as it takes.
     Routine Run() {
-        while (!IsOver()) {
-            star->position = star->Home();
-            star->Show();
-            star->SetPose("run");
-            co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
-            if (IsOver()) co_return;
-            star->Hide();
-            Play("horn");
-            Say(car, "Sorry, wrong car!");
-            co_await Wait(2.5f);
-        }
+        if (IsOver()) co_return;
+        star->SetPose("run");
+        co_await star->MoveXTo(car->position.x, starSeconds, Ease::Linear);
+        Res(Leave());
+    }
+
+    Routine Leave() {
+        star->Hide();
+        Play("horn");
+        Say(car, "Sorry, wrong car!");
+        co_await Wait(0.5f);
     }
 
     Routine Interview() {
@@ -33,7 +35,6 @@ class Level221 : public LevelBase {
         co_await ice->MoveTo({ice->position.x, star->position.y + 10}, 0.2f);
         float side = star->position.x < ice->position.x ? -1 : 1;
         star->scale.x = -side;
-        star->Show();
         star->SetPose("run");
         co_await star->MoveXTo(ice->position.x + side * 50, 0.6f);
         Play("slide");

@@ -5,35 +5,41 @@ class Level225 : public LevelBase {
     PIECE(Node, cloud, snow, nurse, spoon, arm, mouth, overhead);
     PIECE(Person, boy);
     static constexpr float stretch = 0.7f, near = 110;
+    static constexpr int full = 5;
+    int tickles = 0;
     bool open = false;
 
     void Start() override {
-        WhenTapped(cloud, [this] {
-            Snow();
-            if (!open) Say(boy, "Snow! But only over there.");
-        });
+        WhenTapped(cloud, [this] { Tickle(); });
         WhenTapped(Pieces{nurse, spoon}, [this] { Offer(); });
         WhenBrought(spoon, boy, [this] { Offer(); });
-        WhenBrought(cloud, boy, [this] { cloud->MoveTo(overhead, 0.4f); });
-        WhenDropped(cloud, [this] { if (open) Say(boy, "Snow! Aaaaah!"); });
+        WhenBrought(cloud, boy, [this] {
+            cloud->MoveTo(overhead, 0.4f);
+            if (!snow->IsShown()) Say(cloud, "Snow? You'd have to tickle me first!");
+        });
+        When([this] { return snow->IsShown() && std::abs(cloud->position.x - overhead->position.x) <= near; }, [this] { Open(); });
     }
 
-    void Snow() {
+    void Tickle() {
         Play("wind");
+        cloud->ScaleTo(1 + 0.1f * float(std::min(++tickles, full)), 0.2f);
+        if (tickles < full) return;
         snow->Show();
-        cloud->ScaleTo(1.5f, 0.4f);
+        if (!open) Say(boy, "Snow! But only over there.");
+    }
+
+    void Open() {
+        open = true;
+        Play("wow");
+        boy->SetFace("squinting-face-with-tongue");
+        Say(boy, "Snow! Aaaaah!");
+        Teach(boy, "tap", "Aaaah! I've got one!");
     }
 
     void Step() override {
         Vec2 way = spoon->position - arm->position;
         arm->scale.x = Length(way) / Distance(spoon->Home(), arm->position);
         arm->angle = AngleOf(way);
-        if (open || std::abs(cloud->position.x - overhead->position.x) > near) return;
-        open = true;
-        if (!snow->IsShown()) Snow();
-        Play("wow");
-        boy->SetFace("squinting-face-with-tongue");
-        Teach(boy, "tap", "Aaaah! I've got one!");
     }
 
     void Offer() {

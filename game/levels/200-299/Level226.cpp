@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // He isn't thinking, he's hungry: egg, chicken, ice cream, and then the bill.
 class Level226 : public LevelBase {
     PIECES(Node, dishes, 4);             // as they want to be served
@@ -7,31 +9,24 @@ class Level226 : public LevelBase {
     PIECE(Node, table);
     PIECE(Person, philosopher);
     VALUE(std::vector<std::string>, tooEarly, next);
-    int served = 0;
+    std::vector<int> served;
 
     void Start() override {
-        for (int i = 0; i < dishes.size(); i++) {
-            WhenTapped(dishes[i], [this, i] { Serve(i); });
-            WhenBrought(dishes[i], Pieces{table, philosopher}, [this, i] { Serve(i); });
-        }
+        WhenTapped(dishes, [this](int dish) { Serve(dish); });
+        WhenBrought(dishes, Pieces{table, philosopher}, [this](int dish) { Serve(dish); });
     }
 
+    // He eats in any order, but only one is right.
     void Serve(int dish) {
-        if (dish != served) return SendBack(dish);
         Play("glass");
         dishes[dish].SetTouchable(false);
-        dishes[dish].MoveTo(places[served], 0.4f);
-        if (++served == dishes.size()) Win(Eat());
-        else Say(philosopher, next[size_t(dish)]);
-    }
-
-    // A meal in the wrong order begins anew.
-    void SendBack(int dish) {
-        Refuse(dishes[dish], philosopher, tooEarly[size_t(dish) - 1]);
-        while (served > 0) {
-            dishes[--served].SetTouchable(true);
-            dishes[served].GoHome();
-        }
+        int turn = int(served.size());
+        dishes[dish].MoveTo(places[turn], 0.4f);
+        served.push_back(dish);
+        if (turn < dishes.size() - 1) return Say(philosopher, dish > turn ? tooEarly[dish - 1] : next[turn]);
+        if (std::ranges::is_sorted(served)) return Win(Eat());
+        Say(philosopher, "Now my tummy is back to front!");
+        Res();
     }
 
     Routine Eat() {

@@ -12,69 +12,45 @@ class Level229 : public LevelBase {
     static constexpr int goat = 4;
     const std::vector<int> firstPlate = {0, 1, 2, 4, 6, 10};
     const std::vector<std::vector<int>> eats = {{0}, {1}, {2, 3}, {0, 1, 2, 3, 4, 5}, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}};
-    std::vector<int> taken, served, mealOf[5];
+    std::vector<int> taken, served;
 
     void Start() override {
-        for (int i = 0; i < animals.size(); i++) {
-            WhenTapped(animals[i], [this, i] { Serve(i, eats[size_t(i)][0]); });
-            WhenBrought(foods, animals[i], [this, i](int food) { Offer(i, food); });
-        }
-        WhenTaken(foods, [this](int food) { TakeBack(food); });
+        WhenTapped(animals, [this](int i) { Serve(i, eats[i][0]); });
+        for (int i = 0; i < animals.size(); i++) WhenBrought(foods, animals[i], [this, i](int food) { Offer(i, food); });
     }
 
     static int Kind(int food) { return food < 2 ? food : food < 6 ? food / 2 + 1 : 4; }
 
     void Offer(int animal, int food) {
-        if (std::ranges::count(eats[size_t(animal)], food)) Serve(animal, food);
-        else Refuse(foods[food], animals[animal], tastes[size_t(animal)]);
+        if (std::ranges::count(eats[animal], food)) Serve(animal, food);
+        else Refuse(foods[food], animals[animal], tastes[animal]);
     }
 
     // More of the kind that was brought, then whatever is there.
     Routine Serve(int animal, int brought) {
-        if (std::ranges::count(served, animal)) {
-            bool hasAny = !mealOf[animal].empty();
-            TakeAway(animal);
-            if (hasAny) co_return;
-        }
         Lock lock(GetNode());
+        animals[animal].SetTouchable(false);
         served.push_back(animal);
         Play("swish");
-        int plate = firstPlate[size_t(animal)], end = firstPlate[size_t(animal) + 1];
-        std::vector<int> choice = eats[size_t(animal)];
+        int plate = firstPlate[animal], end = firstPlate[animal + 1];
+        bool isGlad = true;
+        std::vector<int> choice = eats[animal];
         std::ranges::stable_partition(choice, [brought](int food) { return Kind(food) == Kind(brought); });
         for (int food : choice) {
             if (plate == end || std::ranges::count(taken, food)) continue;
             taken.push_back(food);
-            mealOf[animal].push_back(food);
+            isGlad = isGlad && Kind(food) == animal;
             foods[food].SeatOn(plates[plate++], 0.3f);
             co_await Wait(0.3f);
-            foods[food].SetTouchable(true);
             Play("plop");
         }
         if (plate < end) {
             animals[animal].SetMood("sad", 2);
             Say(animals[animal], "And my supper?");
         }
-        else if (std::ranges::all_of(mealOf[animal], [animal](int food) { return Kind(food) == animal; }))
-            Say(animals[animal], thanks[size_t(animal)]);
+        else if (isGlad) Say(animals[animal], thanks[animal]);
         else Say(animals[animal], animal == goat ? "I'm not fussy!" : "Oink! But I'd rather have cake.");
         if (int(served.size()) == animals.size()) Begin();
-    }
-
-    // Who has chosen too early gives it back.
-    void TakeAway(int animal) {
-        Play("slide");
-        std::erase(served, animal);
-        for (int food : std::exchange(mealOf[animal], {})) {
-            std::erase(taken, food);
-            if (!foods[food].Need<Drag>().IsHeld()) foods[food].GoHome();
-        }
-    }
-
-    // Whoever loses one from the plate gives back the others, too.
-    void TakeBack(int food) {
-        for (int i = 0; i < animals.size(); i++)
-            if (std::ranges::count(mealOf[i], food)) return TakeAway(i);
     }
 
     void Begin() {

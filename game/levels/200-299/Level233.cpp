@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-// The scanner has mixed them up. What is on top of one cabin goes to another, or changes places with what is on top there.
+// The scanner has mixed them up. What is on top of one cabin goes to another that has room.
 class Level233 : public LevelBase {
     PIECES(Node, cabins, 4);
     PIECES(Node, parts, 36);             // in each cabin the three pairs of legs, then the bellies, then the heads
@@ -32,13 +32,10 @@ class Level233 : public LevelBase {
 
     void Move(int from, int to) {
         if (whose[from].empty()) return;
+        if (whose[to].size() == full) return Refuse(cabins[from], cabins[to], "Full up! Only one of us is free.");
         Play("pop");
-        if (whose[to].size() == full) {
-            std::swap(whose[from].back(), whose[to].back());
-        } else {
-            whose[to].push_back(whose[from].back());
-            whose[from].pop_back();
-        }
+        whose[to].push_back(whose[from].back());
+        whose[from].pop_back();
         Show();
         if (std::ranges::all_of(whose, IsRight)) Stamp();
     }

@@ -1,41 +1,36 @@
 #include "game/levels/framework/Level.h"
 
-// A fifth star is on its way, and the board has room for it.
+// A fifth star is on its way, and the board has room for it. The ghosts only throw it up again.
 class Level234 : public LevelBase {
     PIECE(Node, star, sheet, board, gap, ground, hole);
     PIECE(Person, owner, inspector);
     static constexpr float fallSeconds = 5;
 
     void Start() override {
-        WhenMeet(star, sheet, [this] { Win(Bounce()); });
+        WhenMeet(star, sheet, [this] { if (!star->IsHeld()) Bounce(); });
         WhenMeet(star, board, [this] { if (!star->IsHeld()) Win(Catch()); });
         WhenBrought(star, board, [this] { Win(Catch()); });
-        WhenMeet(star, ground, [this] { Burn(); });
+        WhenMeet(star, ground, [this] { Res(Burn()); });
         WhenTaken(star, [this] { star->KillTweens(); });
-        WhenDropped(star, [this] { if (!IsOver()) Fall(fallSeconds); });
+        WhenDropped(star, [this] { Fall(fallSeconds); });
         Fall(reading + 2);
     }
 
     void Fall(float seconds) { star->MoveYTo(ground->position.y, seconds, Ease::InCubic); }
 
-    // There are enough stars up there, so nothing is lost.
     Routine Burn() {
         Play("sizzle");
-        star->KillTweens();
         star->Hide();
         hole->Appear(2);
         Say(owner, "And that's the pool?");
-        co_await Wait(2);
-        star->position = star->Home();
-        star->PopIn();
-        Fall(fallSeconds);
+        co_await Wait(1);
     }
 
-    Routine Bounce() {
+    void Bounce() {
         Play("bounce");
         sheet->Punch(0.2f);
-        co_await star->JumpTo(gap->Place(), 250, 1);
-        co_await Catch();
+        Say(owner, "Up, up! To the other four!");
+        star->MoveBy({0, 250}, 1, Ease::OutCubic).Then([this] { Fall(fallSeconds); });
     }
 
     // The board has come off the castle for it, and hangs there again.

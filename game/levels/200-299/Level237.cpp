@@ -4,33 +4,29 @@
 class Level237 : public LevelBase {
     PIECE(Node, flute, neck, head, knotted, hand, coins, bowl);
     PIECE(Person, musician);
-    static constexpr float knot = 700, neckLength = 200, reach = 0.4f;
-    Vec2 taken, before;                  // where the flute was
-    float way = 0;                       // that it has gone since
+    static constexpr float knot = 800, slow = 400, neckLength = 200, reach = 0.4f, taken = 20;
+    Vec2 before;                         // where the flute was
+    float way = 0;                       // that it has gone faster than she unwinds
     Sound tune;
 
     void Start() override {
-        WhenTaken(flute, [this] {
-            taken = before = flute->position;
-            way = 0;
-        });
-        WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); else Bite(); });
+        before = flute->position;
+        WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); });
         WhenTapped(Pieces{coins, bowl, hand}, [this] { if (knotted->IsShown()) Win(Count()); });
+        When([this] { return !knotted->IsShown() && Distance(hand->position, hand->Home()) > taken; }, [this] { Bite(); });
+        When([this] { return way >= knot; }, [this] { Tie(); });
     }
 
-    // Only a way there and back, or round and round, twists her.
-    float Twist() const { return flute->IsHeld() ? (way - Distance(flute->position, taken)) / knot : 0; }
-
     void Step() override {
-        way += Distance(flute->position, std::exchange(before, flute->position));
-        if (!knotted->IsShown() && Twist() >= 1) Tie();
+        way = std::max(0.f, way + Distance(flute->position, std::exchange(before, flute->position)) - slow * FrameSeconds());
+        if (!flute->IsHeld() || knotted->IsShown()) way = 0;
     }
 
     void LateStep() override {
         if (!flute->IsHeld()) tune.Stop();
         else if (!tune.IsOn()) tune = Loop("music");
         if (flute->IsHeld()) head->position = head->Home() + (flute->position - head->Home()) * reach;
-        head->angle = 360 * Twist();
+        head->angle = 360 * way / knot;
         Vec2 up = head->position - neck->position;
         neck->angle = AngleOf(up) - 90;
         neck->scale.y = Length(up) / neckLength;

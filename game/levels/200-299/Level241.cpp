@@ -1,47 +1,35 @@
+#include "game/levels/framework/Handle.h"
 #include "game/levels/framework/Level.h"
 
-// Six gold buttons have popped off, and three more are those that are pressed.
+// Six gold buttons lie about, and three more under the counter.
 class Level241 : public LevelBase {
-    PIECES(Node, buttons, 6);
-    PIECE(Node, minus, plus, submit, coat);
+    PIECES(Node, buttons, 9);
+    PIECES(Node, threads, 9);
+    PIECE(Node, minus, plus, submit);
     PIECE(Label, entry);
     PIECE(Person, singer, pianist);
     static constexpr int correctValue = 9, lyingAbout = 6;
-    bool tickled = false;
 
     void Start() override {
-        WhenTapped(submit, [this] { Judge(std::stoi(entry->Text())); });
-        WhenTapped(Pieces{minus, plus}, [this] { Tickle(); });
-    }
-
-    // They're his, so he feels every finger on them.
-    void Tickle() {
-        coat->Punch(0.06f);
-        singer->SetFace("grinning-squinting-face", 0.6f);
-        if (!std::exchange(tickled, true)) Say(singer, "Ooh! Right on my tummy!");
+        for (Node& key : Pieces{minus, plus, submit}) key.Need<Handle>();        // they drag the counter along
+        WhenClicked(submit, [this] { Judge(std::stoi(entry->Text())); });
     }
 
     void Judge(int count) {
         Play("buttonClick");
-        if (count == correctValue) {
-            Win(RollBack());
-            return;
-        }
+        if (count == correctValue) return Win(RollBack());
         Wrong(entry);
         if (count < lyingAbout) Say(singer, "One has hit the pianist!");
-        if (count == lyingAbout) Say(singer, "And what have you just pressed?");
-        if (count > lyingAbout && count < correctValue) Say(singer, "And the others aren't buttons?");
-        if (count > correctValue) Say(singer, "I'm big, but not that big!");
+        else if (count < correctValue) Say(singer, "And who looks under that board?");
+        else Say(singer, "I'm big, but not that big!");
     }
 
     Routine RollBack() {
         Play("sing");
-        std::vector<Node*> all = {&minus.Get(), &plus.Get(), &submit.Get()};
-        for (Node& button : buttons) all.insert(all.end() - 3, &button);
-        for (size_t i = 0; i < all.size(); i++) {
-            all[i]->SetParent(GetNode());
-            all[i]->ScaleTo(0.5f, 0.5f);
-            all[i]->JumpTo(coat->position + Vec2{i % 2 ? 22.f : -22.f, 110 - 26 * float(i)}, 120, 0.5f);
+        for (int i = 0; i < buttons.size(); i++) {
+            buttons[i].ToFront();
+            buttons[i].ScaleTo(0.5f, 0.5f);
+            buttons[i].JumpTo(threads[i].Place(), 120, 0.5f);
             co_await Wait(0.15f);
         }
         co_await Wait(0.5f);

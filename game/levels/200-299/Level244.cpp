@@ -10,16 +10,9 @@ class Level244 : public LevelBase {
     PIECE(Person, boy, mother);
 
     void Start() override {
-        for (int i = 0; i < washing.size(); i++) {
-            WhenPasses(boy, washing[i], [this, i] { Take(i); });
-            WhenBrought(washing[i], boy, [this, i] { Take(i); });
-        }
+        WhenPasses(boy, washing, [this](int piece) { Take(piece); });
         WhenPasses(boy, basket, [this] { if (HasAll()) Win(PutAway()); });
-        WhenBrought(basket, boy, [this] {
-            if (HasAll()) Win(PutAway());
-            else if (!boy->IsHeld()) Refuse(basket, mother, "Leave it there. He'll come.");
-        });
-        WhenDropped(boy, [this] { if (boy->position != boy->Home()) LetGo(); });
+        WhenDropped(boy, [this] { LetGo(); });
     }
 
     void Take(int piece) {
@@ -27,20 +20,23 @@ class Level244 : public LevelBase {
         Play("swish");
         washing[piece].Vanish(0.5f);
         heap[piece].Show();
-        if (HasAll()) mother->SetPose("point");
+        if (!HasAll()) return;
+        mother->SetPose("point");
+        Say(mother, "Now lead him to the basket!");
     }
 
-    bool HasAll() {
-        for (Node& piece : heap)
-            if (!piece.IsShown()) return false;
-        return true;
+    bool HasAll() const {
+        return std::ranges::all_of(heap, [](const Node& piece) { return piece.IsShown(); });
     }
 
-    // He keeps what he has.
+    // Everything is where it was.
     void LetGo() {
-        bool any = std::ranges::any_of(heap, [](const Node& piece) { return piece.IsShown(); });
-        if (HasAll()) Say(mother, "Now lead him to the basket!");
-        else Say(boy, any ? "Zzz ... and the rest ... zzz" : "Who let go of my hand?");
+        for (int i = 0; i < heap.size(); i++) {
+            if (!heap[i].IsShown()) continue;
+            heap[i].Hide();
+            washing[i].PopIn(0.5f);
+        }
+        mother->SetPose("stand");
     }
 
     Routine PutAway() {

@@ -4,30 +4,22 @@
 #include <map>
 #include <set>
 
-// Curls are grapes in the wrong colour. Purple is red and blue, and if all the grapes are dyed, any colour will do.
+// Curls are grapes in the wrong colour, and purple is red and blue.
 class Level253 : public LevelBase {
-    PIECE(Node, hair, heap, heap2, closet, openCloset, red, yellow, green, blue, purple);
+    PIECE(Node, hair, closet, openCloset, red, yellow, green, blue, purple);
     PIECE(Person, boy, dentist);
-    const std::string crimson = "#c9373e", azure = "#00bcff", violet = "#aa37c0";
-    std::map<const Node*, std::string> colours;
 
     void Start() override {
-        colours = {{&hair.Get(), ""}, {&heap.Get(), violet}, {&heap2.Get(), violet}};
         WhenTapped(closet, [this] { Open(); });
         WhenBrought(blue, red, [this] { Mix(); });
-        struct Taste { Node& paint; std::string colour, remark; };
-        for (const auto& [paint, colour, remark] : {Taste{green, "#62a83a", "Not ripe yet."}, Taste{red, crimson, "What a raspberry!"},
-                                                    Taste{yellow, "#ffd741", "Popcorn?\nTerrible for your teeth!"},
-                                                    Taste{blue, azure, "Blueberries? They stain."}, Taste{purple, violet, "Only one is ripe."}}) {
-            WhenBrought(paint, hair, [=, this, &paint] {
-                if (Dye(hair, paint, colour)) return;
-                boy->SetFace("astonished-face");
-                Say(dentist, remark);
-            });
-            WhenBrought(paint, Pieces{heap, heap2}, [=, this, &paint](Node& grapes) {
-                if (!Dye(grapes, paint, colour)) Say(boy, "Good! And now all three of us.");
-            });
-        }
+        WhenBrought(green, hair, [this] { Try(green, "#62a83a", "Not ripe yet."); });
+        WhenBrought(red, hair, [this] { Try(red, "#c9373e", "What a raspberry!"); });
+        WhenBrought(yellow, hair, [this] { Try(yellow, "#ffd741", "Popcorn?\nTerrible for your teeth!"); });
+        WhenBrought(blue, hair, [this] { Try(blue, "#00bcff", "Blueberries? They stain."); });
+        WhenBrought(purple, hair, [this] {
+            Dye(purple, "#aa37c0");
+            Win(Hide());
+        });
     }
 
     void Open() {
@@ -44,16 +36,16 @@ class Level253 : public LevelBase {
         purple->PopIn(0.5f);
     }
 
-    // Whether nobody can tell them apart now.
-    bool Dye(Node& top, Node& paint, const std::string& colour) {
-        std::string& dyed = colours[&top];
-        dyed = std::set{dyed, colour} == std::set{crimson, azure} ? violet : colour;
+    void Try(Node& paint, const std::string& colour, const std::string& remark) {
+        Dye(paint, colour);
+        boy->SetFace("astonished-face");
+        Say(dentist, remark);
+    }
+
+    void Dye(Node& paint, const std::string& colour) {
         Play("brush");
         SendHome(paint);
-        for (Node* ball : top.Children()) ball->ColourTo(dyed, 0.3f);
-        bool alike = std::ranges::all_of(colours, [&](const auto& other) { return other.second == dyed; });
-        if (alike) Win(Hide());
-        return alike;
+        for (Node* curl : hair->Children()) curl->ColourTo(colour, 0.3f);
     }
 
     Routine Hide() {

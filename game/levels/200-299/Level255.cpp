@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <map>
 
-// The farmer copies his reflection, up and down the other way round. Only the hedge brings them out of step.
+// The farmer copies his reflection, up and down the other way round. Only a hedge brings them out of step.
 class Level255 : public LevelBase {
     PIECE(Node, pond, cells);
     PIECE(Person, man, zombie);
@@ -12,7 +12,7 @@ class Level255 : public LevelBase {
     using Cell = Grid::Cell;
     static constexpr Cell door{3, 4};
     const Grid grid{cells, 4, 5};
-    const std::pair<Cell, Cell> hedge = {{0, 4}, {1, 4}};        // stands between them
+    const std::set<std::pair<Cell, Cell>> hedges = {{{0, 1}, {0, 2}}, {{0, 2}, {1, 2}}, {{0, 4}, {1, 4}}};      // between cells
     Cell manPos{2, 0}, zombiePos{2, 4};
     size_t steps = 0;                                // that he had to copy
 
@@ -24,7 +24,7 @@ class Level255 : public LevelBase {
     // Where he comes to, or where he stays.
     Cell Next(Cell from, Cell way) const {
         Cell to = from + way;
-        bool isFree = grid.Has(to) && hedge != std::pair(std::min(from, to), std::max(from, to));
+        bool isFree = grid.Has(to) && !hedges.contains(std::minmax(from, to));
         return isFree ? to : from;
     }
 
@@ -53,6 +53,7 @@ class Level255 : public LevelBase {
         zombie->Nudge({0, -height});
         Say(man, "After you!");
         Say(zombie, "After YOU! Must you always walk when I do?");
+        Res();
     }
 
     void Go(Node& who, Cell to) { who.MoveTo(grid.Middle(to), 0.2f); }
