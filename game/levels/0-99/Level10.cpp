@@ -13,6 +13,8 @@ class Level10 : public LevelBase {
     void Start() override {
         WhenTapped(past, [this] { Win(Rewind()); });
         WhenTapped(Pieces{play, future}, [this] { knob->MoveXTo(knob->Home().x + reach, 1); });
+        When([this] { return time < -nearly; }, [this] { Win(Rewind()); });
+        When([this] { return time == 1; }, [this] { Burp(); });
     }
 
     void LateStep() override {
@@ -25,9 +27,6 @@ class Level10 : public LevelBase {
         ice->angle = 165 * (1 - back);
         ice->scale = Vec2{1, 1} * std::min(1.f, 4 * (1 - on));
         dog->position = dog->Home() + Vec2{-230 * on, 0};
-        if (IsOver()) return;
-        if (time < -nearly) Win(Rewind());
-        if (time == 1) Burp();
     }
 
     void Burp() {

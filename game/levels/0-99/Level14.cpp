@@ -6,20 +6,17 @@ class Level14 : public LevelBase {
     PIECE(Label, sign);
     PIECE(Person, boy, father);
     VALUE(std::string, again, here, thereAtLast);
-    static constexpr float apart = 1.2f;
 
     void Start() override {
         Ask();
-        if (!here.empty())                       // not every NOWHERE can be torn in two
+        if (!here.empty()) {                     // not every NOWHERE can be torn in two
             for (const char* way : {"left", "right"}) WhenSwiped(sign, way, [this] { Arrive(here); });
+            WhenPinched(sign, 1.2f, [this] { Arrive(here); });
+        }
         WhenBrought(there, sign, [this] {
             there->Hide();
             Arrive(thereAtLast);
         });
-    }
-
-    void Step() override {
-        if (!here.empty() && !IsOver() && sign->scale.x > apart) Arrive(here);
     }
 
     Routine Ask() {

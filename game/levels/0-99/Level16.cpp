@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The mountain is calling. One answers a call with the green button, but there's a cloud in front of it.
+// The mountain is calling. One answers a call with the green button, and half of it is behind a cloud.
 class Level16 : public LevelBase {
     PIECE(Node, mountain, green, lines);
     PIECES(Person, hikers, 3);

@@ -5,19 +5,16 @@
 class Level18 : public LevelBase {
     PIECES(Node, phones, 4);
     PIECE(Node, yours, tumbling);
-    VALUE(std::string, stop, wrongNumber, prove, hello);
+    VALUE(std::string, stop, wrongNumber, hello);
     static constexpr float slope = 20;           // on which everything slides
     bool shaken = false;
 
     void Start() override {
         WhenTapped(phones, [this](Node& phone) { Refuse(phone); });
-        WhenTapped(yours, [this] { shaken ? Answer() : Say(yours, prove); });
+        WhenTapped(yours, [this] { shaken ? Answer() : Refuse(yours); });
         WhenShaken([this] { Tumble(); });
         WhenTurned(Device::Pose::FaceDown, [this] { Tumble(); });
-    }
-
-    void Step() override {
-        if (std::abs(Phone().Tilt()) > slope) Tumble();
+        When([this] { return std::abs(Phone().Tilt()) > slope; }, [this] { Tumble(); });
     }
 
     void Refuse(Node& phone) {

@@ -34,7 +34,7 @@ class Level20 : public LevelBase {
         callers[flat].ScaleTo(0.55f, 0.6f);
         callers[flat].MoveTo(door->position + Vec2{flat % 2 ? 36.f : -36.f, 60 - 62.f * float(flat / 2)}, 0.6f);
         Ask(question, --count);
-        if (count) return Say(callers[flat], arrivals[arrivals.size() - size_t(count)]);
+        if (count) return Say(callers[flat], arrivals[arrivals.size() - count]);
         Win(1);
         man->SetFace("star-struck");
         Say(man, finally);

@@ -9,17 +9,15 @@ class Level22 : public LevelBase {
     const std::vector<std::string> longings = {"Darling? It's so dark over there!", "I can hear him. But I can't see him!"};
 
     void Start() override {
-        for (int i : {0, 1}) {
-            WhenPressed(buttons[i], [this, i] { Light(i); });
-            WhenReleased(buttons[i], [this, i] { if (!IsOver()) halves[i].Hide(); });
-        }
+        WhenPressed(buttons, [this](int i) { Light(i); });
+        WhenReleased(buttons, [this](int i) { halves[i].Hide(); });
     }
 
     void Light(int i) {
         Play("switch");
         halves[i].Show();
         if (halves[1 - i].IsShown()) Win(Kiss());
-        else Say(lovers[i], longings[size_t(i)]);
+        else Say(lovers[i], longings[i]);
     }
 
     Routine Kiss() {

@@ -7,10 +7,7 @@ class Level24 : public TypeAnswer {
     PIECE(Node, cake, flames);
     PIECE(Person, ghost);
 
-    void Start() override {
-        TypeAnswer::Start();
-        WhenClicked(submit, [this] { if (!IsOver()) Say(ghost, Reply(std::atoi(entry->Text().c_str()))); });
-    }
+    void Missed(const std::string& candles) override { Say(ghost, Reply(std::atoi(candles.c_str()))); }
 
     static const char* Reply(int candles) {
         if (candles == 0) return "None? But I love candles!";

@@ -17,11 +17,6 @@ class Level27 : public LevelBase {
         WhenTapped(thumbs, [this](int i) { Say(judges[i], "Ouch! Nobody turns my thumb but me!"); });
         WhenApart(judges[2], row, [this] { RollAway(); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { RollAway(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] {
-            if (first || second || (gentleman && !alone)) return;
-            RollAway();
-            Celebrate();
-        });
     }
 
     void Perform(int tool) {

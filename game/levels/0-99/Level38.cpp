@@ -1,19 +1,17 @@
 #include "game/levels/framework/Level.h"
 
-// Two fingers make good legs: together, or one after the other as in walking.
+// Two fingers make good legs.
 class Level38 : public LevelBase {
     PIECES(Node, shoes, 2);
     PIECE(Node, crab);
     PIECE(Person, mermaid);
-    static constexpr int walk = 4;
-    static constexpr float longestStep = 2.5f, farthestStep = 120;
-    int steps = 0, foot = 0;
+    static constexpr float together = 0.25f;     // seconds between two fingers
 
     void Start() override {
-        for (int i = 0; i < shoes.size(); i++) {
-            WhenPressed(shoes[i], [this, i] { Step(i); });
-            WhenDropped(shoes[i], [this, i] { if (IsCarried(shoes[i])) steps = 0; });
-        }
+        WhenPressed(shoes, [this](int i) {
+            if (shoes[1 - i].IsHeld()) Win(Dance());
+            else Stand(shoes[i]);
+        });
         WhenTapped(crab, [this] {
             Play("guitar");
             Say(crab, "Two of mine? They only walk sideways.");
@@ -21,19 +19,12 @@ class Level38 : public LevelBase {
         });
     }
 
-    void Step(int next) {
+    Routine Stand(Node& shoe) {
         Play("knock");
-        steps = next == foot ? 1 : steps + 1;
-        foot = next;
-        if (shoes[1 - foot].IsHeld() || steps == walk) return Win(Dance());
-        if (steps == 1) Say(mermaid, "Oh, a leg! And where have you got the other one?");
-        After(longestStep, [this, now = steps] { if (now == steps && !IsCarried(shoes[foot])) Fall(shoes[foot]); });
-    }
-
-    static bool IsCarried(const Node& shoe) { return Distance(shoe.position, shoe.Home()) > farthestStep; }
-
-    Routine Fall(Node& shoe) {
-        steps = 0;
+        co_await Wait(together);
+        if (IsOver()) co_return;
+        Wrong(shoe);
+        Say(mermaid, "Oh, a leg! And where have you got the other one?");
         co_await shoe.TurnTo(-80, 0.3f);
         co_await Wait(0.6f);
         shoe.TurnTo(0, 0.3f);

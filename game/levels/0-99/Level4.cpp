@@ -15,11 +15,8 @@ class Level4 : public LevelBase {
             for (Node& pigeon : pigeons)
                 if (pigeon.Get<Drag>()->IsOn()) return Fly(pigeon);
         });
-    }
-
-    void Step() override {
         for (Node& pigeon : pigeons)
-            if (pigeon.IsHeld() && Distance(pigeon.position, pigeon.Home()) > push) Fly(pigeon);
+            When([&] { return pigeon.IsHeld() && Distance(pigeon.position, pigeon.Home()) > push; }, [&, this] { Fly(pigeon); });
     }
 
     void Fly(Node& pigeon) {

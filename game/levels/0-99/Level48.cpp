@@ -7,14 +7,16 @@ class Level48 : public LevelBase {
     PIECE(Node, suitcase, jumper, feet, plane);
     PIECE(Person, man);
     static constexpr float flat = 0.12f, higher = 0.6f;
+    static constexpr float together = 0.25f;     // seconds between the fingers
     Node* seat = nullptr;
 
     void Start() override {
-        for (Node& bump : bumps) {
-            WhenPressed(bump, [this] { Squeeze(); });
-            WhenReleased(bump, [this] { Squeeze(); });
-            WhenBrought(man, bump, [&, this] { Sit(bump); });
-        }
+        WhenPressed(bumps, [this](Node& bump) {
+            Squeeze();
+            After(together, [&, this] { if (!IsOver()) Wrong(bump); });
+        });
+        WhenReleased(bumps, [this] { Squeeze(); });
+        WhenBrought(man, bumps, [this](Node& bump) { Sit(bump); });
     }
 
     bool IsDown(const Node& bump) const { return bump.IsHeld() || &bump == seat; }

@@ -7,8 +7,6 @@ class Level51 : public LevelBase {
     static constexpr Speed speed{170};
     static constexpr float reach = 110;
     Sound driving;
-    bool turnsBack = false, wasSmelled = false;
-    bool knowsTheNose = false;           // whoever has only let go too early tries again
 
     void Start() override {
         WhenTapped(sledge, [this] { Drive(); });
@@ -21,18 +19,15 @@ class Level51 : public LevelBase {
     }
 
     void Step() override {
-        if (IsOver() || turnsBack) return;
+        if (IsOver()) return;
         bool smells = !snout->IsHeld() && !blanket->Meets(nose);
         mouth->SetShown(!smells);
         float past = load->Place().x - nose->Place().x;
-        if (past > -reach && smells) {
-            if (!std::exchange(wasSmelled, true) || knowsTheNose) TurnBack();
-            else Res(Gulp());
-        } else if (past > reach) Win(Miss());
+        if (past > reach) Win(Miss());
+        else if (past > -reach && smells) Res(Gulp());
     }
 
     void Hurry() {
-        knowsTheNose = true;
         Say(girl, "His nose is shut? Off we go! Don't let go!");
         Drive();
     }
@@ -41,17 +36,6 @@ class Level51 : public LevelBase {
         driving.Stop();
         driving = Loop("slide");
         sledge->MoveTo({village->position.x, sledge->position.y}, speed).Then([this] { driving.Stop(); });
-    }
-
-    Routine TurnBack() {
-        turnsBack = true;
-        Lock lock(sledge);
-        driving.Stop();
-        Say(bear, "Sniff!");
-        Say(girl, "He's smelled us! Back, quick!");
-        sledge->KillTweens();
-        co_await sledge->GoHome();
-        turnsBack = false;
     }
 
     void Cover() {

@@ -10,7 +10,7 @@ class Level52 : public LevelBase {
     int hot = 2;
 
     void Start() override {
-        for (int i : {0, 1}) WhenBrought(soup, penguins[i], [this, i] { Bathe(i); });
+        WhenBrought(soup, penguins, [this](int i) { Bathe(i); });
         WhenBrought(soup, snow, [this] { Cool(); });
         WhenBrought(soup, window, [this] {
             thawed->PopIn();

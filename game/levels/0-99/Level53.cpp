@@ -54,13 +54,13 @@ class Level53 : public LevelBase {
     }
 
     void TakePhotos() {
-        if (CountOut() == 0) return Say(tourists[0], "Very nice holes.");
         for (Node& any : cameras) any.Nudge({0, 24});
         for (int i = 0; i < tourists.size(); i++) {
             int surplus = Surplus(i);
             if (surplus == 0) continue;
             Play("camera");
-            Say(tourists[i], surplus < 0 ? fmt::format("I paid for {}!", wishes[i].Text()) : "I'm not paying for that one!");
+            if (CountOut() == 0) Say(tourists[i], "Very nice holes.");
+            else Say(tourists[i], surplus < 0 ? fmt::format("I paid for {}!", wishes[i].Text()) : "I'm not paying for that one!");
             return Wrong(guide);
         }
         Win(Smile());

@@ -9,11 +9,10 @@ class Level55 : public LevelBase {
 
     void Start() override {
         WhenHeld(tongue, 1, [this] { Say(man, "Warmer! But your finger ith freething!"); });
-        for (Node& goal : Pieces{tongue, man, pole}) {
-            WhenBrought(card, goal, [this] { Win(Read()); });
-            for (int i : {0, 1}) WhenBrought(frozen[i], goal, [this, i] { Try(i); });
-        }
-        for (int i : {0, 1}) WhenBrought(card, frozen[i], [this, i] { Thaw(i); });
+        const Pieces goals{tongue, man, pole};
+        WhenBrought(card, goals, [this] { Win(Read()); });
+        WhenBrought(frozen, goals, [this](int i) { Try(i); });
+        WhenBrought(card, frozen, [this](int i) { Thaw(i); });
     }
 
     // It's as long as he is far away.

@@ -7,19 +7,14 @@ class Level57 : public LevelBase {
     static constexpr float near = 330;
 
     void Start() override {
-        for (Node& goal : Pieces{eyes, word}) {
-            WhenBrought(match, goal, [this] { Win(Light()); });
-            WhenBrought(small, goal, [this] { Win(Light()); });
-        }
+        WhenBrought(Pieces{match, small}, Pieces{eyes, word}, [this] { Win(Light()); });
         WhenShaken([this] { Tremble("Please don't!"); });
         WhenTapped(eyes, [this] {
             eyes->ScaleTo(Vec2{1, 0.1f}, 0.15f).Then([this] { eyes->ScaleTo(Vec2{1, 1}, 0.3f); });
             Say(eyes, "There's nobody here!");
         });
-    }
-
-    void Step() override {
-        if (match->IsHeld() && Distance(match->Place(), word->Place()) < near && !trembling.IsLive()) Tremble("");
+        When([this] { return match->IsHeld() && Distance(match->Place(), word->Place()) < near && !trembling.IsLive(); },
+            [this] { Tremble(""); });
     }
 
     void Tremble(const std::string& plea) {

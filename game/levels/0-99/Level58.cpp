@@ -4,9 +4,8 @@
 class Level58 : public LevelBase {
     PIECE(Node, tractor, mum, trotter, otherTrotter, flowers, gate, aside, bathtub);
     PIECES(Node, piglets, 3);
-    static constexpr int way = 6;        // seconds, too few to be interrupted only once
-    int pokes = 0, counted = 0;
-    bool warned = false;
+    static constexpr float way = 4.5f;   // seconds
+    int pokes = 0;
 
     void Start() override {
         WhenTapped(mum, [this] { Poke(); });
@@ -24,12 +23,10 @@ class Level58 : public LevelBase {
         Interrupt(muddled[pokes]);
     }
 
-    // She needs a second to collect herself, and begins again.
     void Interrupt(const char* answer) {
         Say(mum, answer);
         if (HasLostCount()) return;
         pokes++;
-        counted = -1;
         mum->Shake(8);
         trotter->SetShown(pokes > 1);
         otherTrotter->SetShown(pokes != 2);
@@ -46,34 +43,20 @@ class Level58 : public LevelBase {
         Say(piglets[1], "Brrrm!");
         Tween driving = tractor->MoveTo(gate, way, Ease::Linear);
         tractor->ScaleTo(0.45f, way, Ease::Linear);
-        counted = 0;
-        for (int second = 0; second < way && counted < 3 && !HasLostCount(); second++) {
+        for (const char* number : {"One ...", "Two ...", "THREE!"}) {
             co_await Wait(1);
-            if (!HasLostCount()) Count();
+            if (!HasLostCount()) Say(mum, number);
         }
-        if (counted < 3) {
+        if (HasLostCount()) {
             Win(Leave(driving));
         } else {
             engine.Stop();
             tractor->KillTweens();
-            pokes || !warned ? Warn() : Res(Bathe());
+            Res(Bathe());
         }
     }
 
-    void Count() {
-        const char* const numbers[] = {"One ...", "Two ...", "THREE!"};
-        if (++counted > 0) Say(mum, numbers[counted - 1]);
-    }
-
-    void Warn() {
-        warned = true;
-        Say(mum, "THREE! All right, I'll count again. But that's the last time!");
-        tractor->GoHome();
-        tractor->ScaleTo(1, 0.5f);
-    }
-
     Routine Leave(Tween driving) {
-        co_await Wait(1);
         Say(mum, "Home by six!");
         co_await driving;
         Play("horn");

@@ -12,11 +12,10 @@ class Level60 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Win(Tumble()); });
-        for (int i = 0; i < cows.size(); i++) {
-            WhenDropped(cows[i], [this, i] { Roll(i); });
-            WhenRubbed(cows[i], 1.5f, [this] { Win(Tumble()); });
+        WhenDropped(cows, [this](int i) { Roll(i); });
+        WhenRubbed(cows, 1.5f, [this] { Win(Tumble()); });
+        for (int i = 0; i < cows.size(); i++)
             for (int other = 0; other < i; other++) WhenBrought(cows[i], cows[other], [this] { Add(); });
-        }
     }
 
     // Tapped or pulled: once onto her side, and from there onto her back.

@@ -8,10 +8,8 @@ class Level61 : public LevelBase {
     static constexpr const char* protest[] = {"Hey! That's where my milk comes out!", "Hey! My end has just gone in!"};
 
     void Start() override {
-        for (int i : {0, 1}) {
-            WhenTaken(halves[i], [this, i] { Pull(i); });
-            WhenDropped(halves[i], [this, i] { if (!halves[1 - i].IsHeld()) Say(friends[1 - i], protest[i]); });
-        }
+        WhenTaken(halves, [this](int i) { Pull(i); });
+        WhenDropped(halves, [this](int i) { if (!halves[1 - i].IsHeld()) Say(friends[1 - i], protest[i]); });
     }
 
     // No cow answers herself: at the other end there is somebody else.

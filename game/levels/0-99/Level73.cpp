@@ -5,13 +5,17 @@ class Level73 : public LevelBase {
     PIECES(Node, rails, 4);
     PIECE(Node, newspaper, taxi, hat);
     PIECE(Person, lady);
+    bool tired = false;                  // now she sits down wherever she can
     const std::vector<Vec2> corners = {{-200, 155}, {165, -10}, {-200, -175}, {165, -330}};
 
     void Start() override {
         for (int i = 0; i < rails.size(); i++) {
             // Down, which is to the left and to the right by turns.
             WhenSwiped(rails[i], i % 2 ? "-70..25" : "155..250", [this] { Win(Slide()); });
-            WhenBrought(lady, rails[i], [this, i] { SitsOn(rails[i]) ? Win(Slide()) : Walk(); });
+            WhenBrought(lady, rails[i], [this, i] {
+                if (SitsOn(rails[i]) || std::exchange(tired, true)) Win(Slide());
+                else Walk();
+            });
         }
     }
 

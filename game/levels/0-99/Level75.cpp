@@ -11,10 +11,8 @@ class Level75 : public LevelBase {
 
     void Start() override {
         Repeat("babyCry", 5);
-        for (int i = 0; i < things.size(); i++) {
-            WhenDropped(things[i], [this, i] { Put(i); });
-            WhenBrought(things[i], baby, [this] { Say(mother, "She looks at it, and screams on."); });
-        }
+        WhenDropped(things, [this](int i) { Put(i); });
+        WhenBrought(things, baby, [this] { Say(mother, "She looks at it, and screams on."); });
         WhenShaken([this] { Win(Crash(0)); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
             WhenTurned(side, [this] { Win(Crash(Phone().Gravity().x < 0 ? 0 : things.size() - 1)); });
@@ -40,7 +38,7 @@ class Level75 : public LevelBase {
         scream->Hide();
         hush->Show();
         co_await things[first].MoveYTo(ground, 0.4f, Ease::InQuad);
-        Play(noises[size_t(first)]);
+        Play(noises[first]);
         co_await Wait(1);
         hush->ReplaceWith(glee);
         Play("babyLaugh");
@@ -50,7 +48,7 @@ class Level75 : public LevelBase {
         co_await things[first].GoHome();
         for (int i = 0; i < things.size(); i++) {
             co_await things[i].MoveYTo(ground, 0.3f, Ease::InQuad);
-            Play(noises[size_t(i)]);
+            Play(noises[i]);
         }
     }
 };

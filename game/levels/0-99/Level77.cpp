@@ -32,7 +32,7 @@ class Level77 : public LevelBase {
     Routine Compare(int one, int other) {
         Lock lock(house);
         co_await Wait(1);
-        if (partners[size_t(one)] == other) {
+        if (partners[one] == other) {
             Play("kiss");
             for (int guest : {one, other}) Dance(guests[guest]);
             if (dancing == guests.size()) ComeOut();

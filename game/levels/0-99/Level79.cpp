@@ -5,21 +5,24 @@ class Level79 : public LevelBase {
     PIECE(Label, question);
     PIECES(Node, rounds, 3);
     PIECES(Node, gloves, 2);
-    PIECE(Node, bell, card, bear, loot);
+    PIECE(Node, bell, card, bear, loot, muffled, nurse, stretcher);
     PIECE(Person, boxer);
     VALUE(std::vector<std::string>, questions);
     int round = 0;
-    bool wasHit = false;        // he can take one
 
     void Start() override {
         questions.insert(questions.begin(), question->Text());
         WhenTapped(bell, [this] { Begin(1); });
         WhenTapped(card, [this] { Begin(2); });
         WhenSwiped(card, [this] { Begin(2); });
-        WhenTapped(bear, [this] { Poke(); });
+        WhenTapped(bear, [this] { Box(); });
         WhenBrought(boxer, bell, [this] { Begin(1); });
         WhenBrought(boxer, card, [this] { Begin(2); });
-        WhenBrought(boxer, bear, [this] { round == 2 ? Win(Fall()) : Box(); });
+        WhenBrought(boxer, bear, [this] { Box(); });
+        WhenTapped(Pieces{muffled, nurse, stretcher}, [this](Node& wrong) {
+            LetAnswer(wrong, "tap");
+            Res();
+        });
         WhenShaken([this] { if (round == 2) Win(Fall()); });
     }
 
@@ -30,20 +33,15 @@ class Level79 : public LevelBase {
         round = next;
         for (Node& glove : gloves) glove.SetShown(round < 2);
         loot->SetShown(round == 2);
-        question->SetText(questions[size_t(round)]);
-    }
-
-    void Poke() {
-        if (round == 2) return Win(Fall());
-        Say(bear, round == 0 ? "I box until the bell rings." : "It says two. So I'm boxing.");
+        question->SetText(questions[round]);
     }
 
     void Box() {
-        Say(bear, "That was only my left. And I'm right-handed.");
+        if (round == 2) return Win(Fall());
+        Say(bear, round == 0 ? "I box until the bell rings." : "It says two. So I'm boxing.");
         Play("punch");
         bear->Nudge({-70, 0});
-        boxer->SetFace("face-with-spiral-eyes", 2);
-        if (!std::exchange(wasHit, true)) return SendHome(boxer);
+        boxer->SetFace("face-with-spiral-eyes");
         boxer->Shake(20);
         Res();
     }

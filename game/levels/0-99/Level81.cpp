@@ -2,7 +2,7 @@
 #include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
-// The clowns fall out when the phone is laid on its side, each time anew after it has been held in another way.
+// The clowns fall out when the phone is laid on its side, each time anew after it has been held upright.
 class Level81 : public LevelBase {
     PIECE(Node, door, car, clown, tent, elephant);
     PIECE(Person, director);
@@ -17,7 +17,9 @@ class Level81 : public LevelBase {
         WhenSwiped(car, "left", [this] { if (!open) Say(director, "I've tried pushing. What does the driver weigh?"); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(car, "Ow! First the door!"); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(director, "The tent's over here!"); });
-        WhenShaken([this] { loose = true; });
+        WhenTurned(Device::Pose::Portrait, [this] { loose = true; });
+        When([this] { return open && loose && Phone().GetPose() == Device::Pose::LandscapeLeft; },
+            [this] { --left ? void(TipOut()) : Win(Empty()); });
     }
 
     void Open() {
@@ -27,13 +29,6 @@ class Level81 : public LevelBase {
         Say(car, "We can't move! Tip us out!");
         Teach(car, "tap", "Don't pull! Those are Coco's braces!");
         Teach(director, "shake", "Don't shake them! Tip them out!");
-    }
-
-    void Step() override {
-        Device::Pose held = Phone().GetPose();
-        bool isTipped = held == Device::Pose::LandscapeLeft || held == Device::Pose::UpsideDown;       // further still
-        if (!isTipped) loose = true;
-        else if (open && loose && left > 0) --left ? void(TipOut()) : Win(Empty());
     }
 
     Routine TipOut() {

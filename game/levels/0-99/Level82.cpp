@@ -13,7 +13,6 @@ class Level82 : public LevelBase {
 
     void Count(int number) {
         if (bubbles[number].opacity < 1) return;
-        if (number == bubbles.size() - 1 && counted < number) BeginAnew();
         Play("bell");
         bubbles[number].opacity = 0.25f;
         if (number == bubbles.size() - 1 - counted) back++;
@@ -24,11 +23,6 @@ class Level82 : public LevelBase {
         if (rising) return Win(Rise());
         Say(referee, "Seven, eight, nine, ten. Out!");
         Res();
-    }
-
-    void BeginAnew() {
-        counted = back = 0;
-        for (Node& bubble : bubbles) bubble.opacity = 1;
     }
 
     Routine Rise() {

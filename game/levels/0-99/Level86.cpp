@@ -7,7 +7,6 @@ class Level86 : public LevelBase {
     PIECES(Person, runners, 4);
     PIECES(Label, number, 4);
     static constexpr float zombieSpeed = 0.3f;       // the share of their way to him that they run in a second
-    static constexpr float armsLength = 190;         // nobody is run over while he wonders where to go
 
     void Start() override {
         for (int i = 0; i < number.size(); i++) number[i].SetText(std::to_string(7 + 12 * i));
@@ -23,10 +22,7 @@ class Level86 : public LevelBase {
 
     void Step() override {
         if (!man->IsHeld()) return;
-        for (Person& runner : runners) {
-            Vec2 way = man->position - runner.position;
-            if (Length(way) > armsLength) runner.position += way * (zombieSpeed * FrameSeconds());
-        }
+        for (Person& runner : runners) runner.position += (man->position - runner.position) * (zombieSpeed * FrameSeconds());
     }
 
     void TurnBack(Node& who, const std::string& text) {

@@ -13,11 +13,8 @@ class Level88 : public LevelBase {
 
     void Start() override {
         WhenTapped(button, [this] { Press(); });
-        for (int i = 0; i < rings.size(); i++) {
-            WhenBrought(rings[i], astronaut, [this, i] { Find(rings[i], hands[i]); });
-            WhenBrought(rings[i], hatch, [this, i] { Find(rings[i], hands[i]); });
-            WhenDropped(rings[i], [this, i] { if (!rings[i].Meets(astronaut)) Read(rings[i]); });
-        }
+        for (Node& goal : Pieces{astronaut, hatch}) WhenBrought(rings, goal, [this](int i) { Find(rings[i], hands[i]); });
+        WhenDropped(rings, [this](Node& ring) { if (!ring.Meets(astronaut)) Read(ring); });
         WhenTapped(astronaut, [this] { Say(astronaut, Wanted() == 100 ? "I had them both this morning!" : "Now press, quick!"); });
         WhenShaken([this] {
             for (auto* pieces : {&floating, &rings})

@@ -5,30 +5,12 @@ class Level90 : public LevelBase {
     PIECE(Node, stalk, lady);
     PIECES(Node, lids, 2);
     PIECES(Node, blushes, 2);
-    static constexpr float herEye = -38, nearEnough = 55;        // degrees
-    float shoe = -150;                                           // the one that he looks at
+    static constexpr float herEye = -38, nearEnough = 25;        // degrees
 
     void Start() override {
-        WhenReleased(stalk, [this] { if (!IsOver()) LookDown(); });
-        WhenTaken(lady, [this] { LookAway(); });
+        WhenTaken(lady, [this] { stalk->TurnTo(-stalk->angle, 0.3f); });         // to his other shoe
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Meet()); });
-    }
-
-    void Step() override {
-        if (stalk->IsHeld() && std::abs(Signed(stalk->angle - herEye)) < nearEnough) Win(Meet());
-    }
-
-    void LookAway() {
-        shoe = -shoe;
-        stalk->TurnTo(shoe, 0.3f);
-    }
-
-    Routine LookDown() {
-        Lock lock(stalk);
-        Play("swish");
-        Say(lady, "Peekaboo! Oh. Gone again.");
-        co_await stalk->TurnTo(std::copysign(112.f, shoe), 0.3f);
-        co_await stalk->TurnTo(shoe, 0.25f, Ease::OutBounce);
+        When([this] { return stalk->IsHeld() && std::abs(Signed(stalk->angle - herEye)) < nearEnough; }, [this] { Win(Meet()); });
     }
 
     Routine Meet() {

@@ -19,17 +19,11 @@ class Level92 : public LevelBase {
     bool LiesDown() const { return std::abs(Phone().Gravity().x) > 0.5f; }
 
     void Press(int digit) {
-        if (digit == eyes) return LiesDown() ? Win(FallAsleep()) : Light();
-        bool hasDot = digit == 0 || digit == 6 || digit == 9;
+        if (digit == eyes && LiesDown()) return Win(FallAsleep());
         Wrong(keys[digit]);
-        Say(sleeper, hasDot ? "That one only winks." : "Not that one!");
-    }
-
-    void Light() {
-        Play("switch");
-        keys[eyes].SetColour("#ffe58a");
-        Say(crew[0], "That's an eight.");
-        After(1, [this] { Say(sleeper, "Not from here!"); });
+        bool hasDot = digit == 0 || digit == 6 || digit == 9;
+        if (digit == eyes) Say(crew[0], "That's an eight.");
+        Say(sleeper, digit == eyes ? "Not from here!" : hasDot ? "That one only winks." : "Not that one!");
     }
 
     void ShutEyes(bool shut) {

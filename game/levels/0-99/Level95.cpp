@@ -44,7 +44,7 @@ class Level95 : public LevelBase {
         if (++high > int(slaps.size())) {
             penguin->TurnTo(-90, 0.4f);
             Say(penguin, "That's too high! Referee!");
-        } else Say(penguin, slaps[size_t(high) - 1]);
+        } else Say(penguin, slaps[high - 1]);
         Look();
     }
 

@@ -16,16 +16,12 @@ class Level96 : public LevelBase {
     int served = 0;
 
     void Start() override {
-        for (Node& mirror : mirrors) {
-            WhenTapped(mirror, [&, this] { LeanOut(mirrors.IndexOf(mirror)); });
-            WhenBrought(mirror, hairdresser, [&, this] { PushUp(mirrors.IndexOf(mirror)); });
-        }
+        WhenTapped(mirrors, [this](int side) { LeanOut(side); });
+        WhenBrought(mirrors, hairdresser, [this](int side) { PushUp(side); });
         WhenBrought(mirrors[0], mirrors[1], [this] { for (int side : {0, 1}) PushUp(side); });
-        for (int i = 0; i < customers.size(); i++) {
-            waiting.push_back(&customers[i]);
-            WhenBrought(hairdresser, customers[i], [this, i] { Say(customers[(i + 1) % 4], "Hey! I was here first!"); });
-        }
-        WhenDropped(helpers, [&, this](Person& helper) { Serve(helper); });
+        for (Person& one : customers) waiting.push_back(&one);
+        WhenBrought(hairdresser, customers, [this](int i) { Say(customers[(i + 1) % 4], "Hey! I was here first!"); });
+        WhenDropped(helpers, [this](Person& helper) { Serve(helper); });
     }
 
     bool IsPushed(int side) { return !beside[side].IsShown(); }

@@ -6,6 +6,11 @@ class Level101 : public TypeAnswer {
     PIECES(Node, guests, 6);
     PIECE(Person, lady);
 
+    void Missed(const std::string& typed) override {
+        TypeAnswer::Missed(typed);
+        After(1, [this] { entry->SetText(""); });
+    }
+
     void Solved() override { Win(Serve()); }
 
     Routine Serve() {

@@ -61,12 +61,12 @@ class CurvedLineDrawer : public LevelBase {
         line = nullptr;
     }
 
-    // A line that doesn't get to another dot just goes; at a wrong one, or across another line, all is lost.
+    // A line that doesn't get to a dot just goes; at a wrong one, or across another line, all is lost.
     void End() {
         Vec2 place = finger->In(GetScene());
         std::vector<Node*> dots = Named("dots");
         auto end = std::ranges::find_if(dots, [&](Node* dot) { return dot->Holds(place, dot->margin); });
-        if (end == dots.end() || *end == startDot) return Cancel();
+        if (end == dots.end() || controlPoints.size() == 1) return Cancel();
         controlPoints.push_back((*end)->Place());
         line->SetPoints(Smooth(controlPoints));
         if (!Fits(**end)) {
