@@ -3,7 +3,6 @@
 // The soup of the day is served by day, and the cook is a rooster.
 class Level118 : public LevelBase {
     PIECE(Node, cook, lantern, soup, plate, owl, waiter, moon, sun, day, closedEyes);
-    VALUE(std::string, notYet);
     static constexpr float moonset = 250;        // so far from its place
     bool isDay = false;
 
@@ -12,7 +11,7 @@ class Level118 : public LevelBase {
         WhenShaken([this] { Wake(); });
         WhenDropped(moon, [this] { if (Distance(moon->position, moon->Home()) > moonset) Wake(); });
         WhenBrought(lantern, cook, [this] { Wake(); });
-        WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, notYet); });
+        WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, "Not yet, madam. It's night."); });
         WhenTapped(soup, [this] { Order(waiter, "That's tomorrow's soup, madam."); });
         WhenTapped(waiter, [this] { Order(waiter, "It isn't day yet."); });
         WhenTapped(owl, [this] { Order(owl, "Hoo! I'm hungry."); });

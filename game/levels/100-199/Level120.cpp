@@ -9,7 +9,6 @@ class Level120 : public LevelBase {
     PIECES(Node, blinds, 3);
     PIECES(Node, pushed, 3);             // the same ones, on the sun's nose
     PIECE(Node, film);
-    VALUE(std::string, eye, curious);
 
     void Start() override {
         for (int i : {0, 1, 2}) {
@@ -22,7 +21,7 @@ class Level120 : public LevelBase {
         if (suns[window].IsShown()) {
             Play("bounce");
             pushed[window].Appear(0.2f);
-            Say(windows[window], curious);
+            Say(windows[window], "Hey! I'm watching, too!");
             return;
         }
         Play("zip");
@@ -37,7 +36,7 @@ class Level120 : public LevelBase {
 
     Routine Poke(int window) {
         Play("ouch");
-        Say(windows[window], eye);
+        Say(windows[window], "My eye!");
         suns[window].Hide();
         if (cords[window].IsHeld()) Pull(window);
         co_await Wait(rubbing);

@@ -4,7 +4,6 @@
 class Level128 : public LevelBase {
     PIECES(Node, arms, 2);
     PIECE(Node, statue, scratching, itch, itching, relieved);
-    VALUE(std::string, relief);
 
     void Start() override {
         WhenBrought(arms, statue, [this](Node& arm) { Scratch(arm); });
@@ -17,7 +16,7 @@ class Level128 : public LevelBase {
         itch->Hide();
         itching->ReplaceWith(relieved);
         scratching->PopIn();
-        Say(statue, relief);
+        Say(statue, "Aaaaah!");
     }
 };
 LEVEL(Level128);

@@ -6,12 +6,12 @@ class Level137 : public LevelBase {
     PIECES(Node, tickets, 19);
     PIECE(Node, heap);
     static constexpr float edge = 560;
-    const std::vector<float> seconds = {3, 4, 3.5f};         // from one edge to the other
+    static constexpr float seconds[] = {3, 4, 3.5f};         // from one edge to the other
 
     void Start() override {
         for (int i = 0; i < cars.size(); i++) {
             WhenTapped(cars[i], [this, i] { Refuse(cars[i]); });
-            Drive(cars[i], Speed{2 * edge / seconds[size_t(i)]});
+            Drive(cars[i], Speed{2 * edge / seconds[i]});
         }
         WhenTapped(heap, [this] { Scatter(); });
         WhenShaken([this] { Scatter(); });

@@ -11,15 +11,11 @@ class Level140 : public LevelBase {
     int sum = 4, joined = 0;
 
     void Start() override {
-        for (Label& one : small) {
-            WhenBrought(one, four, [this, &one] { Join(one); });
-            WhenBrought(four, one, [this, &one] { Join(one); });
-            for (Label& other : small)
-                if (&other != &one) WhenBrought(one, other, [this, &one] {
-                    Say(four, "Not in a row! All together!");
-                    Join(one);
-                });
-        }
+        WhenBrought(small, four, [this](Label& one) { Join(one); });
+        WhenBrought(small, small, [this](Label& one, Label&) {
+            Say(four, "Not in a row! All together!");
+            Join(one);
+        });
         WhenReleased(four, [this] { if (four->scale.x > Size()) Slim(); });
     }
 

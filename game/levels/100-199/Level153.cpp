@@ -1,20 +1,24 @@
 #include "engine/scene/Stroke.h"
 #include "game/levels/framework/Level.h"
 
-// Five rocks make a star, famous or not, if the line always leaves one out.
+// Five rocks make a star, famous or not, if the line always leaves one out, or bends inwards between them.
 class Level153 : public LevelBase {
     PIECES(Node, rocks, 5);
     PIECES(Person, plumbers, 2);
     PIECE(Stroke, track);
     PIECE(Node, helicopter, carpet);
     std::vector<int> way;                // the rocks that it has come to
+    int bends = 0;                       // inwards, on that way
     size_t length = 0;                   // of the stroke, in points
+    static constexpr Vec2 middle = {85, -66};
+    static constexpr float inner = 165;
 
     void Start() override {
         WhenDrawn(rocks, [this](int i) { Reach(i); });
         WhenLifted([this] { Judge(length > 9); });
-        for (int i = 0; i < rocks.size(); i++) WhenPasses(plumbers, rocks[i], [this, i] { Reach(i); });
+        WhenPasses(plumbers, rocks, [this](int, int rock) { Reach(rock); });
         WhenDropped(plumbers, [this] { if (!way.empty()) Judge(true); });
+        When([this] { return !way.empty() && Distance(Tip(), middle) < inner; }, [this] { bends++; });
     }
 
     // The finger draws, or a plumber walks the star.
@@ -25,20 +29,18 @@ class Level153 : public LevelBase {
     }
 
     void Reach(int rock) {
-        if (IsOver() || (!way.empty() && way.back() == rock)) return;
+        if (!way.empty() && way.back() == rock) return;
         way.push_back(rock);
         rocks[rock].Punch(0.15f);
         Play("pop");
-        if (IsStar()) Win(Land());
+        if (way.size() == 6 && IsStar()) Win(Land());
     }
 
-    bool IsStar() const { return way.size() == 6 && Leaps(); }
-
-    bool Leaps() const {
+    bool IsStar() const {
         int leap = (way[1] - way[0] + 5) % 5;
         for (size_t i = 1; i < way.size(); i++)
             if ((way[i] - way[i - 1] + 5) % 5 != leap) return false;
-        return leap == 2 || leap == 3;
+        return leap == 2 || leap == 3 || bends + 1 >= int(way.size());
     }
 
     void Step() override {
@@ -52,12 +54,13 @@ class Level153 : public LevelBase {
 
     // Snow covers what isn't a star.
     void Judge(bool hasDrawn) {
-        if (IsOver()) return;
-        if (way.size() > 3 && Leaps()) Say(helicopter, "I see most of a star. Where's the rest?");
+        if (way.size() > 3 && IsStar()) Say(helicopter, "I see most of a star. Where's the rest?");
         else if (hasDrawn)
             Say(helicopter, way.empty() ? "Gone with the wind. Is there nothing solid down there?"
                 : way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
+        else if (!way.empty()) Say(helicopter, "That's a dot. I only fly stars.");
         way.clear();
+        bends = 0;
         track->SetPoints({});
     }
 

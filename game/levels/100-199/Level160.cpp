@@ -9,11 +9,9 @@ class Level160 : public LevelBase {
     int back = 0;
 
     void Start() override {
-        for (Node& moon : moons) {
-            WhenTaken(moon, [this] { rover->PauseTweens(); });
-            WhenDropped(moon, [this] { rover->ResumeTweens(); });
-            WhenBrought(moon, rings, [&, this](Node& ring) { if (ring.IsShown()) Return(moon, ring); });
-        }
+        WhenTaken(moons, [this] { rover->PauseTweens(); });
+        WhenDropped(moons, [this] { rover->ResumeTweens(); });
+        WhenBrought(moons, rings, [this](Node& moon, Node& ring) { if (ring.IsShown()) Return(moon, ring); });
         Repeat("cry", 3);
         Drive();
     }

@@ -8,10 +8,8 @@ class Level169 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(SeeHimSmile()); });
-        for (Node& end : ends) {
-            WhenSwiped(end, [this, &end] { Raise(end); });
-            WhenTapped(end, [this, &end] { Raise(end); });
-        }
+        WhenSwiped(ends, [this](Node& end) { Raise(end); });
+        WhenTapped(ends, [this](Node& end) { Raise(end); });
     }
 
     void Raise(Node& end) {

@@ -50,10 +50,7 @@ class Level176 : public LevelBase {
     void Type(const std::string& key) {
         Play("buttonClick");
         str += key;
-        if (key == "#") {
-            Win(PlayOn());
-            return;
-        }
+        if (key == "#") return Win(PlayOn());
         if (key == "0") Say(clowns[0], "We've got lots of those!");
         if (key == "*") Say(clowns[1], "We've got lots of those!");
         if (str.size() < 3) return;
