@@ -236,7 +236,7 @@ const char* SignOf(std::string_view mood) {
     return sign->second;
 }
 
-// Animals look to the left, so that is where the sign stands. It never stands mirrored.
+// Animals look to the left, so that is where the sign stands, and a tear runs down there. It never stands mirrored.
 void Node::SetMood(std::string_view mood, float seconds) {
     auto old = std::ranges::find(children, "mood", &Node::name);
     if (old != children.end()) (*old)->KillTweens();
@@ -247,8 +247,10 @@ void Node::SetMood(std::string_view mood, float seconds) {
     PicturePtr picture = scene.engine.pictures.Named(SignOf(mood));
     Node& sign = old != children.end() ? **old : scene.Add(std::make_unique<Node>(scene, "mood"), *this);
     sign.SetPicture(*picture);
-    sign.size = picture->size * (std::clamp(size.x * 0.35f, 40.f, 90.f) / std::max(picture->size.x, picture->size.y));
-    sign.position = (Vec2{0.15f, 1} - pivot) * size + Vec2{0, sign.size.y / 2};
+    bool isTear = mood == "sad";
+    float largest = std::clamp(size.x * 0.35f, 40.f, 90.f) * (isTear ? 0.4f : 1);
+    sign.size = picture->size * (largest / std::max(picture->size.x, picture->size.y));
+    sign.position = (Vec2{0.15f, isTear ? 0.45f : 1} - pivot) * size + Vec2{0, sign.size.y / 2};
     sign.scale = sign.restScale = {World().scale.x < 0 ? -1.f : 1.f, 1};
     sign.takesTouches = false;
     if (seconds > 0) sign.Appear(seconds);
