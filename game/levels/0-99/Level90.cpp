@@ -8,6 +8,7 @@ class Level90 : public LevelBase {
     static constexpr float herEye = -38, nearEnough = 25;        // degrees
 
     void Start() override {
+        WhenReleased(stalk, [this] { LetAnswer(lady, "tap"); });
         WhenTaken(lady, [this] { stalk->TurnTo(-stalk->angle, 0.3f); });         // to his other shoe
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Meet()); });
         When([this] { return stalk->IsHeld() && std::abs(Signed(stalk->angle - herEye)) < nearEnough; }, [this] { Win(Meet()); });
