@@ -8,6 +8,7 @@ class Level289 : public LevelBase {
 
     void Start() override {
         WhenBrought(toastie, gap, [this] { Say(boy, "Too short! But how the cheese stretches ..."); });
+        When([this] { return toastie->scale.x >= longEnough && toastie->Meets(gap); }, [this] { Win(Meet()); });
     }
 
     void Step() override {
@@ -15,7 +16,6 @@ class Level289 : public LevelBase {
         if (isLong && !strings->IsShown()) Say(boy, "What a stretch! I could walk on that.");
         whole->SetShown(!isLong);
         strings->SetShown(isLong);
-        if (isLong && !IsOver() && toastie->Meets(gap)) Win(Meet());
     }
 
     Routine Meet() {

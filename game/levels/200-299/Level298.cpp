@@ -12,7 +12,8 @@ class Level298 : public LevelBase {
     void Start() override {
         snoring = Repeat("snore", 2.5f);
         WhenTapped(zzz, [this] { Pop(); });
-        WhenDropped(lids, [&](Node& lid) { if (IsOpen(lid) && !IsOver()) Peep(); });
+        When([this] { return IsOpen(lids[0]) && IsOpen(lids[1]); }, [this] { WakeUp(); });
+        WhenDropped(lids, [&](Node& lid) { if (IsOpen(lid)) Peep(); });
     }
 
     static bool IsOpen(const Node& lid) { return lid.position.y - lid.Home().y > open; }
@@ -31,7 +32,6 @@ class Level298 : public LevelBase {
             bool isOpen = IsOpen(lids[i]);
             if (std::exchange(isUp[size_t(i)], isOpen) != isOpen) Play(isOpen ? "pop" : "plop");
         }
-        if (!IsOver() && IsOpen(lids[0]) && IsOpen(lids[1])) WakeUp();
     }
 
     void WakeUp() {

@@ -4,10 +4,9 @@
 class Level306 : public LevelBase {
     PIECE(Node, note, change);
     PIECE(Person, keeper, girl);
-    static constexpr float largeEnough = 1.5f;
 
-    void LateStep() override {
-        if (!IsOver() && note->scale.x >= largeEnough) Win(Pay());
+    void Start() override {
+        WhenPinched(note, 1.5f, [this] { Win(Pay()); });
     }
 
     Routine Pay() {

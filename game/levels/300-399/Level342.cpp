@@ -7,13 +7,10 @@ class Level342 : public LevelBase {
     PIECE(Person, keeper);
 
     void Start() override {
-        for (Person& one : team) {
-            for (const char* way : {"up", "down"}) WhenSwiped(one, way, [this] { Win(Shoot()); });
-            WhenReleased(one, [this] { if (!IsOver()) Push({0, -14}); });
-        }
+        for (const char* way : {"up", "down"})
+            WhenSwiped(Pieces{rod, team[0], team[1], team[2]}, way, [this] { Win(Shoot()); });
+        WhenReleased(team, [this] { Push({0, -14}); });
         WhenTapped(rod, [this] { Push({0, -14}); });
-        WhenSwiped(rod, "up", [this] { Win(Shoot()); });
-        WhenSwiped(rod, "down", [this] { Win(Shoot()); });
         WhenSwiped(rod, "left", [this] { Push({-40, 0}); });
         WhenSwiped(rod, "right", [this] { Push({40, 0}); });
     }

@@ -21,7 +21,7 @@ class Level343 : public LevelBase {
     void LetGo() {
         const float way = Distance(pea->position, pea->Home());
         const bool isUnder = tower->Meets(pea);
-        if (IsOver() || way == 0) return;
+        if (way == 0) return;
         if (isUnder) Say(pea, "Half of me is asleep already!");
         if (isUnder || way < out) SendHome(pea);
     }
