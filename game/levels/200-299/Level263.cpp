@@ -12,6 +12,10 @@ class Level263 : public LevelBase {
     void Start() override {
         WhenTapped(clouds, [this](Node& cloud) { Pop(cloud); });
         WhenTapped(dream, [this] { Pop(dream); });
+        WhenTapped(sheep, [this] {
+            Res();
+            Say(sheep, "Do I look like rain?");
+        });
     }
 
     void Pop(Node& cloud) {

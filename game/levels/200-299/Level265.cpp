@@ -43,7 +43,10 @@ class Level265 : public LevelBase {
         dot.MoveTo(items[item], 0.1f);
         plugIn[item] = &dot;
         if (std::ranges::count(plugIn, nullptr)) return;
-        if (std::ranges::count(plugIn, &dots[4])) return PullOut();
+        if (std::ranges::count(plugIn, &dots[4])) {
+            Res();
+            return Say(candle, "No, thanks. I'm on fire already!");
+        }
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);
         night->FadeOut(0.5f);
@@ -57,13 +60,6 @@ class Level265 : public LevelBase {
         if (std::ranges::count(plugIn, &dot)) return;
         for (int k = 0; k < 4; k++)
             if (!plugIn[k] && Distance(dot.Place(), items[k].Place()) < loose) return Plug(dot, k);
-    }
-
-    void PullOut() {
-        Wrong(candle);
-        Say(candle, "No, thanks. I'm on fire already!");
-        Unplug(dots[4]);
-        SendHome(dots[4]);
     }
 
     void Unplug(Node& dot) { std::ranges::replace(plugIn, &dot, nullptr); }

@@ -11,7 +11,6 @@ class Level271 : public LevelBase {
         "", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
     const std::vector<Vec2> round = {{-60, 300}, {220, 330}, {300, 150}};        // flown by the fly that is free
     int count = 0;
-    bool hasReturned = false;
 
     void Start() override {
         WhenBrought(items, mouth, [this](int i) { i == count ? Swallow(i) : Return(i); });
@@ -28,10 +27,10 @@ class Level271 : public LevelBase {
         if (++count == items.size()) Win(Burp());
     }
 
-    // The first time he only comes back.
     void Return(int item) {
+        Res();
+        items[item].GoHome();
         Say(items[item], complaints[size_t(item)]);
-        std::exchange(hasReturned, true) ? Res() : SendHome(items[item]);
     }
 
     Routine Burp() {

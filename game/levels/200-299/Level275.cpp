@@ -7,30 +7,30 @@ class Level275 : public LevelBase {
     PIECE(Person, boy);
     VALUE(std::string, pudding, shutIn);
     static constexpr float lift = 200;
-    std::vector<bool> isUp = {false, false, false};
-    bool isFeeding = false, isBitten = false;
+    bool isUp[3] = {}, isFeeding = false;
 
     void Start() override {
-        WhenTapped(left, [this] { LetOut({0, 1, 2}); });
+        WhenTapped(left, [this] {
+            Pull({0, 1, 2});
+            Res(Bite());
+        });
         WhenTapped(middle, [this] {
             Pull({2});
             Lure();
         });
-        WhenTapped(right, [this] { LetOut({0, 1}); });
+        WhenTapped(right, [this] {
+            Pull({0, 1});
+            isFeeding && !isUp[2] ? Win(Sneak()) : Res(Bite());
+        });
     }
 
-    void LetOut(const std::vector<int>& moved) {
-        Pull(moved);
-        if (!isFeeding && std::exchange(isBitten, true)) Res(Bite());
-        else if (!isFeeding || isUp[2]) ComeBack(moved);
-        else Win(Sneak());
-    }
-
+    // A net falls slower than a mosquito flies.
     void Pull(const std::vector<int>& moved) {
         Play("slide");
         for (int net : moved) {
-            isUp[size_t(net)] = !isUp[size_t(net)];
-            nets[net].MoveYTo(nets[net].Home().y + (isUp[size_t(net)] ? lift : 0), 0.5f);
+            isUp[net] = !isUp[net];
+            float y = nets[net].Home().y;
+            isUp[net] ? nets[net].MoveYTo(y + lift, 0.5f) : nets[net].MoveYTo(y, 0.5f, Ease::InQuad);
         }
     }
 
@@ -50,18 +50,7 @@ class Level275 : public LevelBase {
         Play("bee");
         co_await mosquito->MoveTo(boy, 1, Ease::Linear);
         boy->SetFace("loudly-crying-face");
-        Say(boy, isUp[2] ? "Ouch! She likes me better than him!" : "Ouch! She was still hungry!");
-    }
-
-    // She leaves whatever she is at for him, and he creeps under his net again.
-    Routine ComeBack(std::vector<int> moved) {
-        Lock lock(GetNode());
-        co_await Bite();
-        co_await Wait(1.5f);
-        Pull(moved);
-        boy->SetFace("worried-face");
-        Tween back = isFeeding ? mosquito->MoveTo(belly, 1) : mosquito->GoHome();
-        co_await back;
+        Say(boy, isFeeding ? "Ouch! She likes me better than him!" : "Ouch! She was still hungry!");
     }
 
     Routine Sneak() {

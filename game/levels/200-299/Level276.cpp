@@ -7,12 +7,15 @@ class Level276 : public LevelBase {
     PIECE(Node, detective, burglar);
     static constexpr float closeEnough = 45, fallSpeed = 800;
     static constexpr float legSeconds[] = {1.4f, 4, 1.4f};          // down the ladder he looks twice at each step
-    bool isWalking = false, hasHelped = false, isWarned = false;
-    const Node* crossed = nullptr;
+    bool isWalking = false;
     Sound steps;
 
     void Start() override {
-        WhenTaken(burglar, [this] { hasHelped = true; });
+        for (Node& gap : gaps) {
+            auto isCrossing = [this, &gap] { return isWalking && gap.Holds(detective->Place()); };
+            When([=, this, &gap] { return isCrossing() && Fills(gap); }, [this] { Say(burglar, "Oof!"); });
+            When([=, this, &gap] { return isCrossing() && !Fills(gap); }, [this, &gap] { Fall(gap); });
+        }
         WhenDropped(burglar, [this] { if (!isWalking && (Fills(gaps[0]) || Fills(gaps[1]))) Say(burglar, "I fit! Let him come."); });
         Walk(reading);
     }
@@ -23,7 +26,6 @@ class Level276 : public LevelBase {
     Routine Walk(float studying) {
         detective->SetPlace(stations[0].Place());
         detective->scale.x = 1;
-        crossed = nullptr;
         co_await Wait(studying);
         Say(burglar, "Here he comes!");
         isWalking = true;
@@ -39,24 +41,14 @@ class Level276 : public LevelBase {
         Say(burglar, "Same time tomorrow?");
     }
 
-    void Step() override {
-        for (Node& gap : gaps) {
-            if (!isWalking || !gap.Holds(detective->Place())) continue;
-            if (!Fills(gap)) Fall();
-            else if (std::exchange(crossed, &gap) != &gap) Say(burglar, "Oof!");
-        }
-    }
-
-    // It only counts for who has brought him halfway before, and knows of the second hole.
-    Routine Fall() {
+    Routine Fall(const Node& gap) {
         isWalking = false;
         detective->KillTweens();
         Play("fall");
-        if (crossed) Say(burglar, "He needs me down there, too!");
-        else if (hasHelped) Say(burglar, "A bit closer, and he'd have walked over me!");
+        if (&gap == &gaps[1]) Say(burglar, "He needs me down there, too!");
+        else if (burglar->position != burglar->Home()) Say(burglar, "A bit closer, and he'd have walked over me!");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
-        if (crossed && std::exchange(isWarned, true)) Wrong([this] { Walk(3); });
-        else Walk(3);
+        Wrong([this] { Walk(3); });
     }
 };
 LEVEL(Level276);

@@ -12,18 +12,18 @@ class Level279 : public LevelBase {
     void Start() override {
         WhenTaken(letter, [this] { taken = letter->position; });
         WhenDropped(letter, [this] { LetGo(letter->position - taken); });
-        WhenTapped(letter, [this] { Fold(); });
     }
 
     void LetGo(Vec2 pull) {
         if (Length(pull) < shortest) return;
-        if (letter->Shows(plane)) Win(Throw());
-        else if (pull.x > arm) Read();
-        else Fold();
+        bool isAcross = std::abs(pull.x) > std::abs(pull.y);
+        if (letter->Shows(plane)) {
+            if (isAcross ? pull.x > 0 : pull.y > 0) Win(Throw());
+        } else if (pull.x > arm) Read();
+        else if (letter->Shows(folded) ? !isAcross && pull.y < 0 : isAcross) Fold();
     }
 
     void Fold() {
-        if (letter->Shows(plane)) return void(letter->Nudge({40, 40}));         // it wants to be thrown
         Play("paper");
         letter->SetPicture(letter->Shows(folded) ? plane : folded);
         letter->Punch(0.1f);

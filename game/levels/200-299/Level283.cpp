@@ -5,11 +5,10 @@ class Level283 : public LevelBase {
     PIECE(Node, bun, rock, bite, donkey, doorstep, inside, stars);
     PIECE(Person, man);
     PICTURE(open);
-    bool hasCrashed = false;
 
     void Start() override {
         WhenBrought(bun, rock, [this] { Win(Enter()); });
-        WhenTapped(man, [this] { std::exchange(hasCrashed, true) ? Res(Crash()) : void(Crash()); });
+        WhenTapped(man, [this] { Res(Crash()); });
     }
 
     Routine Enter() {
@@ -27,16 +26,13 @@ class Level283 : public LevelBase {
     }
 
     Routine Crash() {
-        Lock lock(donkey, bun);
         Say(man, "Open, sesame!");
         Play("steps");
         co_await donkey->MoveTo(doorstep, 1, Ease::Linear);
         Play("boom");
-        stars->Appear(1.5f);
-        man->SetFace("face-with-spiral-eyes", 2);
+        stars->PopIn();
+        man->SetFace("face-with-spiral-eyes");
         Say(rock, "Grrrummm ... Only talk, never a bite!");
-        co_await Wait(1.5f);
-        co_await donkey->GoHome();
     }
 };
 LEVEL(Level283);

@@ -6,30 +6,25 @@ class Level284 : public LevelBase {
     PIECE(Person, lady);
     PIECES(Node, flashes, 4);
     PIECES(Person, photographers, 4);
-    static constexpr float pause = 3;
     int count = 0;
 
     void Start() override {
         WhenSwiped(shellFlat, "up", [this] { RaiseShell(); });
         for (Node& flash : flashes) {
             WhenMeet(flash, shellUpright, [this, &flash] { Bounce(flash); });
-            WhenMeet(flash, lady, [this, &flash] { Miss(flash); });
+            WhenMeet(flash, lady, [this, &flash] { shellUpright->IsShown() ? Bounce(flash) : Shoot(flash); });
         }
         After(reading, [this] { if (!shellUpright->IsShown()) FlyAll(25); });
     }
 
     // Each a little slower than the one before.
     void FlyAll(float speed) {
+        Play("camera");
         for (Node& flash : flashes) {
-            Fly(flash, speed);
+            flash.Show();
+            flash.MoveTo(lady, Speed{speed});
             speed *= 0.8f;
         }
-    }
-
-    void Fly(Node& flash, float speed) {
-        Play("camera");
-        flash.Show();
-        flash.MoveTo(lady, Speed{speed});
     }
 
     void RaiseShell() {
@@ -47,13 +42,11 @@ class Level284 : public LevelBase {
         co_await glare->FadeOut(0.3f);
     }
 
-    // They never give up.
-    void Miss(Node& flash) {
-        Say(photographers[flashes.IndexOf(flash)], "Blurred! Once more!");
+    void Shoot(Node& flash) {
+        Res();
         Flare(flash);
-        flash.KillTweens();
-        flash.position = flash.Home();
-        After(pause, [this, &flash] { if (!shellUpright->IsShown()) Fly(flash, 25); });
+        for (Node& other : flashes) other.KillTweens();
+        Say(photographers[flashes.IndexOf(flash)], "Blurred! Once more!");
     }
 
     void Bounce(Node& flash) {

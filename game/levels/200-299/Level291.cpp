@@ -4,18 +4,19 @@
 class Level291 : public LevelBase {
     PIECE(Person, grandpa);
     PIECE(Node, cat, cake, front, flames, lamp, smoke, cream);
-    bool sneezing = false;
+    bool isSneezing = false;
 
     void Start() override {
         WhenTapped(cat, [this] { Say(cat, "Purr. I love him!"); });
-        WhenMeet(cat, grandpa, [this] { if (!std::exchange(sneezing, true)) Sneeze(); });
+        WhenMeet(cat, grandpa, [this] { if (!isSneezing) Sneeze(); });
+        WhenBrought(cat, grandpa, [this] { Play("purr"); });
         WhenBrought(cake, grandpa, [this] { Serve(); });
         WhenTapped(cake, [this] { Flicker(0.7f); });
     }
 
     void Serve() {
         cake->MoveTo(front, 0.2f);
-        if (sneezing) return;
+        if (isSneezing) return;
         Say(grandpa, "Pfff.");
         Flicker(0.4f);
     }
@@ -26,6 +27,7 @@ class Level291 : public LevelBase {
     }
 
     Routine Sneeze() {
+        isSneezing = true;
         grandpa->SetFace("face-with-open-mouth");
         Say(grandpa, "Aah ... aaah ...");
         co_await Wait(2);
@@ -34,17 +36,19 @@ class Level291 : public LevelBase {
         Say(grandpa, "TCHOO!");
         if (cake->Meets(grandpa)) co_return Win(BlowOut());
         Flicker(0.2f);
-        bool flies = cat->Meets(grandpa);
-        if (flies) {
-            cat->LetGo();
+        if (cat->Meets(grandpa)) {
             cat->MoveTo(lamp, 0.4f);
+            co_return Res(Miss());
         }
+        co_await Miss();
+        isSneezing = false;
+        if (cat->Meets(grandpa)) Sneeze();
+    }
+
+    Routine Miss() {
         co_await Wait(1.5f);
         grandpa->SetFace("relieved-face");
         Say(grandpa, "So close! Or rather: not close enough.");
-        if (flies && !cat->IsHeld() && !cat->Meets(grandpa)) co_await cat->GoHome();
-        sneezing = cat->Meets(grandpa);
-        if (sneezing) Sneeze();
     }
 
     Routine BlowOut() {

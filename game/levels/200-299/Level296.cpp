@@ -11,6 +11,7 @@ class Level296 : public LevelBase {
     void Start() override {
         drumming = Repeat("drum", 1.5f);
         WhenMeet(fly, drumhead, [this] { if (!isHitting) Aim(); });
+        WhenBrought(fly, drumhead, [this] { Say(grandma, "Now ... don't ... move!"); });
     }
 
     Routine Aim() {
@@ -20,7 +21,7 @@ class Level296 : public LevelBase {
         slipper->MoveTo(raised, 0.2f);
         co_await Wait(2);
         grandma->SetPose("point");
-        if (fly->Meets(drumhead)) Escape();
+        if (fly->Meets(drumhead)) co_return Res(Hit());
         co_await slipper->MoveTo(drumhead, 0.1f);
         Play("hit");
         drum->Shake(10);
@@ -34,8 +35,12 @@ class Level296 : public LevelBase {
         if (fly->Meets(drumhead)) Aim();
     }
 
-    void Escape() {
-        SendHome(fly);
+    // What sits still she hits gently.
+    Routine Hit() {
+        co_await slipper->MoveTo(fly, 0.1f);
+        Play("punch");
+        fly->Hide();
+        Say(grandma, "Got it! And not a scratch on his drum.");
     }
 
     Routine Break() {

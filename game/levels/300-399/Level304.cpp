@@ -1,43 +1,38 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // At that age they do the opposite of what they're told, so she has to tell them to stay in.
 class Level304 : public LevelBase {
     PIECES(Node, family, 3);             // two eggs and the hen
     PIECES(Label, bubbles, 3);
     PIECES(Node, chicks, 2);
-    VALUE(std::vector<std::string>, henWords, eggWords);         // and what they answer to each
+    VALUE(std::vector<std::string>, henWords, eggWords);
     static constexpr int hen = 2;
-    size_t said = 0;
+    const std::vector<int> quarrel = {1, 1, 2};              // "No!", "No!", "Stay in!"
+    std::vector<int> said = {0, 0, 0};
 
     void Start() override {
-        WhenTapped(Pieces{family[hen], bubbles[hen]}, [this] { Order(); });
-        for (int egg : {0, 1}) WhenTapped(Pieces{family[egg], bubbles[egg]}, [this, egg] { Speak(egg, eggWords[said]); });
+        for (int who = 0; who < family.size(); who++) WhenTapped(Pieces{family[who], bubbles[who]}, [this, who] { Speak(who); });
         WhenShaken([this] {
             for (int egg : {0, 1}) family[egg].Shake(14);
             Say(family[0], "Ooooh!");
         });
     }
 
-    void Speak(int who, const std::string& words) {
+    void Speak(int who) {
+        const std::vector<std::string>& words = who == hen ? henWords : eggWords;
+        int& now = said[size_t(who)];
+        now = (now + 1) % int(words.size());
         Play(who == hen ? "chicken" : "bird");
-        bubbles[who].SetText(words);
+        bubbles[who].SetText(words[size_t(now)]);
         bubbles[who].Punch(0.1f);
-    }
-
-    // Whoever only taps on and on is past the right words before the eggs have made up their minds.
-    Routine Order() {
-        const size_t now = said = (said + 1) % henWords.size();
-        Speak(hen, henWords[now]);
-        co_await Wait(0.7f);
-        if (now != said) co_return;
-        for (int egg : {0, 1}) Speak(egg, eggWords[now]);
-        if (now + 1 < henWords.size()) co_return;
-        for (int egg : {0, 1}) family[egg].Shake(14, 1.4f);
-        co_await Wait(1.4f);
-        if (now == said) Win(Hatch());
+        if (said == quarrel) Win(Hatch());
     }
 
     Routine Hatch() {
+        for (int egg : {0, 1}) family[egg].Shake(14, 1);
+        co_await Wait(1);
         for (int egg : {0, 1}) {
             Play("crack");
             family[egg].ReplaceWith(chicks[egg]);

@@ -20,13 +20,6 @@ class Level312 : public LevelBase {
         WhenTapped(uncle, [this] { Blink(); });
     }
 
-    void Step() override {
-        if (!eyesShut) return;
-        for (int i = 0; i < jars.size(); i++)
-            for (Node& ghost : ghosts)
-                if (ghost.opacity == 1 && ghost.Meets(jars[i])) Catch(ghost, i);
-    }
-
     Routine Blink() {
         uncle->SetTouchable(false);
         eyesShut = !eyesShut;
@@ -38,16 +31,21 @@ class Level312 : public LevelBase {
             jars[i].SetTouchable(!eyesShut);
             jars[i].FadeTo(!eyesShut || lids[i].IsShown(), transition);
         }
-        co_await Wait(transition);
+        co_await Wait(transition / 2);
+        for (int i = 0; i < jars.size(); i++)
+            for (Node& ghost : ghosts)
+                if (ghost.Meets(jars[i])) Catch(ghost, i);
+        co_await Wait(transition / 2);
         uncle->SetTouchable(true);
     }
 
-    // From now on neither of them meets anybody else.
+    // Halfway between his two worlds a jar holds a ghost. From now on neither of them meets anybody else.
     Routine Catch(Node& ghost, int jar) {
         Play("swallow");
         jars[jar].Get<Collider>()->SetOn(false);
         ghost.Get<Collider>()->SetOn(false);
         ghost.KillTweens();
+        ghost.opacity = 1;
         ghost.MoveTo(jars[jar], 0.5f);
         jars[jar].FadeTo(1, 0.5f);
         co_await ghost.ScaleTo(0, 0.5f);

@@ -1,21 +1,29 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Pinch.h"
 
-// He needs a bigger heart, with room for both.
+// He needs a bigger heart, with room for both. And she only moves in with somebody who has kept his dog.
 class Level319 : public LevelBase {
     PIECE(Node, heart, dog);
     PIECE(Person, woman, man);
     static constexpr float wideOpen = 2, largeScale = 3.05f, inside = 0.55f;
-    bool isLarge = false;
-    int guests = 0;
+    bool isLarge = false, isDogIn = false;
 
     void Start() override {
-        WhenBrought(dog, heart, [this] { isLarge ? MoveIn(dog, -75) : Refuse(dog, man, "One paw is in!"); });
-        WhenBrought(woman, heart, [this] { Ask(); });
+        WhenPinched(heart, wideOpen, [this] { Widen(); });
+        WhenBrought(dog, heart, [this] {
+            if (!isLarge) return Refuse(dog, man, "One paw is in!");
+            isDogIn = true;
+            MoveIn(dog, -75);
+        });
+        WhenBrought(woman, heart, [this] {
+            if (!isLarge) return Refuse(woman, woman, "I don't fit in! And it's full of dog hair.");
+            if (!isDogIn) return Refuse(woman, woman, "And where is he?");
+            MoveIn(woman, 70);
+            Win(LookRound());
+        });
     }
 
-    void Step() override {
-        if (isLarge || heart->scale.x <= wideOpen) return;
+    void Widen() {
         isLarge = true;
         Play("heartbeat");
         heart->Get<Pinch>()->SetOn(false);         // it never shrinks again
@@ -29,13 +37,6 @@ class Level319 : public LevelBase {
         guest.SetParent(heart);
         guest.ScaleTo(inside / largeScale, 0.3f);
         guest.MoveTo(Vec2{x, 10} * (1 / largeScale), 0.3f);
-        if (++guests == 2) Win(LookRound());
-    }
-
-    void Ask() {
-        if (!isLarge) return Refuse(woman, woman, "I don't fit in! And it's full of dog hair.");
-        MoveIn(woman, 70);
-        if (!IsOver()) Say(woman, "And where is he?");
     }
 
     Routine LookRound() {

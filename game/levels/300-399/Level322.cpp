@@ -5,10 +5,16 @@ class Level322 : public LevelBase {
     PIECES(Node, rounds, 3);
     PIECES(Person, hideouts, 3);
     PIECE(Person, boy, grandma);
+    PIECES(Node, frames, 3);
+    PIECE(Node, clock, plant, window, curtain, bulge, wardrobe, sofa);
 
     void Start() override {
         for (int i = 0; i < 2; i++) WhenTapped(hideouts[i], [this, i] { Find(i); });
         WhenTapped(Pieces{hideouts[2], boy}, [this] { Turn(); });
+        WhenTapped(Pieces{clock, plant, frames[0], frames[1], window, curtain, bulge, wardrobe, sofa}, [this](Node& empty) {
+            Res();
+            LetAnswer(empty, "tap");
+        });
     }
 
     void Find(int round) {

@@ -1,41 +1,26 @@
 #include "game/levels/framework/Level.h"
 
-// The two with the net are brave for as long as the player holds them, or holds the net himself.
+// The two with the net are brave for as long as the player holds them.
 class Level327 : public LevelBase {
     PIECE(Node, megaphone, net, tornNet, landing, street);
     PIECE(Person, girl);
     PIECES(Person, firemen, 2);
     static constexpr float girlTargetScale = 1.2f, girlFallSpeed = 200;
     static constexpr float trust = 1;            // held for as long, she jumps by herself
-    bool asked = false;
 
     void Start() override {
         Play("scream");
-        WhenTapped(megaphone, [this] { Call(); });
-        WhenBrought(megaphone, girl, [this] { Call(); });
-        WhenTapped(girl, [this] { Beckon(); });
-        for (Person& fireman : firemen)
-            for (Node& held : Pieces{fireman, net}) {
-                WhenPressed(held, [this, &fireman] {
-                    fireman.SetFace("relieved-face");
-                    fireman.StopPlaying();
-                    After(trust, [this] { if (IsNetHeld() && megaphone->IsShown()) Jump(); });
-                });
-                WhenReleased(held, [&fireman] {
-                    fireman.SetFace("fearful-face");
-                    fireman.StartPlaying("shake", 5, 0.2f);
-                });
-            }
-    }
-
-    void Call() {
-        if (IsNetHeld() || std::exchange(asked, true)) Jump();
-        else Say(girl, "You only have to call! Once the net's held.");
-    }
-
-    void Beckon() {
-        if (IsNetHeld()) Jump();
-        else Say(girl, "I'm not scared. But look at those two!");
+        WhenTapped(megaphone, [this] { Jump(); });
+        WhenBrought(megaphone, girl, [this] { Jump(); });
+        WhenPressed(firemen, [this](int i) {
+            firemen[i].SetFace("relieved-face");
+            firemen[i].StopPlaying();
+            After(trust, [this] { if (IsNetHeld() && megaphone->IsShown()) Jump(); });
+        });
+        WhenReleased(firemen, [this](int i) {
+            firemen[i].SetFace("fearful-face");
+            firemen[i].StartPlaying("shake", 5, 0.2f);
+        });
     }
 
     Routine Jump() {
@@ -55,7 +40,7 @@ class Level327 : public LevelBase {
         else Res(FallThrough());
     }
 
-    bool IsNetHeld() const { return net->IsHeld() || (firemen[0].IsHeld() && firemen[1].IsHeld()); }
+    bool IsNetHeld() const { return firemen[0].IsHeld() && firemen[1].IsHeld(); }
 
     Routine Bounce() {
         Play("bounce");

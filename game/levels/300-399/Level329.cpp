@@ -1,17 +1,14 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
-// Somebody has drawn on the steamed-up mirror, and the teapot steams as well as the shower did. So does breath.
+// Somebody has drawn on the steamed-up mirror, and the teapot steams as well as the shower did.
 class Level329 : public LevelBase {
     PIECE(Node, teapot, steam, mirror, fog);
     PIECES(Node, drawings, 3);
     PIECE(Person, detective);
-    static constexpr float timerMax = 3, breath = 0.34f;
+    static constexpr float timerMax = 3;
     Sound hissing;
 
     void Start() override {
-        WhenTapped(Pieces{mirror, detective}, [this] { Breathe(); });
         WhenMeet(teapot, mirror, [this] { Steam(); });
         WhenApart(teapot, mirror, [this] { Rest(); });
         WhenDropped(teapot, [this] { if (!teapot->Meets(mirror)) SendHome(teapot); });
@@ -22,12 +19,6 @@ class Level329 : public LevelBase {
         hissing = Repeat("hiss", 1);
         steam->Show();
         fog->FadeTo(1, (1 - fog->opacity) * timerMax, Ease::Linear).Then([this] { Win(Reveal()); });
-    }
-
-    // It works, too, only a little at a time.
-    void Breathe() {
-        Say(detective, fog->opacity > 0 ? "Haaah ... There's something!" : "Haaah ... Hm?");
-        fog->FadeTo(std::min(fog->opacity + breath, 1.f), 0.5f).Then([this] { if (fog->opacity == 1) Win(Reveal()); });
     }
 
     void Rest() {

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Work slides downhill: whoever sits lowest gets it all.
+// Work slides downhill: she has to sit above both men, and the boss below them.
 class Level331 : public LevelBase {
     PIECES(Node, desks, 3);              // the other man's, hers and the boss's
     PIECES(Person, people, 3);
@@ -26,10 +26,11 @@ class Level331 : public LevelBase {
         piles[1].ScaleTo(passesOn ? 0.5f : 1, 0.3f);
         if (IsAbove(1, 0) && IsAbove(2, 0)) Say(people[0], "Now it all ends up with me!");
         else if (!IsAbove(2, 1) && !IsAbove(1, 2)) Say(people[2], "You and I on one level? Never!");
+        else if (IsAbove(0, 2) && !IsAbove(1, 0)) Say(people[0], "I only pass it on.");
     }
 
     void Step() override {
-        bool right = IsAbove(0, 2) && IsAbove(1, 2);
+        bool right = IsAbove(1, 0) && IsAbove(0, 2);
         if (right == ordered) return;
         ordered = right;
         After(winning, [this, now = ++changes] { if (ordered && now == changes) Bury(); });

@@ -16,7 +16,9 @@ class Level334 : public LevelBase {
             if (hasRolled && fan->IsShown()) Say(booth, "It rolls! But there's nobody in it.");
         });
         WhenMeet(fan, booth, [this] { Pose(); });
-        SetOff();
+        When([this] { return curtain->IsShown() && booth->IsHeld() && Distance(booth->position, entered) > boothMinDist; },
+            [this] { RollAway(); });
+        After(reading, [this] { SetOff(); });
     }
 
     void SetOff() {
@@ -29,12 +31,8 @@ class Level334 : public LevelBase {
             Play("camera");
             Say(fan, "I blinked. Once more!");
             champion->SetFace("face-with-rolling-eyes", 2);
-            fan->MoveTo(fan->Home(), walkSpeed).Then([this] { SetOff(); });
+            Wrong(champion, [this] { fan->MoveTo(fan->Home(), walkSpeed).Then([this] { SetOff(); }); });
         });
-    }
-
-    void Step() override {
-        if (!IsOver() && curtain->IsShown() && booth->IsHeld() && Distance(booth->position, entered) > boothMinDist) RollAway();
     }
 
     Routine Pose() {

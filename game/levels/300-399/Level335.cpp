@@ -15,7 +15,6 @@ class Level335 : public LevelBase {
 
     void Visit(int house) {
         if (house < count) return Say(houses[house], "You've had yours!");
-        if (house > 0 && count == 0) return Refuse(cat, houses[house], "That isn't ours! Ours is much rounder.");
         if (house > count && !cat->Meets(houses[house])) return;         // not through its flap yet
         bowls[house].Vanish();
         Play("eat");

@@ -4,22 +4,24 @@
 class Level338 : public LevelBase {
     PIECE(Node, bowl, dog, tummy);
     PIECE(Person, owner, vet);
-    static constexpr float speed = 65, tiring = 1, enough = 4, slim = 0.45f, moved = 20;
+    static constexpr float speed = 100, enough = 5.5f, slim = 0.45f;
     Sound steps;
     float run = 0;
 
     void Start() override {
-        WhenMeet(bowl, dog, [this] { if (!bowl->IsHeld() || run > tiring) Catch(); });       // past him it may go
-        WhenDropped(bowl, [this] { if (run > 0 && bowl->Meets(dog)) Catch(true); });
+        WhenTaken(bowl, [this] { SetOff(); });
+        WhenMeet(bowl, dog, [this] { Res(Eat()); });
+    }
+
+    void SetOff() {
+        if (steps.IsOn()) return;
+        steps = Repeat("steps", 0.8f);
+        dog->StartPlaying("bob", 14, 0.3f);
+        SetDraggable(dog, false);
     }
 
     void PhysicsStep() override {
-        if (IsOver() || dog->IsHeld() || bowl->Meets(dog)) return;
-        if (Distance(bowl->position, bowl->Home()) < moved) return Stop();
-        if (!steps.IsOn()) {
-            steps = Repeat("steps", 0.8f);
-            dog->StartPlaying("bob", 14, 0.3f);
-        }
+        if (IsOver() || !steps.IsOn()) return;
         const Vec2 way = bowl->position - dog->position;
         dog->position += way * (speed * Scene::physicsStep / Length(way));
         dog->scale.x = way.x > 0 ? -1 : 1;
@@ -29,21 +31,16 @@ class Level338 : public LevelBase {
     }
 
     void Stop() {
-        if (!steps.IsOn()) return;
         steps.Stop();
         dog->StopPlaying();
     }
 
-    // Only who pushes it under his nose loses: whoever made him run, or put it down too near, was right to take it away.
-    void Catch(bool isServed = false) {
-        if (IsOver()) return;
+    Routine Eat() {
+        Stop();
         Play("eat");
-        const bool tired = std::exchange(run, 0.0f) > tiring;
         tummy->ScaleTo(1, 0.4f);
-        if (isServed && !tired) Res();
-        Refuse(bowl, tired ? vet : owner, tired ? "He ran! Just don't let him catch it." : "Munch! Now he's as round as before.");
-        dog->GoHome();
-        dog->scale.x = 1;
+        Say(owner, "Munch! Now he's as round as before.");
+        co_return;
     }
 
     Routine Praise() {

@@ -4,7 +4,7 @@
 class Level340 : public LevelBase {
     PIECE(Node, dummy, mouth, words);
     PIECE(Person, man, mother, doctor);
-    static constexpr float longEnough = 1;
+    static constexpr float longEnough = 3;
     int pulls = 0;
 
     void Start() override {
@@ -12,14 +12,11 @@ class Level340 : public LevelBase {
         WhenApart(dummy, mouth, [this] {
             After(longEnough, [this, now = ++pulls] { if (now == pulls && dummy->IsHeld() && !dummy->Meets(mouth)) Talk(); });
         });
-        WhenBrought(dummy, doctor, [this] { Talk(); });
-        WhenDropped(dummy, [this] {
-            if (!IsOver()) PutBack(mother->Holds(dummy->Place()));
-        });
+        WhenDropped(dummy, [this] { PutBack(); });
     }
 
-    void PutBack(bool byHer) {
-        byHer ? Say(mother, "There, there. Back in it goes!") : Say(man, "Mu ...!");
+    void PutBack() {
+        mother->Holds(dummy->Place()) ? Say(mother, "There, there. Back in it goes!") : Say(man, "Mu ...!");
         man->SetFace("face-without-mouth");
     }
 

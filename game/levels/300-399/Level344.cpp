@@ -4,18 +4,14 @@
 class Level344 : public LevelBase {
     PIECE(Node, lion, flat, tuft);
     PIECES(Person, people, 2);
-    bool knocked = false;
 
     void Start() override {
-        WhenReleased(lion, [this] { std::exchange(knocked, true) ? Win(Fall()) : void(Wobble()); });
-    }
-
-    Routine Wobble() {
-        Lock lock(lion);
-        Play("knock");
-        lion->Shake(12);
-        Say(lion, "Tock.");
-        co_await Wait(0.4f);
+        WhenSwiped(lion, [this] { Win(Fall()); });
+        WhenTapped(lion, [this] {
+            Play("knock");
+            lion->Shake(12);
+            Say(lion, "Tock.");
+        });
     }
 
     Routine Fall() {

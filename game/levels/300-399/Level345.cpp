@@ -1,8 +1,6 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Numbering.h"
 
-#include <map>
-
 // Princes come from frogs, and frogs from spawn. The queen was there and judges.
 class Level345 : public LevelBase {
     PIECE(Label, question);
@@ -36,16 +34,19 @@ class Level345 : public LevelBase {
 
     void Judge() {
         const std::vector<int>& order = told.Order();
-        if (order.empty()) return Say(queen, "I was there. Which picture comes first?");
         if (order == story) return Nod();
-        if (std::equal(order.begin(), order.end(), story.begin())) return Say(queen, "Yes, that's how it began.");
-        const std::map<int, const char*> remarks = {{Prince, "You were much greener\nwhen we met."}, {Frog, "And before that?"}};
-        auto remark = remarks.find(order.front());
-        bool kissedLast = order.back() == Kiss;
-        Say(queen, kissedLast ? "I'd never have kissed a king!" : remark != remarks.end() ? remark->second : "That's not how it was.");
+        Say(queen, Remark(order));
         Wrong(queen);
         question->SetText(asked);
         told.Clear();
+    }
+
+    std::string Remark(const std::vector<int>& order) const {
+        if (order.empty()) return "I was there. Which picture comes first?";
+        if (std::equal(order.begin(), order.end(), story.begin())) return "And who's that on the throne, then?";
+        if (order.back() == Kiss) return "I'd never have kissed a king!";
+        if (order.front() == Prince) return "You were much greener\nwhen we met.";
+        return order.front() == Frog ? "And before that?" : "That's not how it was.";
     }
 
     void Nod() {
