@@ -12,18 +12,16 @@ class Level188 : public LevelBase {
         WhenBrought(roses, bride, [this] { Kiss(); });
         WhenBrought(handkerchief, bride, [this] { Kiss(); });
         WhenDropped(moustache, [this] { PutDown(); });
+        When([this] { return Distance(moustache->position, moustache->Home()) >= wakes; }, [this] {
+            Play("yawn");
+            moustache->SetPicture(awake);
+        });
     }
 
     void Kiss() {
         Play("kiss");
         groom->Nudge({90, 0}, 0.6f);
         Say(bride, "Ouch!");
-    }
-
-    void Step() override {
-        if (moustache->Shows(awake) || Distance(moustache->position, moustache->Home()) < wakes) return;
-        Play("yawn");
-        moustache->SetPicture(awake);
     }
 
     void PutDown() {

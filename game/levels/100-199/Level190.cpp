@@ -14,13 +14,14 @@ class Level190 : public LevelBase {
         WhenTapped(up, [this] { Count(1); });
         WhenTapped(down, [this] { Count(-1); });
         WhenTurned(Device::Pose::UpsideDown, [this] { num == headstand ? Win(FindHim()) : Fall(); });
-        WhenReleased(prisoner, [this] { if (!IsOver()) prisoner->TurnTo(Usual(), 0.2f); });
+        WhenReleased(prisoner, [this] { prisoner->TurnTo(Usual(), 0.2f); });
+        When([this] { return num == headstand && IsTipped(); }, [this] { Win(FindHim()); });
     }
 
     // Whoever is pulled over that far falls on his feet.
-    void Step() override {
+    bool IsTipped() const {
         constexpr float balance = 60;
-        if (!IsOver() && num == headstand && std::abs(Signed(prisoner->angle - Usual())) > balance) Win(FindHim());
+        return std::abs(Signed(prisoner->angle - Usual())) > balance;
     }
 
     float Usual() const { return num == headstand ? 180 : 0; }
@@ -32,7 +33,7 @@ class Level190 : public LevelBase {
             num += way;
             Say(guard, "You see? No 6! And after 9 there's nobody.");
         }
-        prisoner->SetPose(exercises[size_t(num)]);
+        prisoner->SetPose(exercises[num]);
         prisoner->KillTweens();          // he may be on his way back
         prisoner->angle = Usual();
         number->SetText(std::to_string(num == headstand ? escaped : num));

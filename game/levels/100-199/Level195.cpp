@@ -31,13 +31,13 @@ class Level195 : public LevelBase {
         int column = place % side + right, row = place / side + down;
         if (std::min(column, row) < 0 || std::max(column, row) == side) return;
         Play("slide");
-        Node*& other = box[size_t(row * side + column)];
+        Node*& other = box[row * side + column];
         Vec2 from = chocolate.Home(), to = other->Home();
         chocolate.SetHome(to);
         other->SetHome(from);
         chocolate.MoveTo(to, 0.25f);
         other->MoveTo(from, 0.25f);
-        std::swap(box[size_t(place)], other);
+        std::swap(box[place], other);
     }
 
     Routine Propose(Node& ring) {

@@ -65,7 +65,7 @@ class Level207 : public LevelBase {
         Play("switch");
         rows[brother] = (rows[brother] + 1) % 3;
         Aim(brother);
-        Say(brothers[brother], calls[size_t(rows[brother])]);
+        Say(brothers[brother], calls[rows[brother]]);
     }
 
     void Aim(int brother) {

@@ -14,25 +14,23 @@ class Level213 : public LevelBase {
     int payer = 0;
 
     void Start() override {
-        for (int i = 0; i < traders.size(); i++) {
-            arms[i].angle = AngleTo(i, pointsAt[size_t(i)]);
-            WhenTapped(traders[i], [this, i] { Turn(i); });
-            WhenReleased(arms[i], [this, i] { Aim(i); });
-            WhenBrought(coin, traders[i], [this, i] { Hand(i); });
-        }
+        for (int i = 0; i < traders.size(); i++) arms[i].angle = AngleTo(i, pointsAt[i]);
+        WhenTapped(traders, [this](int i) { Turn(i); });
+        WhenReleased(arms, [this](int i) { Aim(i); });
+        WhenBrought(coin, traders, [this](int i) { Hand(i); });
         WhenTapped(coin, [this] { Pay(); });
     }
 
     // The player can carry it, too.
     void Hand(int trader) {
-        if (trader == owes[size_t(payer)]) Settle();
+        if (trader == owes[payer]) Settle();
         else if (trader != payer) Refuse(coin, traders[trader], "A coin? You owe me nothing!");
     }
 
     void Settle() {
         Play("coin");
         slips[payer].Vanish();
-        payer = owes[size_t(payer)];
+        payer = owes[payer];
         Vec2 face = traders[payer].position;
         coin->SetHome(face + Vec2{std::copysign(110.f, face.x), -55});
         if (payer == 0) Win(Eat());
@@ -53,7 +51,7 @@ class Level213 : public LevelBase {
     }
 
     void Turn(int trader) {
-        int next = (pointsAt[size_t(trader)] + 1) % traders.size();
+        int next = (pointsAt[trader] + 1) % traders.size();
         Point(trader, next == trader ? (next + 1) % traders.size() : next);
     }
 
@@ -63,11 +61,11 @@ class Level213 : public LevelBase {
             return other == trader ? 360 : std::abs(Signed(arms[trader].angle - AngleTo(trader, other)));
         };
         int nearest = std::ranges::min(std::views::iota(0, traders.size()), {}, off);
-        nearest == pointsAt[size_t(trader)] ? Turn(trader) : Point(trader, nearest);
+        nearest == pointsAt[trader] ? Turn(trader) : Point(trader, nearest);
     }
 
     void Point(int trader, int other) {
-        pointsAt[size_t(trader)] = other;
+        pointsAt[trader] = other;
         Play("swish");
         arms[trader].TurnTo(AngleTo(trader, other), 0.2f);
     }
@@ -76,10 +74,10 @@ class Level213 : public LevelBase {
         Lock lock(coin);
         Play("buttonClick");
         while (!IsOver()) {
-            int other = pointsAt[size_t(payer)];
+            int other = pointsAt[payer];
             Play("swish");
             co_await coin->MoveTo(traders[other], 0.5f);
-            if (other != owes[size_t(payer)]) co_return Thank(other);
+            if (other != owes[payer]) co_return Thank(other);
             Settle();
             co_await Wait(0.3f);
         }

@@ -21,7 +21,7 @@ class Level216 : public LevelBase {
         if (i == sign && on) Say(head, "That's a sign.");
         if (i < 3 && on) Say(head, "That's weather.");
         if (i == face) eye->SetPicture(open, 0.4f);
-        else if (correctAnswer[size_t(i)]) hills->Punch(0.08f, 0.8f);
+        else if (correctAnswer[i]) hills->Punch(0.08f, 0.8f);
         CheckWin();
         bool isHalf = ticks[hump].IsShown() && ticks[middle].IsShown() && ticks[face].IsShown();
         if (isHalf && (i == hump || i == face) && !IsOver()) Say(head, "Beep. A whole camel, please.");
@@ -29,7 +29,7 @@ class Level216 : public LevelBase {
 
     void CheckWin() {
         for (int i = 0; i < ticks.size(); i++)
-            if (ticks[i].IsShown() != correctAnswer[size_t(i)]) return;
+            if (ticks[i].IsShown() != correctAnswer[i]) return;
         Win(GetUp());
     }
 

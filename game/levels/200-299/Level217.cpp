@@ -10,6 +10,7 @@ class Level217 : public LevelBase {
         WhenTaken(box, [this] { label->Hide(); });
         WhenTaken(Pieces{box, crocodile}, [this] { if (mouse->IsShown()) Win(Catch()); });
         WhenDropped(cheese, [this] { Lay(); });
+        When([this] { return IsBoxOnCrocodile() && IsCheeseLow() && !cheese->IsHeld(); }, [this] { MouseOut(); });
     }
 
     bool IsCheeseLow() { return cheese->position.y < refPoint->position.y; }
@@ -25,10 +26,6 @@ class Level217 : public LevelBase {
     void Lay() {
         if (!IsCheeseLow()) SendHome(cheese);
         else if (!IsBoxOnCrocodile()) Say(hole, "Eek! A crocodile!");
-    }
-
-    void Step() override {
-        if (IsBoxOnCrocodile() && IsCheeseLow() && !cheese->IsHeld() && !mouse->IsShown()) MouseOut();
     }
 
     Routine MouseOut() {

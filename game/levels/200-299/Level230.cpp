@@ -16,7 +16,7 @@ class Level230 : public LevelBase {
     }
 
     void Sound(int toy) {
-        Play(sounds[size_t(toy)]);
+        Play(sounds[toy]);
         toys[toy].Punch(0.3f);
         toys[toy].SetMood("happy", 0.6f);
     }
@@ -28,7 +28,7 @@ class Level230 : public LevelBase {
         brother->SetFace("grinning-face");
         for (int toy : song) {
             Sound(toy);
-            Say(brother, words[size_t(toy)]);
+            Say(brother, words[toy]);
             co_await Wait(0.9f);
         }
         Say(brother, "Your turn!");
@@ -37,7 +37,7 @@ class Level230 : public LevelBase {
     Routine Echo(int toy) {
         Sound(toy);
         co_await Wait(0.7f);
-        Say(brother, words[size_t(toy)]);
+        Say(brother, words[toy]);
         if (++echoes % 3) co_return;
         co_await Wait(1);
         if (!hasBegun) Say(girl, "Can't YOU begin for once?");
@@ -45,7 +45,7 @@ class Level230 : public LevelBase {
 
     void Repeat(int toy) {
         Sound(toy);
-        Say(girl, words[size_t(toy)]);
+        Say(girl, words[toy]);
         repeated.push_back(toy);
         if (repeated.size() == 3) brother->SetFace("neutral-face");
         if (repeated.size() < song.size()) return;

@@ -20,7 +20,7 @@ class Level238 : public LevelBase {
         float from = knight == 0 ? edge : -edge;
         while (!IsOver()) {
             rider.position.x = from;
-            co_await rider.MoveXTo(-from, seconds[size_t(knight)], Ease::Linear);
+            co_await rider.MoveXTo(-from, seconds[knight], Ease::Linear);
         }
     }
 
@@ -36,7 +36,7 @@ class Level238 : public LevelBase {
         handkerchief->MoveTo(track, 0.2f);
         for (int i = 0; i < knights.size(); i++) {
             knights[i].KillTweens();
-            knights[i].MoveXTo(stops[size_t(i)], 0.4f);
+            knights[i].MoveXTo(stops[i], 0.4f);
         }
         co_await Wait(0.5f);
         Say(knights[0], "After you!");

@@ -8,22 +8,25 @@ class Level245 : public LevelBase {
     PIECE(Node, cat, slip, scribble, drawing, arms);
     PIECE(Person, man, chemist);
     static constexpr float readable = 0.55f;
-    bool isRead = false;
 
     void Start() override {
-        WhenTapped(slip, [this] { Say(chemist, isRead ? "A cat! Now where do I keep those?" : "I'd need better eyes for that."); });
-        WhenTapped(chemist, [this] { Say(chemist, isRead ? "That's no writing. That has got whiskers!" : "An A? Or a seven?"); });
-        for (Node& taker : Pieces{slip, man, chemist})
-            WhenBrought(cat, taker, [this] { if (isRead) Win(HandOver()); else Refuse(cat, chemist, "A prescription is no use until I can read it!"); });
+        WhenTapped(slip, [this] { Say(chemist, IsRead() ? "A cat! Now where do I keep those?" : "I'd need better eyes for that."); });
+        WhenTapped(chemist, [this] { Say(chemist, IsRead() ? "That's no writing. That has got whiskers!" : "An A? Or a seven?"); });
+        WhenBrought(cat, Pieces{slip, man, chemist}, [this] {
+            if (IsRead()) Win(HandOver());
+            else Refuse(cat, chemist, "A prescription is no use until I can read it!");
+        });
+        When([this] { return IsRead(); }, [this] {
+            Play("wow");
+            chemist->SetFace("astonished-face", 2);
+        });
     }
+
+    bool IsRead() const { return slip->scale.x >= readable; }
 
     void Step() override {
         drawing->opacity = std::clamp((slip->scale.x - 0.35f) * 5, 0.f, 1.f);
         scribble->opacity = 1 - drawing->opacity;
-        bool before = std::exchange(isRead, slip->scale.x >= readable);
-        if (!isRead || before) return;
-        Play("wow");
-        chemist->SetFace("astonished-face", 2);
     }
 
     Routine HandOver() {

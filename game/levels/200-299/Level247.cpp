@@ -10,17 +10,17 @@ class Level247 : public LevelBase {
     static bool IsBank(int pig) { return pig == 1 || pig == 2 || pig == 5; }
 
     void Start() override {
-        for (int i = 0; i < pigs.size(); i++) {
-            Collider& shape = *pigs[i].Get<Collider>();
+        for (Node& pig : pigs) {
+            Collider& shape = *pig.Get<Collider>();
             shape.solid = false;                             // it sits on the beam until it is taken
-            WhenTaken(pigs[i], [&shape] { shape.solid = true; });
-            WhenTapped(pigs[i], [this, i] { Sound(i); });
-            WhenMeet(pigs[i], ground, [this, i] { Sound(i); });
-            WhenMeet(pigs[i], Pieces{trough, safe}, [this, i] {
-                Sound(i);
-                Count();
-            });
+            WhenTaken(pig, [&shape] { shape.solid = true; });
         }
+        WhenTapped(pigs, [this](int pig) { Sound(pig); });
+        WhenMeet(pigs, ground, [this](int pig) { Sound(pig); });
+        WhenMeet(pigs, Pieces{trough, safe}, [this](int pig) {
+            Sound(pig);
+            Count();
+        });
         WhenShaken([this] { for (int i = 0; i < pigs.size(); i++) if (IsBank(i)) Sound(i); });
     }
 

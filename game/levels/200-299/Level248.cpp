@@ -12,10 +12,8 @@ class Level248 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < coats.size(); i++) {
-            WhenTapped(btns[i], [this, i] { TakeOff(i); });
-            WhenSwiped(coats[i], [this, i] { TakeOff(i); });
-        }
+        WhenTapped(btns, [this](int i) { TakeOff(i); });
+        WhenSwiped(coats, [this](int i) { TakeOff(i); });
         WhenBrought(nut, collar, [this] { Feed(); });
     }
 

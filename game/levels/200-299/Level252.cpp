@@ -9,10 +9,8 @@ class Level252 : public LevelBase {
     bool yellow = false, red = false;
 
     void Start() override {
-        for (Node& socket : sockets) {
-            WhenBrought(idea, socket, [this] { Screw(idea, sockets[0], yellow); });
-            WhenBrought(nose, socket, [this] { Screw(nose, sockets[1], red); });
-        }
+        WhenBrought(idea, sockets, [this] { Screw(idea, sockets[0], yellow); });
+        WhenBrought(nose, sockets, [this] { Screw(nose, sockets[1], red); });
         WhenHome(plug, [this] { Play("electric"); });
     }
 
