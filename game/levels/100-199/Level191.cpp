@@ -10,8 +10,11 @@ class Level191 : public LevelBase {
         WhenSwiped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! Here he can't see me."); });
-        WhenBrought(lobster, Pieces{suitcase, door}, [this] { Win(Leave()); });
-        When([this] { return IsTaken() && Sees(lobster); }, [this] { Res(Catch()); });
+        WhenBrought(lobster, Pieces{suitcase, door}, [this] {
+            if (Sees(lobster->position) || Sees(suitcase->Home())) Refuse(suitcase, cook, "Who's packing over there?");
+            else Win(Leave());
+        });
+        When([this] { return IsTaken() && Sees(lobster->position); }, [this] { Res(Catch()); });
     }
 
     void Buzz() {
@@ -21,7 +24,7 @@ class Level191 : public LevelBase {
     }
 
     bool IsTaken() const { return lobster->IsHeld() && Distance(lobster->position, lobster->Home()) > taken; }
-    bool Sees(const Node& piece) const { return (piece.position.x - cook->position.x) * cook->scale.x > behindHim; }
+    bool Sees(Vec2 place) const { return (place.x - cook->position.x) * cook->scale.x > behindHim; }
     bool IsBehindHim() const { return std::abs(lobster->position.x - cook->position.x) <= behindHim; }
 
     Routine Catch() {

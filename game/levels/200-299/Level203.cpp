@@ -20,7 +20,10 @@ class Level203 : public LevelBase {
             Play("whistle");
             dog->SetMood("happy", 2);
         });
-        When([this] { return Scale() >= near; }, [this] { Say(dog, "It IS him!\nOpen the gate! Bring him in!"); });
+        When([this] { return Scale() >= near; }, [this] {
+            Teach(traveller, "elsewhere", "It IS him!\nOpen the gate! Bring him in!");
+            LetAnswer(traveller, "elsewhere");
+        });
     }
 
     float Scale() const { return std::max({traveller->scale.x, view->scale.x, dog->scale.x}); }
@@ -29,7 +32,7 @@ class Level203 : public LevelBase {
     void Step() override { man->scale = Vec2{1, 1} * (std::pow(Scale() / near, 4.5f) / traveller->scale.x); }
 
     void Wave() {
-        Say(dog, "Is that dot him?\nI can't make him out from here!");
+        if (Scale() < near) Say(dog, "Is that dot him?\nI can't make him out from here!");
         man->SetPose("wave");
         After(1, [this] { man->SetPose("walk"); });
     }

@@ -12,7 +12,7 @@ class Level234 : public LevelBase {
         WhenBrought(star, board, [this] { Win(Catch()); });
         WhenMeet(star, ground, [this] { Res(Burn()); });
         WhenTaken(star, [this] { star->KillTweens(); });
-        WhenDropped(star, [this] { Fall(fallSeconds); });
+        WhenDropped(star, [this] { star->Meets(sheet) ? Bounce() : Fall(fallSeconds); });
         Fall(reading + 2);
     }
 
