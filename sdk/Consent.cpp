@@ -46,6 +46,7 @@ Consent ConsentState::Read() {
     read.usOptOut = TryGetOptOut(preferences.Text("IABGPP_HDR_GppString"), preferences.Text("IABGPP_GppSID"));
     if (read.usOptOut) preferences.Delete(legacyDoNotSell);
     read.doNotSell = read.usOptOut.value_or(preferences.Int(legacyDoNotSell) == 1);
+    read.canRequestAds = service.CanRequestAds() || !read.gdprApplies.value_or(true);
     return read;
 }
 

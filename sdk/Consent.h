@@ -7,6 +7,7 @@ struct Consent {
     std::string purposes, vendors, additional;   // a digit for each purpose and vendor; the ids of further ones
     std::optional<bool> usOptOut;                // by a law of a US state
     bool doNotSell = false;
+    bool canRequestAds = false;                  // she has answered, or needn't: to know the law isn't enough
 
     bool operator==(const Consent&) const = default;
 

@@ -14,7 +14,7 @@ void ConsentFlow::Ask(const std::string& again, Action ended) {
         if (!problem.empty()) return end("update_error", problem);
         if (service.GetStatus() != ConsentService::Status::Required) return end(again.empty() ? "previous_consent" : "consent_gathered", "");
         service.ShowForm([this, end, again](const std::string& problem) {
-            bool isOpen = again.empty() && service.GetStatus() == ConsentService::Status::Required;      // she has closed it without an answer
+            bool isOpen = again.empty() && !service.CanRequestAds();             // she has closed it without an answer
             end(!problem.empty() ? "form_error" : isOpen ? "cannot_request_ads" : "consent_gathered", problem);
         });
     });
@@ -24,13 +24,13 @@ void ConsentFlow::End(const std::string& outcome, const std::string& problem) {
     isBusy = false;
     state.Publish();
     LogInfo("[KorvoSdkCheck] Consent flow: outcome={} known={}{}", outcome, state.IsKnown(), problem.empty() ? "" : " error=" + problem);
-    asked({outcome, problem, clock.Seconds() - lastTry, service.GetStatus()});
+    asked({outcome, problem, clock.Seconds() - lastTry, service.GetStatus(), CanChange()});
     waits.End(&timedTries);
     TryLater();
 }
 
 void ConsentFlow::TryLater() {
-    if (!state.IsKnown() && timedTries < mostTimedTries) waits.Add(&timedTries, betweenTries, [this] {
+    if (!state.Current().canRequestAds && timedTries < mostTimedTries) waits.Add(&timedTries, betweenTries, [this] {
         if (!isOnline()) return TryLater();      // that was no try
         timedTries++;
         AskAgain();
@@ -38,7 +38,7 @@ void ConsentFlow::TryLater() {
 }
 
 void ConsentFlow::AskAgain() {
-    if (!isBusy && !state.IsKnown() && isOnline()) Ask("retry_", {});
+    if (!isBusy && !state.Current().canRequestAds && isOnline()) Ask("retry_", {});
 }
 
 void ConsentFlow::ComeBack() {

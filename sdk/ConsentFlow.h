@@ -9,6 +9,7 @@ struct ConsentResult {
     std::string outcome, problem;
     double seconds;
     ConsentService::Status status;
+    bool canChange = false;
 };
 
 // Has the player asked at the start, and again later if that came to nothing.
@@ -21,7 +22,9 @@ public:
     void ComeBack();                             // to the game, perhaps with a better connection
 
     // The way to another answer, for which the settings have a button.
-    bool CanChange() const { return service.GetStatus() == ConsentService::Status::Obtained; }
+    bool CanChange() const {
+        return service.GetStatus() == ConsentService::Status::Obtained || service.GetPrivacyOptions() == ConsentService::Status::Required;
+    }
     void Change();
 
     Signal<const ConsentResult&> asked;

@@ -14,7 +14,7 @@ Qa::Qa(Sdk& sdk, Ads& ads, Backend& backend, BackendServices& services, std::fun
     Hear(sdk.startUp.ended, StepEnded);
     Hear(sdk.startUp.finished, [&sdk] { return StartEnded(sdk.startUp); });
     Hear(sdk.startedWithoutValues, StartedWithoutValues);
-    Hear(sdk.consentFlow.asked, [&sdk](auto& result) { return Consented(result, sdk.consent.IsKnown()); });
+    Hear(sdk.consentFlow.asked, [&sdk](auto& result) { return Consented(result, sdk.consent.Current().canRequestAds); });
     Hear(sdk.analytics.logged, [&sdk](auto& name, auto& parameters) { return EventLogged(name, parameters, sdk.IsAnalyticsStarted()); });
     Hear(sdk.analytics.propertySet, [&sdk](auto& name, auto& value) { return PropertySet(name, value, sdk.IsAnalyticsStarted()); });
     Hear(ads.news, AdTold);

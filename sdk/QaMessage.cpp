@@ -43,7 +43,7 @@ QaMessage QaMessages::StartedWithoutValues() {
 
 QaMessage QaMessages::Consented(const ConsentResult& result, bool canRequestAds) {
     static constexpr const char* states[] = {"Unknown", "NotRequired", "Required", "Obtained"};
-    const char *state = states[int(result.status)], *type = result.status == ConsentService::Status::Obtained ? "Default" : "None";
+    const char *state = states[int(result.status)], *type = result.canChange ? "Default" : "None";
     return {"CONSENT_RESULT", "consent", canRequestAds ? "info" : "warning",
             fmt::format("Consent flow {}: ump={} gdpr={} canRequestAds={}{}", result.outcome, state, type, TrueOrFalse(canRequestAds),
                         result.problem.empty() ? "" : " error=" + result.problem),

@@ -80,9 +80,8 @@ void Sdk::AwaitValues(const Done& done) {
 }
 
 void Sdk::StartAds(const Done& done) {
-    consent.WhenKnown([this](const Consent&) {
-        if (std::exchange(isAdsStarted, true)) return;
-        startAds();
+    consent.WhenKnown([this](const Consent& answer) {
+        if (answer.canRequestAds && !std::exchange(isAdsStarted, true)) startAds();
     });
     done(true);
 }
@@ -91,7 +90,9 @@ void Sdk::StartSocial(const Done& done) {
     if (!consent.Current().AnalyticsAllowed()) done(true);       // it starts when she changes her mind
     consent.WhenKnown([this, done](const Consent& answer) {
         if (isSocialStarted) return TellSocial();
-        if (answer.AnalyticsAllowed()) social.Start(Reported("facebook", [this, done](bool well) {
+        if (!answer.AnalyticsAllowed() || std::exchange(isSocialStarting, true)) return;
+        social.Start(Reported("facebook", [this, done](bool well) {
+            isSocialStarting = false;
             if (well && !std::exchange(isSocialStarted, true)) TellSocial();
             done(well);
         }));

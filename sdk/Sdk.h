@@ -70,6 +70,6 @@ private:
 
     AnalyticsService& analyticsService;
     Social& social;
-    bool isAnalyticsStarted = false, isSocialStarted = false, isSocialActive = false, isAdsStarted = false;
+    bool isAnalyticsStarted = false, isSocialStarting = false, isSocialStarted = false, isSocialActive = false, isAdsStarted = false;
     Signal<> analyticsStarted;
 };

@@ -15,6 +15,8 @@ public:
     void Refresh(Answer done) { Ask(Once(std::move(done), patience, silence)); }         // what must be asked here
     void ShowForm(Answer closed) { OpenForm(Once(std::move(closed), patience, silence)); }
     virtual Status GetStatus() const = 0;
+    virtual Status GetPrivacyOptions() const { return Status::NotRequired; }     // whether the law wants a way to another answer
+    virtual bool CanRequestAds() const { return GetStatus() == Status::NotRequired || GetStatus() == Status::Obtained; }
     Signal<> changed;                            // what is kept, also when nobody waits for it any more
 
 protected:

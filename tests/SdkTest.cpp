@@ -5,6 +5,15 @@
 #include <algorithm>
 #include <gtest/gtest.h>
 
+// Knows more of the law than what the player has answered, as real ones do.
+struct LearnedConsent : LocalConsent {
+    using LocalConsent::LocalConsent;
+    Status GetStatus() const override { return status.value_or(LocalConsent::GetStatus()); }
+    Status GetPrivacyOptions() const override { return privacyOptions; }
+    std::optional<Status> status;
+    Status privacyOptions = Status::NotRequired;
+};
+
 // All shared services with their stand-ins, but without a game.
 class SdkTest : public testing::Test {
 protected:
@@ -43,7 +52,7 @@ protected:
     LocalRemoteConfig remoteConfig{standIns, ""};
     LocalAnalytics analytics{standIns, tellTale};
     LocalAttribution attribution{standIns, tellTale};
-    LocalConsent consent{standIns, preferences};
+    LearnedConsent consent{standIns, preferences};
     LocalSocial social{standIns, tellTale};
     SharedValues values;
     Sdk sdk{clock, waits, preferences, values, {remoteConfig, analytics, attribution, consent, social}};
@@ -104,6 +113,34 @@ TEST_F(SdkTest, NothingIsToldBeforeTheAnswer) {
     EXPECT_EQ(Told("c_") + Told("the player has") + Told("the social"), 0);
 }
 
+TEST_F(SdkTest, AdvertisementsWaitForTheAnswerAndNotOnlyForTheLaw) {
+    preferences.Set("IABTCF_gdprApplies", 1);
+    consent.status = ConsentService::Status::Required;
+    std::string outcomes;
+    sdk.consentFlow.asked.Add([&](auto& result) { outcomes += result.outcome + ' '; });
+    sdk.Start();
+    for (bool answers : {false, true}) {         // at first she only closes the form
+        Run(35);
+        EXPECT_EQ(calls["ads"], 0);
+        if (answers) consent.status.reset();
+        Answer(false, false);
+        EXPECT_TRUE(sdk.consent.IsKnown());
+    }
+    EXPECT_EQ(calls["ads"], 1);
+    EXPECT_EQ(outcomes, "cannot_request_ads retry_consent_gathered ");
+}
+
+TEST_F(SdkTest, AnotherAnswerIsOfferedWhereTheLawWantsIt) {
+    using enum ConsentService::Status;
+    struct { ConsentService::Status status, privacyOptions; bool canChange; } cases[] = {
+        {Required, NotRequired, false}, {Obtained, NotRequired, true}, {NotRequired, NotRequired, false}, {NotRequired, Required, true}};
+    for (auto& [status, privacyOptions, canChange] : cases) {
+        consent.status = status;
+        consent.privacyOptions = privacyOptions;
+        EXPECT_EQ(sdk.consentFlow.CanChange(), canChange) << int(status);
+    }
+}
+
 // A start that takes longer than anybody waits for it is one all the same.
 TEST_F(SdkTest, WhoStartsLateIsThereAfterAll) {
     preferences.Set("IABTCF_gdprApplies", 0);
@@ -116,6 +153,20 @@ TEST_F(SdkTest, WhoStartsLateIsThereAfterAll) {
     EXPECT_EQ(Told("the social network knows"), 1);
     EXPECT_EQ(Told("the social network may collect data: true"), 1);
     EXPECT_EQ(Told("c_adj_first_delay_cmp"), 1);
+}
+
+TEST_F(SdkTest, AnotherAnswerStartsNothingTwice) {
+    int starts = 0;
+    sdk.serviceStarted.Add([&](const std::string& service, const std::string&) { starts += service == "facebook"; });
+    standIns.manners["social"] = Manner::Late;
+    sdk.Start();
+    for (bool ads : {true, false}) {
+        Run(1);
+        Answer(true, ads);
+        sdk.consentFlow.Change();
+    }
+    Run(20);
+    EXPECT_EQ(starts, 1);
 }
 
 TEST_F(SdkTest, FriendsHearOnlyWhatSheAllows) {

@@ -20,7 +20,7 @@ AdManager::AdManager(Sdk& sdk, const Services& services, const AdPlan& plan, con
           .mayLoad = [this](const AdSupply& supply) { return MayLoad(supply); },
           .mayShow = [this](AdFormat format) { return MayShow(format); },
           .pause = [&values] { return *values.interstitialCap; },
-          .hasConsent = [&sdk] { return sdk.consent.IsKnown(); }}),
+          .hasConsent = [&sdk] { return sdk.consent.Current().canRequestAds; }}),
       appOpenAds(ads, sdk.clock, sdk.preferences, sdk.analytics, {
           .onStart = [&values, &game] { return values.appOpenAdOnStartEnabled && game.SafeReachedLevel() > 1; },
           .onReturn = [&values] { return *values.appOpenAdOnResumeEnabled; },
