@@ -228,6 +228,7 @@ Scene& App::Show(const std::string& sceneName) {
     std::vector<DrawItem> seen = layers.Draw();
     layers.CloseBelow(adHeight);
     mouse.Enter(nullptr);
+    adManager.appOpenAds.SetAtStart(shown == "Splash");
     shown = sceneName;
     ads.UpdateBanner();
     foot = adManager.HasBanners() ? 100 : 0;             // also before one is there, so that nothing moves under a finger

@@ -115,6 +115,21 @@ TEST_F(AdsTest, EachSourceHasItsPace) {
     }
 }
 
+// Where waits grow without an end, a success begins them anew.
+TEST_F(AdsTest, AfterASuccessTheNextFailureWaitsLess) {
+    Start({{AdSources::display, {"a"}}});
+    Run(1);
+    network.manners["a"].loads = false;
+    Show(Display, 1);
+    for (int wait : {5, 10, 15}) {
+        size_t asked = network.asked.size();
+        Run(wait - 1.5);
+        EXPECT_EQ(network.asked.size(), asked);
+        Run(1.5);
+        EXPECT_EQ(network.asked.size(), asked + 1) << wait;
+    }
+}
+
 // Whatever the network does, the player is told once, after ten seconds at most in which nothing is to be seen, and is
 // paid once for a whole view.
 TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
@@ -151,7 +166,9 @@ TEST_F(AdsTest, ANetworkThatFallsSilentHoldsNobodyForLong) {
     Start({{AdSources::mediatedInterstitial, {"a"}}, {AdSources::backfillInterstitial, {"b"}}, {AdSources::mediatedRewarded, {"c"}}});
     Run(10);
     network.manners["a"].closes = -1;
-    EXPECT_EQ(Show(Interstitial, 91), "well ");
+    EXPECT_EQ(Show(Interstitial, 599), "");                  // it may be a game to play
+    Run(2);
+    EXPECT_EQ(told, "well ");
     EXPECT_FALSE(ads->IsShowing());
 
     Run(30);
@@ -255,7 +272,7 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
         .returnGap = [] { return 60; }, .shortAbsence = [] { return 2; }});
     const std::string start = "c_ad_openads_onstart_total c_ad_openads_impression_total ";
     const std::string comeBack = "c_ad_openads_onresume_total c_ad_openads_impression_total ";
-    auto begin = [&] { greeting.GameStarted(); };
+    auto begin = [&] { greeting.SetAtStart(true); };
     auto goFor = [&](double seconds) {
         greeting.PlayerLeft();
         clock.Pass(seconds);
@@ -274,6 +291,14 @@ TEST_F(AdsTest, ComingBackIsGreetedNowAndThen) {
         {"with one that is too old", [&] { clock.Pass(3600), begin(); }, 10, start},         // the next one loads
         {"back from a banner", [&] { clock.Pass(100), network.clicked(Banner), goFor(10); }, 10, ""},
         {"a banner followed in vain", [&] { network.clicked(Banner), Run(5), goFor(10); }, 70, comeBack},
+        {"loaded when the player is in a level", [&] {
+            clock.Pass(24 * 3600);
+            network.manners["a"].loads = false;
+            begin();
+            Run(20);
+            greeting.SetAtStart(false);
+            network.manners["a"].loads = true;
+        }, 70, ""},
     };
     for (auto& [name, happens, then, expected] : steps) {
         analytics.events.clear();

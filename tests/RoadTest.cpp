@@ -78,6 +78,22 @@ TEST_F(RoadTest, FromTheSplashToTheSecondLevel) {
     EXPECT_EQ(game->app.game.SafeReachedLevel(), 2);
 }
 
+TEST_F(RoadTest, TheStartHasItsAdvertisementHoweverTheSplashEnds) {
+    for (bool escapes : {false, true}) {
+        Forget();
+        ReplaceFile(home / "remote.json", R"({"app_open_ad_active_android": true, "app_open_ad_onstart_active_android": true})");
+        Launch();
+        game->app.preferences.Set("safe_reached_level", 2);
+        game->app.Show("Splash");
+        game->Run(1);
+        EXPECT_FALSE(game->app.layers.Find("HouseAd"));
+        if (escapes) game->Back();
+        else game->Run(3);
+        EXPECT_EQ(Shown(), "StartScreen");
+        EXPECT_TRUE(game->app.layers.Find("HouseAd"));
+    }
+}
+
 TEST_F(RoadTest, EveryLossIsMarkedAndOpensTheLevelAgain) {
     OpenLevel(1);
     for (int expected : {1, 1}) {
@@ -87,6 +103,7 @@ TEST_F(RoadTest, EveryLossIsMarkedAndOpensTheLevelAgain) {
         game->Run(4);
         EXPECT_EQ(marks, expected);
         EXPECT_TRUE(game->Seen("slip")) << "it hasn't opened again";
+        EXPECT_EQ(game->app.layers.Find(Shown())->root.Get<LevelBase>()->reading, 1);        // nobody waits for the question once more
     }
 }
 

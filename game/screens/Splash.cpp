@@ -1,6 +1,5 @@
 #include "game/GameManager.h"
 #include "game/screens/Screen.h"
-#include "game/services/AdManager.h"
 
 // The first seconds. The start screen follows with logo and bulb where they are.
 class Splash : public Screen {
@@ -15,7 +14,6 @@ class Splash : public Screen {
         co_await Wait(0.1f);
         co_await bar->FadeOut(1);
         GetApp().game.OpenLevel(0);
-        GetApp().adManager.appOpenAds.GameStarted();
     }
 };
 SCRIPT(Splash);

@@ -44,7 +44,7 @@ void AdStock::Put(size_t unit, const AdReport& report) {
 void AdStock::Retry() {
     failures++;
     const AdSource& source = supply.source;
-    float pause = source.slower ? source.slower * float(failures + 1) : std::min(std::exp2(float(failures)), source.longestRetry);
+    float pause = source.slower ? source.slower * float(failures) : std::min(std::exp2(float(failures)), source.longestRetry);
     waits.Add(this, pause, [this] { Ask(0); });
 }
 

@@ -38,5 +38,5 @@ private:
     const Allowed allowed;
     std::deque<Loaded> loaded;
     bool loading = true;
-    int failures = 0;
+    int failures = supply.source.slower > 0;     // since the last success; a slow one begins as if it had failed once
 };

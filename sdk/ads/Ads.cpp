@@ -7,7 +7,7 @@
 static constexpr float moment = 1;               // seconds that a player doesn't take for waiting
 static constexpr float patience = 10;            // seconds that a network may need to open one
 static constexpr float glance = 0.05f;           // seconds from one look at what goes on to the next
-static constexpr float longest = 90;             // seconds that one can take, whatever its network says
+static constexpr float longest = 600;            // seconds that one can take, whatever its network says: some are games
 static constexpr double silence = 120;           // seconds in which a network that didn't answer isn't asked for the like again
 
 Ads::Ads(AdNetwork& network, const Clock& clock, Waits& waits, std::vector<AdSupply> plan, Rules rules)

@@ -38,8 +38,8 @@ AppOpenAds::AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, A
     ads.greetingLoaded.Add([this] { Greet(); });
 }
 
-void AppOpenAds::GameStarted() {
-    isGreetingDue = true;
+void AppOpenAds::SetAtStart(bool now) {
+    isGreetingDue = now;
     Greet();
 }
 

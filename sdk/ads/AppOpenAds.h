@@ -16,7 +16,7 @@ public:
     };
     AppOpenAds(Ads& ads, const Clock& clock, Preferences& preferences, Analytics& analytics, Rules rules);
 
-    void GameStarted();
+    void SetAtStart(bool now);                               // the game has just started, and the player hasn't gone on yet
     void PlayerLeft();
     void PlayerCameBack();
     void SetSafeExit() { safeExit = true; }                  // the game itself sends the player out: the next return is free
@@ -34,5 +34,5 @@ private:
     const Rules rules;
     double left, lastClosed, bannerFollowed = -INFINITY;
     bool safeExit = false, isOnStart = false;
-    bool isGreetingDue = false;                  // the game has started, but nothing has loaded yet
+    bool isGreetingDue = false;                  // she is at the start, but nothing has loaded yet
 };
