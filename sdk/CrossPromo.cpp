@@ -36,7 +36,7 @@ std::vector<CrossPromo::Game> CrossPromo::Read(const std::string& list) {
 
 Result<std::string> CrossPromo::Get(std::string path, size_t largest) {
     Result<std::string> content;
-    http.Send({.address = address + path, .seconds = 100, .largest = largest}, [content, path](const Http::Answer& answer) {
+    http.Send({.address = address + path, .isLong = true, .largest = largest}, [content, path](const Http::Answer& answer) {
         if (answer.status != 200) LogWarning("{} : {}", path, answer.status ? std::to_string(answer.status) : answer.problem);
         content.Give(answer.status == 200 ? answer.body : "");
     });

@@ -39,38 +39,58 @@ TEST(HttpTest, ASlowServiceHoldsUpNoOther) {
     EXPECT_EQ(std::ranges::count(server.Heard(), "GET /slow"), 9);
 }
 
-// Answers what it is asked, but reads an order and closes the connection.
-struct HastyServer {
-    HastyServer() {
+// Takes its guests one by one, and closes the connection when the host has done with them.
+struct Door {
+    explicit Door(std::function<void(int guest)> host) : host(std::move(host)) {
         sockaddr_in place{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
         socklen_t size = sizeof place;
         bind(door, reinterpret_cast<sockaddr*>(&place), size);
         listen(door, 8);
         getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
         address = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port));
-        for (int i = 0; i < 4; i++) threads.emplace_back([this] { for (int guest; (guest = accept(door, nullptr, nullptr)) >= 0; close(guest)) Serve(guest); });
+        for (int i = 0; i < 4; i++) threads.emplace_back([this] { for (int guest; (guest = accept(door, nullptr, nullptr)) >= 0; close(guest)) this->host(guest); });
     }
-    ~HastyServer() { shutdown(door, SHUT_RDWR); }
-    void Serve(int guest) {
-        static constexpr std::string_view answer = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
-        for (char text[4096]; recv(guest, text, sizeof text, 0) > 0; send(guest, answer.data(), answer.size(), MSG_NOSIGNAL))
-            if (text[0] == 'P' && ++orders) return;
-    }
+    ~Door() { shutdown(door, SHUT_RDWR); }
+    static void Say(int guest, std::string_view text) { send(guest, text.data(), text.size(), MSG_NOSIGNAL); }
+
+    const std::function<void(int guest)> host;
     const int door = socket(AF_INET, SOCK_STREAM, 0);
     std::string address;
-    std::atomic<int> orders = 0;
     std::vector<std::jthread> threads;
 };
 
 TEST(HttpTest, AnOrderGoesOnce) {
-    HastyServer server;
+    std::atomic<int> orders = 0;
+    Door server([&](int guest) {                 // reads an order and closes the connection
+        for (char text[4096]; recv(guest, text, sizeof text, 0) > 0; Door::Say(guest, "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"))
+            if (text[0] == 'P' && ++orders) return;
+    });
     Wire wire;
     for (const char* method : {"GET", "POST"}) {
         wire.Send({.address = server.address, .method = method, .service = method});
         EXPECT_TRUE(wire.Until([&] { return wire.ended.size() == (*method == 'G' ? 1u : 2u); }));
     }
     EXPECT_EQ(wire.ended, (std::vector<std::string>{"GET200", "POST0"}));
-    EXPECT_EQ(server.orders, 1);
+    EXPECT_EQ(orders, 1);
+}
+
+// A film on a slow line.
+TEST(HttpTest, WhatIsLongMayComeSlowlyButNotFallSilent) {
+    Door server([](int guest) {
+        char text[4096];
+        bool isSilent = recv(guest, text, sizeof text, 0) > 0 && std::string_view(text).starts_with("GET /silent");
+        Door::Say(guest, "HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n");
+        for (int i = 0; i < 8; i++) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(300));
+            if (!isSilent) Door::Say(guest, "x");
+        }
+    });
+    Wire wire;
+    for (bool isLong : {false, true}) wire.Send({.address = server.address, .seconds = 1, .isLong = isLong, .service = isLong ? "long" : "short"});
+    wire.Send({.address = server.address + "/silent", .seconds = 1, .isLong = true, .service = "silent"});
+    EXPECT_TRUE(wire.Until([&] { return wire.ended.size() == 3; }));
+    std::ranges::sort(wire.ended);
+    EXPECT_EQ(wire.ended, (std::vector<std::string>{"long200", "short0", "silent0"}));
 }
 
 TEST(HttpTest, WhatCannotBeHadIsToldWithoutTheAddress) {

@@ -54,7 +54,9 @@ void Http::Transfer::Prepare() {
     Set(CURLOPT_PROTOCOLS_STR, "https,http");
     Set(CURLOPT_PATH_AS_IS, 1L);
     Set(CURLOPT_NOSIGNAL, 1L);
-    Set(CURLOPT_TIMEOUT, long(request.seconds));
+    Set(request.isLong ? CURLOPT_CONNECTTIMEOUT : CURLOPT_TIMEOUT, long(request.seconds));
+    Set(CURLOPT_LOW_SPEED_TIME, long(request.seconds));
+    Set(CURLOPT_LOW_SPEED_LIMIT, long(request.isLong));                           // bytes a second
     Set(CURLOPT_HEADERFUNCTION, TakeHeader);
     Set(CURLOPT_HEADERDATA, this);
     Set(CURLOPT_WRITEFUNCTION, TakeBody);

@@ -17,6 +17,7 @@ public:
         Headers headers = {};
         std::string body = {};
         int seconds = 30;                        // from when it is sent until the whole answer must be here
+        bool isLong = false;                     // it may need any time, but not fall silent for so many seconds
         size_t largest = 1 << 20;                // bytes that it may have
         std::string service = {};                // a few at a time go to each, so one that hangs holds up no other
     };
