@@ -137,6 +137,25 @@ TEST_F(CashLinkTest, WhatWasPromisedIsPaidThoughTheCampaignIsOver) {
     EXPECT_EQ(game->app.game.Coins(), 125);
 }
 
+TEST_F(CashLinkTest, WhatWasPromisedWaitsForADocumentThatTellsItsWorth) {
+    const std::string whole = ReadFile(home / "remote.json");
+    for (const char* damaged : {R"({"cash_link_config": "{"})", R"({"cash_link_config": {"common": {"start_level": 1}}})"}) {
+        SCOPED_TRACE(damaged);
+        std::filesystem::remove(home / "preferences.json");
+        ReplaceFile(home / "remote.json", whole);
+        auto game = Start("cash-rewards=late");
+        Link(*game);
+        ReplaceFile(home / "remote.json", damaged);
+        game->app.sdk.remote.Fetch();
+        game->Run(120);
+        EXPECT_EQ(game->app.game.Coins(), 50);
+        ReplaceFile(home / "remote.json", whole);
+        game->app.sdk.remote.Fetch();
+        game->Run(1);
+        EXPECT_EQ(game->app.game.Coins(), 125);
+    }
+}
+
 TEST_F(CashLinkTest, OnlyWhatWillBePaidIsPromised) {
     for (bool paid : {false, true}) {                        // on another device, with the same progress
         Preferences preferences(home / "preferences.json");

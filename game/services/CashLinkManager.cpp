@@ -144,11 +144,10 @@ void CashLinkManager::ValuesCame() {
 }
 
 // Bulbs are for those who have linked their account here, and once, also when the campaign is over by then. A link that was
-// there already is only noted.
+// there already is only noted. All that waits as long as nobody knows what it is worth.
 void CashLinkManager::CheckCompleted() {
-    if (Has(isLinked) || GetStatus() != Status::Linked) return;
+    if (Has(isLinked) || !Config().isSet || GetStatus() != Status::Linked) return;
     bool here = Has(wasClicked);
-    if (here && !sdk.remote.IsReady() && !sdk.remote.HasCached()) return;        // as long as nobody knows what it is worth
     Set(isLinked);
     if (here) {
         int bulbs = LinkReward();
