@@ -161,6 +161,24 @@ TEST_F(AdsTest, NobodyWaitsAndEveryWholeViewIsPaid) {
     }
 }
 
+// A mediation can do with these what it likes.
+TEST_F(AdsTest, WhoeverFillsInTellsHowEachShowHasEnded) {
+    struct { AdFormat format; FakeNetwork::Manner manner; const char* events; } cases[] = {
+        {Interstitial, {}, "open closed well "}, {Interstitial, {.fails = true}, "badly "},
+        {Rewarded, {}, "open closed well "}, {Rewarded, {.earns = -1}, "open closed badly "}, {Rewarded, {.fails = true}, "badly "}};
+    for (auto& [format, manner, expected] : cases) {
+        waits = {};
+        network.manners["a"] = manner;
+        Start({{Uncounted(format == Rewarded ? AdSources::backfillRewarded : AdSources::backfillInterstitial), {"a"}}});
+        std::string events;
+        ads->covering.Add([&](AdFormat, bool open) { events += open ? "open " : "closed "; });
+        ads->ended.Add([&](AdFormat, bool well) { events += well ? "well " : "badly "; });
+        Run(19);
+        Show(format, 7);
+        EXPECT_EQ(events, expected);
+    }
+}
+
 TEST_F(AdsTest, ANetworkThatFallsSilentHoldsNobodyForLong) {
     rules.pause = [] { return 30; };
     Start({{AdSources::mediatedInterstitial, {"a"}}, {AdSources::backfillInterstitial, {"b"}}, {AdSources::mediatedRewarded, {"c"}}});

@@ -126,10 +126,11 @@ TEST_F(RewardsTest, AKillAfterTheViewTakesNothingAndGivesNothing) {
 
 // Each who has a share in it learns once what an advertisement has earned.
 TEST_F(RewardsTest, EarningsAreToldByTheirSource) {
-    struct { const AdSource& source; const char* offer; std::string expected; } cases[] = {
+    struct { AdSource source; const char* offer; std::string expected; } cases[] = {
         {AdSources::networkRewarded, "", "an advertisement of admob_sdk has earned 0.5 EUR\n"},
         {AdSources::networkRewarded, "o1", "an advertisement of admob_sdk has earned 0.5 EUR\nad-revenue-cfg admob rewarded o1 0.5 EUR\n"},
         {AdSources::backfillInterstitial, "o1", "an advertisement of admob_sdk has earned 0.5 EUR\nad-revenue-cfg admobbackfill interstitial o1 0.5 EUR\n"},
+        {Uncounted(AdSources::backfillInterstitial), "o1", "an advertisement of admob_sdk has earned 0.5 EUR\n"},
         {AdSources::mediatedBanner, "o1", "ad_impression ad_platform=AppLovin ad_source=Fox ad_unit_name=u ad_format=BANNER value=0.5 currency=USD\n"
                                           "ad-revenue-cfg max banner o1 0.5 EUR\n"},
         {AdSources::appOpen, "o1", ""},

@@ -38,5 +38,5 @@ void TellRevenue(Sdk& sdk, const AdSource& source, const AdPayment& payment, con
         sdk.attribution.ReportAdRevenue("admob_sdk", payment.amount, payment.currency);
     }
     bool shared = !sdk.origin.OfferIdInfo().empty();         // somebody else is paid for this player
-    if (shared && IsWanted(sdk.values.adRevenueEvents, source.label)) send("ad-revenue-cfg", EventOf(sdk, source, payment));
+    if (shared && source.isCounted && IsWanted(sdk.values.adRevenueEvents, source.label)) send("ad-revenue-cfg", EventOf(sdk, source, payment));
 }

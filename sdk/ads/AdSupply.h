@@ -13,7 +13,14 @@ struct AdSource {
     float longestRetry;                          // seconds: after each failure it waits twice as long, up to this
     size_t kept = 1;                             // as many are loaded in advance
     float slower = 0;                            // seconds: or it waits so much longer than before, with no end
+    bool isCounted = true;                       // our servers learn what it earns
 };
+
+// The same source below a mediation that counts for itself.
+constexpr AdSource Uncounted(AdSource source) {
+    source.isCounted = false;
+    return source;
+}
 
 namespace AdSources {
 using enum AdFormat;
