@@ -18,7 +18,7 @@ class Level334 : public LevelBase {
         WhenMeet(fan, booth, [this] { Pose(); });
         When([this] { return curtain->IsShown() && booth->IsHeld() && Distance(booth->position, entered) > boothMinDist; },
             [this] { RollAway(); });
-        After(reading, [this] { SetOff(); });
+        After(reading, [this] { if (fan->IsShown() && !fan->IsHeld()) SetOff(); });
     }
 
     void SetOff() {

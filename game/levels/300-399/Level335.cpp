@@ -15,7 +15,7 @@ class Level335 : public LevelBase {
 
     void Visit(int house) {
         if (house < count) return Say(houses[house], "You've had yours!");
-        if (house > count && !cat->Meets(houses[house])) return;         // not through its flap yet
+        if (house > count && !cat->Meets(houses[house])) return void(Play("cat"));         // not through its flap yet
         bowls[house].Vanish();
         Play("eat");
         if (house > count) return Res(Stick(house));

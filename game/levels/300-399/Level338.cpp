@@ -4,12 +4,12 @@
 class Level338 : public LevelBase {
     PIECE(Node, bowl, dog, tummy);
     PIECE(Person, owner, vet);
-    static constexpr float speed = 100, enough = 5.5f, slim = 0.45f;
+    static constexpr float speed = 100, enough = 5.5f, slim = 0.45f, moved = 20;
     Sound steps;
     float run = 0;
 
     void Start() override {
-        WhenTaken(bowl, [this] { SetOff(); });
+        When([this] { return Distance(bowl->position, bowl->Home()) > moved; }, [this] { SetOff(); });
         WhenMeet(bowl, dog, [this] { Res(Eat()); });
     }
 
