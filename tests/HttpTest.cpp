@@ -78,11 +78,12 @@ TEST(HttpTest, AnOrderGoesOnce) {
 TEST(HttpTest, WhatIsLongMayComeSlowlyButNotFallSilent) {
     Door server([](int guest) {
         char text[4096];
-        bool isSilent = recv(guest, text, sizeof text, 0) > 0 && std::string_view(text).starts_with("GET /silent");
-        Door::Say(guest, "HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n");
-        for (int i = 0; i < 8; i++) {
+        recv(guest, text, sizeof text, 0);
+        Door::Say(guest, "HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n");
+        if (text[5] == 's') recv(guest, text, sizeof text, 0);                       // until the other side has had enough
+        else for (int i = 0; i < 5; i++) {
             std::this_thread::sleep_for(std::chrono::milliseconds(300));
-            if (!isSilent) Door::Say(guest, "x");
+            Door::Say(guest, "x");
         }
     });
     Wire wire;
