@@ -12,12 +12,10 @@ class Level258 : public LevelBase {
 
     void Start() override {
         WhenTapped(chest, [this] { Open(); });
-        for (int i = 0; i < grownups.size(); i++) {
-            WhenBrought(phones[i], Pieces{chest, drawer, girl}, [this, i] { Stow(i); });
-            WhenBrought(grownups[i], bed, [this, i] { Refuse(grownups[i], grownups[i], "Only one more video!"); });
-            WhenTaken(phones[i], [this, i] { grownups[i].SetFace("yawning-face"); });
-            WhenHome(phones[i], [this, i] { grownups[i].SetFace("smiling-face-with-smiling-eyes"); });
-        }
+        WhenBrought(phones, Pieces{chest, drawer, girl}, [this](int i) { Stow(i); });
+        WhenBrought(grownups, bed, [this](Node& grownup) { Refuse(grownup, grownup, "Only one more video!"); });
+        WhenTaken(phones, [this](int i) { grownups[i].SetFace("yawning-face"); });
+        WhenHome(phones, [this](int i) { grownups[i].SetFace("smiling-face-with-smiling-eyes"); });
     }
 
     void Open() {

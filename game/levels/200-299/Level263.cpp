@@ -6,7 +6,7 @@ class Level263 : public LevelBase {
     PIECES(Node, friends, 2);
     PIECE(Node, dream, shade, sheep);
     PIECE(Person, man);
-    const std::vector<int> early = {3, 8};       // so many are gone when the next ones come
+    static constexpr int early[] = {3, 8};       // so many are gone when the next ones come
     int gone = 0, came = 0;
 
     void Start() override {
@@ -22,7 +22,7 @@ class Level263 : public LevelBase {
         Play("pop");
         cloud.Hide();
         if (&cloud != &dream.Get()) gone++;
-        if (came < friends.size() && gone == early[size_t(came)]) {
+        if (came < friends.size() && gone == early[came]) {
             friends[came++].Show();
             Say(man, "Lovely. They've fetched their friends.");
         }

@@ -19,11 +19,11 @@ class Level265 : public LevelBase {
             Line& line = lines[i].Need<Line>();
             line.start = lines[i].Place();
             line.endTarget = &dots[i];
-            for (int k = 0; k < 4; k++) WhenBrought(dots[i], items[k], [=, this] { Plug(dots[i], k); });
-            WhenBrought(dots[i], nose, [=, this] { Sneeze(dots[i]); });
-            WhenTaken(dots[i], [=, this] { Unplug(dots[i]); });
-            WhenDropped(dots[i], [=, this] { PlugAgain(dots[i]); });
         }
+        WhenBrought(dots, items, [this](Node& dot, int item) { Plug(dot, item); });
+        WhenBrought(dots, nose, [this](Node& dot) { Sneeze(dot); });
+        WhenTaken(dots, [this](Node& dot) { Unplug(dot); });
+        WhenDropped(dots, [this](Node& dot) { PlugAgain(dot); });
     }
 
     void LateStep() override {

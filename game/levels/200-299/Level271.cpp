@@ -5,9 +5,9 @@ class Level271 : public LevelBase {
     PIECES(Node, items, 4);
     PIECE(Node, mouth, hippo, fly);
     PIECE(Label, buzz);
-    const std::vector<std::string> sounds = {"frog", "bird", "lion", "steps"};
-    const std::vector<std::string> noises = {"Ribbit!", "Clack!", "Grrr!", "Hello?"};
-    const std::vector<std::string> complaints = {
+    static constexpr const char* sounds[] = {"frog", "bird", "lion", "steps"};
+    static constexpr const char* noises[] = {"Ribbit!", "Clack!", "Grrr!", "Hello?"};
+    static constexpr const char* complaints[] = {
         "", "Nothing to eat in there!", "Nobody to chase in there!", "Only the boot I lost last year!"};
     const std::vector<Vec2> round = {{-60, 300}, {220, 330}, {300, 150}};        // flown by the fly that is free
     int count = 0;
@@ -21,8 +21,8 @@ class Level271 : public LevelBase {
         items[item].Vanish(0.4f);
         hippo->Punch(0.08f, 0.8f);
         After(0.5f, [this, item] {
-            Play(sounds[size_t(item)]);
-            buzz->SetText(noises[size_t(item)]);
+            Play(sounds[item]);
+            buzz->SetText(noises[item]);
         });
         if (++count == items.size()) Win(Burp());
     }
@@ -30,7 +30,7 @@ class Level271 : public LevelBase {
     void Return(int item) {
         Res();
         items[item].GoHome();
-        Say(items[item], complaints[size_t(item)]);
+        Say(items[item], complaints[item]);
     }
 
     Routine Burp() {

@@ -12,7 +12,7 @@ class Level278 : public LevelBase {
 
     void Start() override {
         WhenTapped(drawers, [this](Node& drawer) { Pull(drawer); });
-        for (int i = 0; i < panels.size(); i++) WhenSwiped(panels[i], "right", [this, i] { Pull(drawers[i]); });
+        WhenSwiped(panels, "right", [this](int i) { Pull(drawers[i]); });
         WhenTapped(tie, [this] { Tug(); });
         WhenShaken([this] {
             Play("snore");

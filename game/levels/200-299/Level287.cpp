@@ -7,10 +7,8 @@ class Level287 : public LevelBase {
     PIECES(Node, lines, 3);
 
     void Start() override {
-        for (int i = 0; i < squares.size(); i++) {
-            WhenTapped(squares[i], [this, i] { Res(Lose(i)); });
-            WhenBrought(hand, squares[i], [this, i] { Res(Lose(i)); });
-        }
+        WhenTapped(squares, [this](int i) { Res(Lose(i)); });
+        WhenBrought(hand, squares, [this](int i) { Res(Lose(i)); });
         WhenDropped(head, [this] { if (!head->Holds(corner->Place())) LieElsewhere(); });
         WhenTapped(corner, [this] { Beat(); });
         WhenBrought(hand, corner, [this] { if (!head->Holds(corner->Place())) Beat(); });

@@ -5,11 +5,11 @@ class Level294 : public LevelBase {
     PIECE(Node, man, guyHappy, moustache);
     PIECE(Person, head);
     PIECES(Node, items, 3);
-    const std::vector<const char*> growls = {
+    static constexpr const char* growls[] = {
         "Grrr! Now there are\ntwo of us awake.", "Grrr! Now I roll back\neven more softly.", "Grrr! Milk turns. I don't!"};
 
     void Start() override {
-        WhenBrought(items, man, [this](int i) { Growl(growls[size_t(i)]); });
+        WhenBrought(items, man, [this](int i) { Growl(growls[i]); });
         WhenBrought(items[2], man, [this] { moustache->Show(); });
         WhenSwiped(man, [this] { Roll(); });
         WhenTurned(Device::Pose::FaceDown, [this] { Lie(); });

@@ -5,7 +5,7 @@ class Level298 : public LevelBase {
     PIECES(Node, lids, 2);
     PIECE(Node, sockets, nose, zzz, yeti);
     static constexpr float open = 150;               // how far a lid has to be pulled up
-    std::array<bool, 2> isUp{};
+    bool isUp[2] = {};
     bool hasPeeped = false;
     Sound snoring;
 
@@ -30,7 +30,7 @@ class Level298 : public LevelBase {
     void Step() override {
         for (int i = 0; i < lids.size(); i++) {
             bool isOpen = IsOpen(lids[i]);
-            if (std::exchange(isUp[size_t(i)], isOpen) != isOpen) Play(isOpen ? "pop" : "plop");
+            if (std::exchange(isUp[i], isOpen) != isOpen) Play(isOpen ? "pop" : "plop");
         }
     }
 

@@ -9,10 +9,8 @@ class Level300 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < items.size(); i++) {
-            WhenBrought(items[i], tray, [this, i] { Serve(i); });
-            WhenBrought(items[i], face, [this, i] { Decline(items[i], "But not with your fingers!"); });
-        }
+        WhenBrought(items, tray, [this](int i) { Serve(i); });
+        WhenBrought(items, face, [this](Node& item) { Decline(item, "But not with your fingers!"); });
         WhenBrought(tray, face, [this] { Offer(); });
         WhenTapped(face, [this] { Insist(); });
     }

@@ -9,11 +9,12 @@ class Level304 : public LevelBase {
     PIECES(Node, chicks, 2);
     VALUE(std::vector<std::string>, henWords, eggWords);
     static constexpr int hen = 2;
-    const std::vector<int> quarrel = {1, 1, 2};              // "No!", "No!", "Stay in!"
-    std::vector<int> said = {0, 0, 0};
+    static constexpr size_t quarrel[] = {1, 1, 2};           // "No!", "No!", "Stay in!"
+    size_t said[3] = {};
 
     void Start() override {
-        for (int who = 0; who < family.size(); who++) WhenTapped(Pieces{family[who], bubbles[who]}, [this, who] { Speak(who); });
+        WhenTapped(family, [this](int who) { Speak(who); });
+        WhenTapped(bubbles, [this](int who) { Speak(who); });
         WhenShaken([this] {
             for (int egg : {0, 1}) family[egg].Shake(14);
             Say(family[0], "Ooooh!");
@@ -22,12 +23,12 @@ class Level304 : public LevelBase {
 
     void Speak(int who) {
         const std::vector<std::string>& words = who == hen ? henWords : eggWords;
-        int& now = said[size_t(who)];
-        now = (now + 1) % int(words.size());
+        size_t& now = said[who];
+        now = (now + 1) % words.size();
         Play(who == hen ? "chicken" : "bird");
-        bubbles[who].SetText(words[size_t(now)]);
+        bubbles[who].SetText(words[now]);
         bubbles[who].Punch(0.1f);
-        if (said == quarrel) Win(Hatch());
+        if (std::ranges::equal(said, quarrel)) Win(Hatch());
     }
 
     Routine Hatch() {

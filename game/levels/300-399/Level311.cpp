@@ -7,12 +7,12 @@ class Level311 : public LevelBase {
     PIECES(Person, sleepers, 3);
     PIECES(Node, helpers, 3);                                // each can wake the one of his number
     PIECES(Node, places, 3);
-    const std::vector<std::string> sounds = {"kiss", "punch", "vacuum"};
-    const std::vector<std::string> mumbles = {"Zzz ... that's no way to wake a princess ... zzz.",
+    static constexpr const char* sounds[] = {"kiss", "punch", "vacuum"};
+    static constexpr const char* mumbles[] = {"Zzz ... that's no way to wake a princess ... zzz.",
         "Mmpf ... something's stuck ... mmpf.", "Zzz ... can't hear you ... headphones ... zzz."};
-    const std::vector<std::string> faces = {"smiling-face-with-hearts", "grinning-face", "face-with-rolling-eyes"};
+    static constexpr const char* faces[] = {"smiling-face-with-hearts", "grinning-face", "face-with-rolling-eyes"};
     static constexpr int prince = 0;
-    std::vector<int> called = {-1, -1, -1};                  // who stands at each bed
+    int called[3] = {-1, -1, -1};                            // who stands at each bed
 
     void Start() override {
         WhenBrought(helpers, sleepers, [this](int helper, int sleeper) { Call(helper, sleeper); });
@@ -20,7 +20,7 @@ class Level311 : public LevelBase {
 
     void Call(int helper, int sleeper) {
         Play("steps");
-        called[size_t(sleeper)] = helper;
+        called[sleeper] = helper;
         helpers[helper].SeatOn(places[sleeper]);
         sleepers[sleeper].Need<Collider>().SetOn(false);
         if (std::ranges::count(called, -1)) return;
@@ -31,12 +31,12 @@ class Level311 : public LevelBase {
     // Only now do they set to work.
     Routine Wake() {
         for (int i = 0; i < sleepers.size(); i++) {
-            int helper = called[size_t(i)];
+            int helper = called[i];
             co_await Wait(0.6f);
-            Play(sounds[size_t(helper)]);
+            Play(sounds[helper]);
             helpers[helper].Punch(0.15f);
-            if (helper == i) sleepers[i].SetFace(faces[size_t(i)]);
-            else Say(sleepers[i], mumbles[size_t(i)]);
+            if (helper == i) sleepers[i].SetFace(faces[i]);
+            else Say(sleepers[i], mumbles[i]);
         }
         if (called[prince] != prince) Say(helpers[prince], "That was my last one!");
     }

@@ -7,7 +7,7 @@ class Level317 : public LevelBase {
     PIECES(Person, passengers, 4);
     VALUE(std::vector<std::string>, replies);                // to each sentence, when the captain says it
     static constexpr int captain = 0, landing = 1;
-    const std::vector<int> right = {2, captain, 1};          // the speaker of each sentence
+    static constexpr int right[] = {2, captain, 1};          // the speaker of each sentence
     Slots* slots = nullptr;
     int heard = 0;                                           // from the captain
 
@@ -18,7 +18,7 @@ class Level317 : public LevelBase {
     void Listen() {
         int fitting = 0;
         for (int i = 0; i < speakers.size(); i++) {
-            if (slots->Of(i) == right[size_t(i)]) fitting++;
+            if (slots->Of(i) == right[i]) fitting++;
             if (slots->Of(i) == captain && std::exchange(heard, i) != i) Hear();
         }
         if (fitting == speakers.size()) Land();

@@ -6,7 +6,7 @@ class Level320 : public LevelBase {
     PIECES(Node, wishes, 3);
     PIECE(Node, photo);
     PIECE(Person, photographer);
-    const std::vector<int> right = {2, 0, 1};                // the place of each child
+    static constexpr int right[] = {2, 0, 1};                // the place of each child
     Slots* slots = nullptr;
     int changes = 0;
 
@@ -19,7 +19,7 @@ class Level320 : public LevelBase {
     Routine Pose() {
         int now = ++changes, ready = 0;
         for (int i = 0; i < children.size(); i++) {
-            bool dressed = slots->Of(i) == right[size_t(i)];
+            bool dressed = slots->Of(i) == right[i];
             if (dressed && wishes[i].IsShown()) Play("pop");
             wishes[i].SetShown(!dressed);
             children[i].SetPose(dressed ? "wave" : "stand");

@@ -9,7 +9,7 @@ class Level322 : public LevelBase {
     PIECE(Node, clock, plant, window, curtain, bulge, wardrobe, sofa);
 
     void Start() override {
-        for (int i = 0; i < 2; i++) WhenTapped(hideouts[i], [this, i] { Find(i); });
+        WhenTapped(Pieces{hideouts[0], hideouts[1]}, [this](int round) { Find(round); });
         WhenTapped(Pieces{hideouts[2], boy}, [this] { Turn(); });
         WhenTapped(Pieces{clock, plant, frames[0], frames[1], window, curtain, bulge, wardrobe, sofa}, [this](Node& empty) {
             Res();
