@@ -10,14 +10,10 @@ class Level340 : public LevelBase {
     void Start() override {
         WhenTaken(dummy, [this] { man->SetFace("pleading-face"); });
         WhenApart(dummy, mouth, [this] {
+            Say(man, "Mu ...!");
             After(longEnough, [this, now = ++pulls] { if (now == pulls && dummy->IsHeld() && !dummy->Meets(mouth)) Talk(); });
         });
-        WhenDropped(dummy, [this] { PutBack(); });
-    }
-
-    void PutBack() {
-        mother->Holds(dummy->Place()) ? Say(mother, "There, there. Back in it goes!") : Say(man, "Mu ...!");
-        man->SetFace("face-without-mouth");
+        WhenDropped(dummy, [this] { man->SetFace("face-without-mouth"); });
     }
 
     void Talk() {
