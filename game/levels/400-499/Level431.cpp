@@ -6,7 +6,6 @@ class Level431 : public LevelBase {
     PIECES(Node, clouds, 3);
     PIECE(Person, man, lady);
     static constexpr const char* dark = "#201f3d";
-    static constexpr float arrival = 28;
 
     void Start() override {
         for (Node* shape : Shapes()) shape->SetColour(dark);
@@ -15,15 +14,10 @@ class Level431 : public LevelBase {
             WhenApart(cloud, moon, [this] { Look(); });
         }
         WhenMeet(man, bear, [this] { Kiss(); });
-        man->MoveXTo(bear->position.x, arrival, Ease::Linear);
+        After(reading, [this] { if (!IsOver()) man->MoveXTo(bear->position.x, 10, Ease::Linear); });
     }
 
     std::vector<Node*> Shapes() const { return {&man.Get(), &lady.Get(), &bear.Get(), &bench.Get(), &flowers.Get()}; }
-
-    // While the player thinks, he waits.
-    void Step() override {
-        if (!IsOver()) IsThinking() ? man->PauseTweens() : man->ResumeTweens();
-    }
 
     void Look() {
         Play("sparkle");

@@ -9,7 +9,7 @@ class Level439 : public LevelBase {
     PIECE(Person, man, mum);
     const std::vector<std::string> bare = {"And your ears?", "And your neck?", "And your hands?"};
     static constexpr float road = 230, seconds = 2.6f;
-    int dressed = 0, escapes = 0;
+    int dressed = 0;
 
     void Start() override {
         for (int i = 0; i < puppies.size(); i++) {
@@ -20,7 +20,7 @@ class Level439 : public LevelBase {
             WhenHome(puppy, [&, this] { Run(puppy, road); });
             WhenBrought(puppy, Pieces{man, mum}, [this, i] { Dress(i); });
         }
-        WhenBrought(man, Pieces{exit, backDoor}, [&, this](Node& door) { Catch(door); });
+        WhenBrought(man, Pieces{exit, backDoor}, [this](Node& door) { Res(Catch(door)); });
     }
 
     void Run(Node& puppy, float side) {
@@ -40,14 +40,9 @@ class Level439 : public LevelBase {
     }
 
     Routine Catch(Node& door) {
-        Lock lock(man, mum);
-        if (escapes++) Res();
-        SendHome(man);
         Play("steps");
         co_await mum->MoveXTo(door.position.x, 0.3f);
         Say(mum, "Not like that, young man!");
-        co_await Wait(2);
-        if (!IsOver()) mum->GoHome();
     }
 
     Routine Waddle() {

@@ -10,11 +10,10 @@ class Level442 : public LevelBase {
     static constexpr Vec2 pocket = {34, -60}, hands = {0, -155};
     const std::vector<const char*> cries = {"Oh! He's real!", "He's much bigger than on mine!", "I've got a spare one!", "Now I can clap!"};
     int away = 0;
-    bool asked = false;
 
     void Start() override {
         WhenDropped(phones, [this](int i) { PutAway(i); });
-        WhenDropped(rocker, [this] { Jump(); });
+        WhenDropped(rocker, [this] { away == phones.size() ? Win(Dive()) : Res(Fall()); });
     }
 
     void PutAway(int phone) {
@@ -27,13 +26,6 @@ class Level442 : public LevelBase {
         Say(fans[std::min(phone, 2)], cries[size_t(phone)]);
         if (phone == 2) phones[3].PopIn();
         if (++away == phones.size()) Say(rocker, "Wow! You've all got hands!");
-    }
-
-    void Jump() {
-        if (away == phones.size()) Win(Dive());
-        else if (away) Say(rocker, "Not yet! That's not enough hands.");
-        else if (std::exchange(asked, true)) Res(Fall());
-        else Say(rocker, "Hands up, everybody! Shall I jump?");
     }
 
     Tween Fly(Vec2 goal) {

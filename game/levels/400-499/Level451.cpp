@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // His glass doors are so clean that nobody sees them. So put your fingers on them.
 class Level451 : public LevelBase {
     PIECES(Node, doors, 2);
@@ -11,7 +9,6 @@ class Level451 : public LevelBase {
     PIECE(Node, bedside, flowers);
     PIECE(Person, man, cleaner, woman);
     int passed = 0;
-    bool bumped = false;
 
     void Start() override {
         for (int i = 0; i < doors.size(); i++) {
@@ -36,8 +33,7 @@ class Level451 : public LevelBase {
 
     // With one fingerprint he comes close enough to see the door.
     void Visit() {
-        if (!prints[passed].IsShown() && !smears[passed].IsShown())
-            return std::exchange(bumped, true) ? Res(Bump()) : void(TryAgain());
+        if (!prints[passed].IsShown() && !smears[passed].IsShown()) return Res(Bump());
         if (++passed == doors.size()) return Win(Arrive());
         Step(poses[passed], "Oh, a door!");
     }
@@ -57,16 +53,7 @@ class Level451 : public LevelBase {
         Play("glass");
         man->SetFace("face-with-spiral-eyes");
         co_await man->MoveBy({-10, -40}, 0.6f);
-    }
-
-    // The first time he only learns that there is something.
-    Routine TryAgain() {
-        Lock lock(GetNode());
-        Vec2 before = man->position;
-        co_await Bump();
         Say(man, "Who put that air there?");
-        co_await man->MoveTo(before, 0.8f);
-        man->SetFace("confused-face");
     }
 
     Routine Arrive() {

@@ -6,7 +6,7 @@ class Level452 : public LevelBase {
     PIECE(Person, girl, doctor);
 
     void Start() override {
-        WhenTapped(doctor, [this] { Fall(); });
+        WhenTapped(doctor, [this] { Res(Fall()); });
         WhenTaken(sack, [this] { Play("paper"); });
         WhenBrought(Pieces{sack, sandman}, girl, [this] { Win(Sleep()); });
         WhenBrought(doctor, emptyBed, [this] { LieAwake(); });
@@ -49,14 +49,10 @@ class Level452 : public LevelBase {
     }
 
     Routine Fall() {
-        Lock lock(doctor);
         Play("fall");
-        doctor->SetFace("face-with-spiral-eyes", 2);
+        doctor->SetFace("face-with-spiral-eyes");
         co_await doctor->TurnTo(-100, 0.3f);
         Say(girl, "Can you do that again?");
-        co_await Wait(1.7f);
-        Play("yawn");
-        co_await doctor->TurnTo(0, 0.4f);
     }
 };
 LEVEL(Level452);

@@ -1,45 +1,30 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // Nobody has to wake him: with the left side lower his bed rolls downhill, and the doctors come along.
 class Level453 : public LevelBase {
-    PIECE(Node, team, fallen, bed, rope, umbrella);
+    PIECE(Node, team, fallen, bed, umbrella);
     PIECES(Node, wheels, 2);
     PIECE(Person, man1, man3, man4, giant);
-    static constexpr float least = 0.2f, slight = 0.12f, steep = 0.35f;          // how far the phone is tilted
-    static constexpr float edge = 35, pond = 85, seconds = 12, mercy = 2.5f;
-    bool rocks = false;
+    static constexpr float least = 0.2f, slight = 0.12f;         // how far the phone is tilted
+    static constexpr float edge = 35, pond = 85, seconds = 10;
 
     void Start() override {
         FallAsHeld();
+        When([this] { return Phone().Gravity().x < -least; }, [this] { Win(Roll()); });
+        for (float side : {-1.f, 1.f})
+            When([=, this] { return Phone().Gravity().x * side > slight; }, [=, this] { Rock(side); });
         WhenTapped(giant, [this] { TurnOver(); });
         WhenSwiped(bed, [this] { Push(); });
-        WhenTapped(rope, [this] { Rest("Ha ha! Catch!"); });
-        WhenTapped(wheels, [this] { Rest("No draws!"); });
-        After(reading, [this] { Slide(); });
+        After(reading, [this] { if (!IsOver()) Slide(); });
     }
 
-    void Step() override {
-        float side = Phone().Gravity().x;
-        if (IsOver()) return;
-        if (side < -least) return Win(Roll());
-        bool leans = std::abs(side) > slight;
-        if (leans && !rocks) Rock(side);
-        rocks = leans;
-    }
+    void Slide() { team->MoveXTo(edge, seconds, Ease::Linear).Then([this] { Res(Sink()); }); }
 
-    // At the edge he holds on for as long as it takes.
-    void Slide() {
-        team->MoveXTo(edge, seconds, Ease::Linear).Then([this] { Say(man1, "Not into the pond! I've got my slippers on!"); });
-    }
-
-    // The bed rolls a little to the lower side, and back. Who goes on helping the doctors has lost.
+    // The bed rolls a little to the lower side, and back.
     void Rock(float side) {
         Play("roll");
-        bed->Nudge({std::copysign(24.f, side), 0}, 0.8f);
-        if (side < 0) return;
-        Say(man3, "Thank you! Very kind!");
-        After(mercy, [this] { if (Phone().Gravity().x > steep) Res(Sink()); });
+        bed->Nudge({24 * side, 0}, 0.8f);
+        if (side > 0) Say(man3, "Thank you! Very kind!");
     }
 
     void TurnOver() {
@@ -55,16 +40,9 @@ class Level453 : public LevelBase {
         Say(man1, "It rolled! If only this were a hill!");
     }
 
-    Routine Rest(std::string cry) {
-        Lock lock(rope, wheels[0], wheels[1]);
-        Play("hit");
-        team->PauseTweens();
-        Say(man3, cry);
-        co_await Wait(2);
-        team->ResumeTweens();
-    }
-
     Routine Sink() {
+        Say(man1, "Not into the pond! I've got my slippers on!");
+        co_await Wait(1);
         Play("roll");
         co_await team->MoveXTo(pond, 0.6f, Ease::InQuad);
         co_await Drop(man1);

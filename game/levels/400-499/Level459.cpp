@@ -4,29 +4,13 @@
 class Level459 : public LevelBase {
     PIECE(Node, bottle, spoon, sword, medicine, throat, pole, spill);
     PIECE(Person, man, monk);
-    bool hasSneezed = false;
 
     void Start() override {
         WhenBrought(bottle, sword, [this] { Pour(); });
         WhenBrought(spoon, sword, [this] { SendHome(spoon); Pour(); });
-        WhenBrought(sword, man, [this] { Take(); });
+        WhenBrought(sword, man, [this] { medicine->IsShown() ? Win(Swallow()) : Res(Sneeze()); });
         WhenBrought(spoon, man, [this] { Hide(); });
         WhenBrought(bottle, man, [this] { Refuse(bottle, man, "Mm-mm!"); });
-    }
-
-    void Take() {
-        if (medicine->IsShown()) Win(Swallow());
-        else if (std::exchange(hasSneezed, true)) Res(Sneeze());
-        else Decline();
-    }
-
-    // It's the right way into him, only too early.
-    void Decline() {
-        SendHome(sword);
-        SendHome(man);
-        Play("sneeze");
-        man->SetFace("sneezing-face", 2);
-        Say(man, "Atchoo!");
     }
 
     Routine Pour() {

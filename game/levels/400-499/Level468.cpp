@@ -15,7 +15,7 @@ class Level468 : public LevelBase {
             SendHome(arrow);
             Cut();
         });
-        WhenMeet(target, line, [this] { Aim(); });
+        WhenMeet(target, line, [this] { cut == threads.size() ? Win(Share()) : Res(Miss()); });
     }
 
     void Cut() {
@@ -29,20 +29,10 @@ class Level468 : public LevelBase {
         Play("coin");
     }
 
-    // Until she lets go, the purse may still come. After that there's a next arrow.
-    Routine Aim() {
-        Lock lock(target);
-        co_await Wait(0.7f);
-        if (cut == threads.size()) co_return Win(Share());
-        Lock empty(arrow, purse);
+    Routine Miss() {
         co_await Shoot();
         poor->SetFace("confounded-face");
         Say(poor, "Crunch. I can't eat an arrow.");
-        co_await Wait(1);
-        arrow->Vanish();
-        co_await target->GoHome();
-        arrow->position = arrow->Home();
-        co_await arrow->PopIn();
     }
 
     Routine Shoot() {

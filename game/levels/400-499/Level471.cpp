@@ -6,16 +6,11 @@ class Level471 : public LevelBase {
     PIECES(Person, boys, 2);
     PIECE(Person, knight, lady);
     static constexpr float seconds = 3, away = 50;
-    bool charging = false, hasLanded = false;
+    bool charging = false;
 
     void Start() override {
-        for (Person& boy : boys) {
-            WhenDropped(boy, [this, &boy] { if (!Holds(boy)) LetGo(); });
-            WhenTapped(boy, [this, &boy] {
-                if (rider->Meets(mirror)) StepAside(boy);
-                else Say(boy, "Puff! We can't hold him much longer.");
-            });
-        }
+        WhenDropped(boys, [this](Person& boy) { if (!Holds(boy)) LetGo(); });
+        WhenTapped(boys, [this](Person& boy) { if (Holds(boy)) StepAside(boy); });
         WhenMeet(mirror, rider, [this] { if (charging) Win(Fight()); });
         WhenBrought(mirror, rider, [this] { if (!charging) Say(knight, "Who's that behind there? Let me at him!"); });
     }
@@ -36,24 +31,12 @@ class Level471 : public LevelBase {
     }
 
     Routine Charge() {
-        if (charging) co_return;
-        charging = true;
+        if (std::exchange(charging, true)) co_return;
         Play("horse");
         Say(knight, "Who dares?");
         if (rider->Meets(mirror)) co_return Win(Fight());
         co_await rider->MoveXTo(heap->position.x - 60, seconds, Ease::InQuad);
-        if (std::exchange(hasLanded, true)) co_return Res(Land());
-        Lock lock(boys[0], boys[1]);
-        co_await Land();
-        co_await Wait(1);
-        FetchBack();
-    }
-
-    // The first time he may try again.
-    void FetchBack() {
-        charging = false;
-        rider->TurnTo(0, 0.3f);
-        for (Node& piece : Pieces{rider, boys[0], boys[1]}) piece.GoHome();
+        Res(Land());
     }
 
     Routine Land() {

@@ -11,7 +11,7 @@ class Level472 : public LevelBase {
     VALUE(std::string, sentence);
     static constexpr float walk = 10, run = 2.5f, gap = 40;
     float shortest = 0, letter = 0;              // widths of the sentence and of what makes it longer
-    bool walks = false;
+    bool walks = false;                          // once the question has been read
 
     void Start() override {
         Measure();
@@ -50,17 +50,7 @@ class Level472 : public LevelBase {
         if (IsOver() || !(walks || reachesWindow)) return;
         prisoner->position.x += (window->position.x - prisoner->Home().x) * FrameSeconds() / (reachesWindow ? run : walk);
         if (prisoner->position.x > window->position.x - gap) return Win(Leave());
-        if (prisoner->position.x <= stop->position.x + gap) return;
-        if (room > letter) StartAgain("Longer! Longer!");
-        else if (IsThinking()) StartAgain("I'm walking as slowly as I can!");
-        else Res(Fall());
-    }
-
-    Routine StartAgain(std::string words) {
-        walks = false;
-        Say(prisoner, words);
-        co_await prisoner->MoveTo(prisoner->Home(), 1);
-        walks = true;
+        if (prisoner->position.x > stop->position.x + gap) Res(Fall());
     }
 
     Routine Leave() {

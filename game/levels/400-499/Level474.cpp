@@ -7,35 +7,36 @@ class Level474 : public LevelBase {
     PIECES(Person, band, 4);
     PIECE(Person, maker, judge, player);
     VALUE(std::vector<std::string>, remarks);
-    int blamed = 0;
+    static constexpr float march = 4, inTime = 2;         // seconds
 
     void Start() override {
         WhenPressed(maker, [this] { Win(Serve()); });
-        WhenPressed(band, [this](int i) {
-            Say(band[i], remarks[size_t(i)]);
-            blamed++;
-            if (blamed == 2) Say(judge, "One more noise, and I'll burst!");
-            if (blamed == 3) Res(March());
-        });
+        WhenPressed(band, [this](int i) { Say(band[i], remarks[size_t(i)]); });
+        After(reading, [this] { if (!IsOver()) March(); });
     }
 
     void Crash() {
         Play("boom");
         desk->Shake(16);
         for (Person& one : band) {
+            one.KillTweens();
             one.SetPose("stand");
             one.SetFace("face-with-spiral-eyes");
         }
     }
 
     Routine March() {
-        constexpr float seconds = 2;
         Play("drum");
         for (Person& one : band) {
             one.SetPose("walk");
-            one.MoveTo(one.position + (desk->position - one.position) * 0.6f, seconds, Ease::Linear);
+            one.MoveTo(one.position + (desk->position - one.position) * 0.6f, march, Ease::Linear);
         }
-        co_await Wait(seconds);
+        co_await Wait(inTime);
+        Res(Explode());
+    }
+
+    Routine Explode() {
+        co_await Wait(march - inTime);
         Crash();
         co_await Wait(0.4f);
         Play("lion");

@@ -9,15 +9,19 @@ class Level475 : public LevelBase {
         WhenBrought(egg, pan, [this] { Fry(); });
         WhenBrought(egg, nose, [this] { HopOver(); });
         WhenBrought(friedEgg, Pieces{nose, lane, judge}, [this] { Win(ComeHome()); });
+        WhenSwiped(nose, "up", [this] { if (friedEgg->IsShown()) Win(ComeHome()); });       // to the egg
         WhenSwiped(nose, [this] { SlipAway(); });
         WhenTapped(door, [this] { Shut(); });
-        After(reading, [this] { if (!IsOver()) nose->MoveXTo(210, 3, Ease::InOutSine).Loop(); });
+        After(reading, [this] { if (!IsOver()) Run(); });
     }
+
+    void Run() { nose->MoveXTo(door->position.x, 10, Ease::Linear).Then([this] { Res(Escape()); }); }
 
     void Fry() {
         Play("fry");
         egg->ReplaceWith(friedEgg);
         friedEgg->Punch(0.3f);
+        WhenBrought(pan, nose, [this] { Win(ComeHome()); });
         Say(nose, "Sniff? ... Sniiiff!");
     }
 
@@ -40,12 +44,21 @@ class Level475 : public LevelBase {
         Say(judge, "That won't help. There's a keyhole!");
     }
 
+    Routine Escape() {
+        Play("steps");
+        nose->ScaleTo(0.5f, 1);
+        co_await nose->MoveTo(door, 1);
+        nose->Vanish();
+        Say(judge, "By dose! By dose!");
+    }
+
     Routine ComeHome() {
         nose->KillTweens();
         nose->StopPlaying();
         Play("fly");
         legs->Vanish();
         nose->ToFront();
+        friedEgg->SetParent(GetNode());
         friedEgg->MoveTo(plate, 1, Ease::InOutSine);
         nose->ScaleTo(0.4f, 1.5f);
         co_await nose->MoveTo(gap, 1.5f, Ease::InOutSine);

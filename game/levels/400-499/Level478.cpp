@@ -11,7 +11,6 @@ class Level478 : public LevelBase {
     PIECE(Person, lawyer, judge);
     std::vector<int> hung;
     int cnt = 0;
-    bool hasObjected = false;
 
     void Start() override {
         for (int i = 0; i < items.size(); i++) {
@@ -30,20 +29,7 @@ class Level478 : public LevelBase {
         if (int(hung.size()) < slots.size()) return;
         auto same = [this](auto of) { return std::ranges::all_of(hung, [&](int i) { return of(i) == of(hung[0]); }); };
         if (same([](int i) { return i / 3; })) Dress(hung[0] / 3);
-        else if (same([](int i) { return i % 3; })) Res(Object(true));
-        else if (std::exchange(hasObjected, true)) Res(Object(false));
-        else TakeDown();
-    }
-
-    // A whole suit, but of several: that is nearly right, once.
-    Routine TakeDown() {
-        Lock lock(GetNode());
-        co_await Object(false);
-        co_await Wait(1);
-        for (int item : std::exchange(hung, {})) {
-            items[item].SetTouchable(true);
-            items[item].GoHome();
-        }
+        else Res(Object(same([](int i) { return i % 3; })));
     }
 
     // Over the last one, so that he can't lose it again.

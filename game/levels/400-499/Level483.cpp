@@ -7,8 +7,8 @@ class Level483 : public LevelBase {
     PIECES(Person, judges, 2);
     PIECES(Node, wigs, 2);
     PIECES(Node, curls, 2);              // the same wigs, on his head
-    static constexpr float flight = 10, fall = 5, headHeight = 175;
-    int soft = 0, warned = -1;           // wigs on his head, now and when he last asked us to wait
+    static constexpr float flight = 2, fall = 5, headHeight = 175;
+    int soft = 0;                        // wigs on his head
 
     void Start() override {
         for (int i : {0, 1}) {
@@ -16,33 +16,11 @@ class Level483 : public LevelBase {
             WhenBrought(judges[i], man, [this, i] { Dodge(i); });
         }
         WhenTapped(ball, [this] { man->Nudge({30, 0}); });
-        WhenTapped(parrot, [this] {
+        WhenTapped(balloon, [this] { Drop(); });
+        After(reading, [this] {
             Play("bird");
-            parrot->KillTweens();
+            parrot->MoveTo(balloon, flight, Ease::Linear).Then([this] { Drop(); });
         });
-        WhenTapped(balloon, [this] {
-            std::exchange(warned, soft) == soft ? void(Drop()) : Beg();
-        });
-        WhenMeet(parrot, balloon, [this] {
-            parrot->KillTweens();
-            Beg();
-        });
-        Attack();
-    }
-
-    void Beg() { Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!"); }
-
-    // Shooed away, he comes back from the other side.
-    Routine Attack() {
-        co_await Wait(reading);
-        while (balloon->IsShown()) {
-            Play("bird");
-            co_await parrot->MoveTo(balloon, flight, Ease::Linear);
-            Play("bird");
-            co_await parrot->MoveTo({parrot->position.x < 0 ? -520.0f : 520.0f, 330}, 0.8f);
-            parrot->position.x = -parrot->position.x;
-            parrot->scale.x = -parrot->scale.x;
-        }
     }
 
     void Dodge(int which) {
@@ -63,7 +41,6 @@ class Level483 : public LevelBase {
     }
 
     void Pop() {
-        if (!balloon->IsShown()) return;
         Play("pop");
         burst->Appear(0.6f);
         balloon->Hide();
@@ -71,9 +48,11 @@ class Level483 : public LevelBase {
     }
 
     Routine Drop() {
+        if (!balloon->IsShown()) co_return;
         Pop();
         Play("fall");
         man->SetFace("fearful-face");
+        Say(man, soft ? "Wait! It's only one wig deep!" : "Wait! I've got nothing soft on!");
         co_await load->MoveTo(leash->position + Vec2{0, headHeight + 40 * float(soft)}, fall, Ease::InQuad);
         Res(Bonk());
     }
@@ -89,7 +68,7 @@ class Level483 : public LevelBase {
 
     Routine Bounce() {
         co_await Wait(0.4f);
-        Pop();
+        if (balloon->IsShown()) Pop();
         co_await load->MoveTo(leash->position + Vec2{0, headHeight + 120}, 0.6f, Ease::InQuad);
         Play("bounce");
         for (Node& wig : curls) wig.Punch(0.4f);

@@ -16,7 +16,7 @@ class Level484 : public LevelBase {
     std::vector<std::string> wanted, typed;      // by letters
     Label* latest = nullptr;
     int presses = 0;
-    bool fellOut = false, wasForgiven = false, hasSlipped = false;
+    bool fellOut = false;
 
     void Start() override {
         wanted = Characters(word);
@@ -69,28 +69,12 @@ class Level484 : public LevelBase {
     }
 
     void Judge() {
-        if (typed.empty()) return;     // a second finger that comes off after the first slip
-        if (typed == wanted) Win(SwitchOff());
-        else if (fellOut && !wasForgiven && typed.size() > 2 && typed[1] != wanted[1]) Forgive();
-        else if (!IsOnTheWay()) {
-            bool isForgiven = !std::exchange(hasSlipped, true);
-            if (!isForgiven) Res();
-            auto slip = std::ranges::find(slips, Typed());
-            if (slip == slips.end()) LetAnswer("typed");
-            else Say(glass, replies[size_t(slip - slips.begin())]);
-            if (!isForgiven) return;
-            typed.clear();
-            latest = nullptr;
-        }
-    }
-
-    // Whoever types by place hits the other of the two keys. That doesn't count, once.
-    void Forgive() {
-        wasForgiven = true;
-        typed.resize(2);
-        latest = &*std::ranges::find_if(keys, [this](Label& key) { return LetterOn(key, typed[1]) >= 0; });
-        entry->SetText(Typed());
-        Say(stewardess, "He's put them back the wrong way round!");
+        if (typed == wanted) return Win(SwitchOff());
+        if (IsOnTheWay()) return;
+        Res();
+        auto slip = std::ranges::find(slips, Typed());
+        if (slip == slips.end()) LetAnswer("typed");
+        else Say(glass, replies[size_t(slip - slips.begin())]);
     }
 
     // The A comes before the B on its key.

@@ -8,15 +8,16 @@ class Level485 : public LevelBase {
     PIECES(Person, hiders, 3);
     PIECE(Node, photos, album, hotel, potato);
     static constexpr float share = 0.12f;        // of the way to the nearest, in each second
-    bool walks = false, hasFound = false;
+    bool walks = false;
 
     void Start() override {
         WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
         for (Person& hider : hiders) {
             WhenTaken(hider, [this] { Play("hmm"); });
             WhenBrought(hider, man, [this] { Res(ShowPhotos()); });
-            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Find(); });
+            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
         }
+        WhenMeet(man, lady, [this] { if (walks && !man->IsHeld()) Win(ShowAlbum()); });
         WhenTapped(photos, [this] { Scatter(); });
         After(reading, [this] { walks = true; });
     }
@@ -28,17 +29,10 @@ class Level485 : public LevelBase {
         man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();
     }
 
-    // Who is still thinking isn't to blame, nor who has only just seen what he's up to.
-    void Find() { IsThinking() || !std::exchange(hasFound, true) ? Scatter() : Res(ShowPhotos()); }
-
-    void Scatter() {
+    Routine Scatter() {
         Play("paper");
         photos->Shake(30);
         Say(man, "Never mind! I'll start again with number one.");
-        StartAgain();
-    }
-
-    Routine StartAgain() {
         walks = false;
         co_await man->GoHome();
         co_await Wait(1);

@@ -15,29 +15,25 @@ class Level494 : public LevelBase {
             for (Node& wing : worn) wing.PopIn();
             Win(Fly());
         });
-        After(reading, [this] { Fall(); });
+        After(reading, [this] { if (!IsOver()) Fall(); });
     }
 
-    // The hay throws her up again, as often as it takes.
-    Routine Fall() {
-        while (!IsOver()) {
-            Play("wind");
-            co_await air->MoveTo(haystack, seconds, Ease::Linear);
-            if (IsOver()) co_return;
-            Play("bounce");
-            Say(girl, "Hay! I'd rather have had the chicken.");
-            co_await air->MoveTo(air->Home(), 1);
-        }
+    void Fall() {
+        Play("wind");
+        air->MoveTo(haystack, seconds, Ease::Linear).Then([this] { Land(); });
+    }
+
+    void Land() {
+        Res();
+        Play("bounce");
+        Say(girl, "Hay! I'd rather have had the chicken.");
     }
 
     void Wear(int wing) {
         Play("snap");
         wings[wing].Hide();
         worn[wing].PopIn();
-        if (worn[0].IsShown() && worn[1].IsShown()) {
-            Win(Fly());
-            return;
-        }
+        if (worn[0].IsShown() && worn[1].IsShown()) return Win(Fly());
         Say(girl, "One wing! I'm going round in circles!");
         girl->TurnBy(360, 1);
     }

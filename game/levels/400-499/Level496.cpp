@@ -5,22 +5,13 @@ class Level496 : public LevelBase {
     PIECES(Node, suitcases, 2);
     PIECE(Node, ship, deck, juice, palm);
     PIECE(Person, doorman, guest, debtor);
-    bool wasOffered = false;      // a suitcase
 
     void Start() override {
         WhenBrought(guest, doorman, [this] { Win(ThrowOut()); });
-        WhenBrought(suitcases, doorman, [this](Node& suitcase) { Offer(suitcase); });
+        WhenBrought(suitcases, doorman, [this](Node& suitcase) { Res(Sink(suitcase)); });
         WhenBrought(debtor, doorman, [this] { Return(); });
         WhenSwiped(palm, [this] { Bend(); });
         WhenTapped(palm, [this] { Bend(); });
-    }
-
-    // He may also have been led to somebody who stands beside them.
-    void Offer(Node& suitcase) {
-        bool isLed = doorman->position != doorman->Home();
-        if (!isLed && std::exchange(wasOffered, true)) return Res(Sink(suitcase));
-        SendHome(doorman);
-        Refuse(suitcase, doorman, "Leaving? Come here and pay!");
     }
 
     Routine Bend() {
