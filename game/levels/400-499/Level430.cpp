@@ -3,7 +3,7 @@
 // He's a sheet, and the dragon's belly heats the iron.
 class Level430 : public LevelBase {
     PIECE(Node, iron, glow, dragon, ghost, creases, steam, smile, frown);
-    static constexpr float heatingTime = 0.7f;
+    static constexpr float heatingTime = 2;
     bool isHot = false;
 
     void Start() override {
@@ -13,10 +13,8 @@ class Level430 : public LevelBase {
             glow->FadeIn(heatingTime);
         });
         WhenApart(iron, dragon, [this] { if (!isHot) glow->FadeOut(0.4f); });
-        WhenStays(iron, dragon, heatingTime, [this] { isHot = true; });
-        WhenBrought(iron, dragon, [this] {
+        WhenStays(iron, dragon, heatingTime, [this] {
             isHot = true;
-            glow->FadeIn(heatingTime);
             Say(dragon, "Chrrr ... ah, cool ... chrrr.");
         });
         WhenTapped(iron, [this] { Say(iron, isHot ? "Ssss! Where are the wrinkles?" : "No cable. Stone cold."); });

@@ -1,8 +1,10 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // What they forgot drives past them every five seconds.
 class Level434 : public LevelBase {
-    PIECE(Node, buildings, truck, bag);
+    PIECE(Node, buildings, truck, cab, bag);
     PIECES(Node, moneys, 3);
     PIECES(Person, thieves, 2);
     static constexpr float block = 800, farRight = 700;
@@ -16,6 +18,7 @@ class Level434 : public LevelBase {
             });
             WhenBrought(money, Pieces{bag, thieves[0], thieves[1]}, [this, &money] { Pack(money); });
         }
+        WhenSwiped(cab, "up", [this] { Pack(*std::ranges::find_if(moneys, &Node::IsShown)); });
         Run();
         DrivePast();
     }
@@ -39,6 +42,8 @@ class Level434 : public LevelBase {
         money.Hide();
         bag->JumpTo(bag->Home(), 40, 0.3f);
         bag->scale += Vec2{0.1f, 0.1f};
+        Teach(bag, "tap", "The moth has moved out.");
+        Teach(bag, "shake", "Clink-link-link!");
         if (++count == moneys.size()) Win(Rejoice());
     }
 

@@ -16,10 +16,7 @@ class Level443 : public LevelBase {
         WhenReleased(pointer, [this] { Say(woman, "Still winter!"); });
         WhenReleased(year, [this] { Say(woman, pointer->IsShown() ? "Still winter!" : "And which month is it now?"); });
         WhenBrought(arrow, year, [this] { PutOn(); });
-        for (Node& one : suns) {
-            WhenBrought(arrow, one, [this] { Win(Rise()); });
-            WhenMeet(tip, one, [this] { Win(Rise()); });
-        }
+        WhenMeet(tip, suns, [this] { Win(Rise()); });
         WhenBrought(woman, door, [this] { Res(Open()); });
     }
 

@@ -1,9 +1,8 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
 
-// He can only push. The sign on his arm has the two letters that make a PULL a PUSH.
+// He can only push, so he changes lanes. Where both doors say PULL, the sign on his arm has the two letters that make one a PUSH.
 class Level444 : public LevelBase {
     PIECE(Node, sign);
     PIECE(Person, man, doctor);
@@ -13,7 +12,7 @@ class Level444 : public LevelBase {
     PIECES(Node, rest, 6);               // what the sign has to cover
     PIECES(Node, ends, 6);               // the sign on it
     static constexpr float lane = 150, near = -60, slope = 15;
-    static constexpr float free = 2;     // seconds to a door that he can push already
+    static constexpr float free = 2;     // seconds to a door where nothing is left to decide
     int wall = 0, side = 1;
     Tween approach;
 
@@ -27,15 +26,9 @@ class Level444 : public LevelBase {
             WhenSwiped(doors[i], [this, i] { PullShut(doors[i]); });
             WhenBrought(sign, doors[i], [this, i] { Cover(i); });
         }
+        When([this] { return Phone().Tilt() < -slope; }, [this] { Steer(0); });
+        When([this] { return Phone().Tilt() > slope; }, [this] { Steer(1); });
         Roll();
-    }
-
-    void Step() override {
-        bool waits = IsThinking() && !Pushes(Ahead());               // the door, for who is thinking
-        if (approach.IsLive()) waits ? walls[wall].PauseTweens() : walls[wall].ResumeTweens();
-        float tilt = GetScene().engine.device.Tilt();
-        int lower = tilt > slope ? 1 : tilt < -slope ? 0 : side;
-        if (lower != side && approach.IsLive()) Steer(lower);
     }
 
     bool Pushes(int door) const { return words[door].Text() == "PUSH" || ends[door].IsShown(); }
@@ -72,7 +65,7 @@ class Level444 : public LevelBase {
         for (float seconds : {15.f, 15.f, 30.f}) {
             Node& next = walls[wall];
             next.FadeIn(0.3f);
-            if (Pushes(Ahead())) seconds = free;
+            if (Pushes(Ahead()) || !sign->IsShown()) seconds = free;
             next.MoveYTo(near, seconds, Ease::Linear);
             approach = next.ScaleTo(1, seconds, Ease::Linear);
             co_await approach;
@@ -90,8 +83,6 @@ class Level444 : public LevelBase {
             next.ScaleTo(1.6f, 0.4f);
             co_await next.FadeOut(0.4f);
             wall++;
-            sign->position = sign->Home();
-            sign->Show();
         }
         Win(Arrive());
     }

@@ -10,19 +10,14 @@ class Level465 : public LevelBase {
     PIECE(Person, knight);
     PICTURE(shy, ball);
     static constexpr float shyAfter = 3, radius = 62;
-    bool startled = false, round = false;
+    bool round = false;
     int found = 0;
     float rolledTo = 0;
 
     void Start() override {
         WhenHeld(hedgehog, shyAfter, [this] { Curl(); });
-        WhenTapped(hedgehog, [this] {
-            if (round) Say(hedgehog, "Has it gone?");
-            else if (std::exchange(startled, true)) Curl();
-            else Startle();
-        });
-        WhenShaken([this] { Curl(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Curl(); });
+        WhenTapped(hedgehog, [this] { Startle(); });
+        WhenShaken([this] { Startle(); });
         WhenPressed(hedgehog, [this] { if (!round) hedgehog->StartPlaying("shake", 4, 0.3f); });
         WhenReleased(hedgehog, [this] { hedgehog->StopPlaying(); });
         for (Node& paper : papers) {
@@ -56,6 +51,7 @@ class Level465 : public LevelBase {
     }
 
     void Startle() {
+        if (round) return Say(hedgehog, "Has it gone?");
         Play("pop");
         hedgehog->SetPicture(shy, 1);
         Node* nearest = &papers[0];

@@ -11,50 +11,23 @@ class Level467 : public LevelBase {
     VALUE(std::vector<std::string>, names);
     static constexpr float share = 0.2f;        // of the way to the nearest, in each second
     static constexpr float strength = 10;        // seconds until his arms give way
-    bool walks = false, isAtDragon = false;
+    bool walks = false;
     float tired = 0;                            // for so many seconds
 
     void Start() override {
-        for (int i = 0; i < victims.size(); i++) {
-            WhenBrought(victims[i], king, [this, i] { Reach(i); });
-            WhenMeet(king, victims[i], [this, i] { if (walks && !isAtDragon && !king->IsHeld() && !victims[i].IsHeld()) Reach(i); });
-        }
-        WhenBrought(king, dragon, [this] { Hop(); });
+        WhenMeet(king, victims, [this](int i) { Res(Knight(i)); });
         After(reading, [this] { walks = true; });
     }
 
-    // Whoever holds him holds his arms up, too. While the player thinks, he waits.
     void Step() override {
         float seconds = FrameSeconds();
-        if (!walks || IsThinking() || isAtDragon || IsOver() || king->IsHeld()) return;
+        if (!walks || IsOver()) return;
         auto away = [this](const Person& victim) { return Distance(victim.position, king->position); };
         const Person& nearest = *std::ranges::min_element(victims, {}, away);
         king->position += (nearest.position - king->position) * share * seconds;
         tired += seconds;
         sword->angle = 180 - 80 * tired / strength;
         if (tired > strength) Win(FallOver());
-    }
-
-    void Reach(int victim) {
-        if (isAtDragon) return Say(king, "Not now!");
-        Res(Knight(victim));
-    }
-
-    // The dragon's shoulder is too high for him, and whoever hops with such a sword tires sooner.
-    Routine Hop() {
-        Lock lock(king, dragon);
-        isAtDragon = true;
-        Play("wow");
-        Say(king, "Oh yes, you!");
-        SendHome(dragon);
-        sword->KillTweens();
-        sword->TurnTo(100, 3, Ease::Linear);
-        co_await king->MoveTo(Vec2{60, -180}, 0.4f);
-        for (int hops = 5; hops > 0; hops--) {
-            Play("jump");
-            co_await king->JumpTo(king->position, 60, 0.6f);
-        }
-        Win(FallOver());
     }
 
     Routine Knight(int victim) {

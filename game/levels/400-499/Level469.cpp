@@ -2,7 +2,7 @@
 
 // Grandpa's lion is still on this shield, below what the others painted over it.
 class Level469 : public LevelBase {
-    PIECE(Node, shield, cloth);
+    PIECE(Node, shield, box, cloth);
     PIECES(Node, crests, 4);                     // hamster, poodle, hen, lion
     PIECES(Node, helmets, 2);
     PIECES(Person, rivals, 2);
@@ -10,21 +10,21 @@ class Level469 : public LevelBase {
     int wiped = 0;
 
     void Start() override {
-        WhenBrought(cloth, shield, [this] { Clean(); });
-        WhenStays(cloth, shield, 0.6f, [this] { if (cloth->IsHeld()) Clean(); });         // he rubs on
-        WhenRubbed(shield, 0.5f, [this] { Wipe(); });
-        WhenSwiped(shield, [this] { Say(knight, "Don't stop! Something's coming off!"); });
+        WhenPressed(box, [this] { TakeOne(); });
+        WhenBrought(cloth, shield, [this] { Wipe(); });
+        WhenSwiped(shield, [this] { LetAnswer(shield, "tap"); });
     }
 
-    Routine Clean() {
-        Lock lock(cloth);
-        Wipe();
-        co_await cloth->GoHome();
+    void TakeOne() {
+        Play("paper");
+        cloth->position = cloth->Home();
+        cloth->PopIn();
     }
 
+    // Each cloth takes one coat of paint.
     void Wipe() {
-        if (IsOver()) return;
         Play("brush");
+        cloth->Vanish();
         crests[wiped].FadeOut(0.4f);
         crests[++wiped].FadeIn(0.4f);
         if (wiped + 1 == crests.size()) return Win(Roar());

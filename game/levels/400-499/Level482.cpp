@@ -1,4 +1,3 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // No table turns by itself: turn it, and what lies in front of the judge lies in front of the man.
@@ -9,18 +8,13 @@ class Level482 : public LevelBase {
     static constexpr float turned = 30;
 
     void Start() override {
+        When([this] { return std::abs(table->angle - Phone().Tilt()) > turned; }, [this] { Win(Slide()); });
         WhenReleased(table, [this] { Settle(); });
         WhenBrought(hammer, man, [this] { Ask(); });
     }
 
-    void Step() override {
-        if (!IsOver() && std::abs(table->angle - Phone().Tilt()) > turned) Win(Slide());
-    }
-
     void Settle() {
-        if (IsOver()) return;
         Play("knock");
-        table->TurnTo(0, 0.4f);
         hammer->Nudge({40, 0}, 0.6f);
     }
 

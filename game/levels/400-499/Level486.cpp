@@ -1,29 +1,37 @@
 #include "game/levels/framework/Level.h"
 
-// Below each hat shines a bald head, and a gentleman takes his hat off to a lady.
+// Below each hat shines a bald head. A gentleman takes his hat off to a lady, and puts it on again for the next one.
 class Level486 : public LevelBase {
     PIECES(Person, men, 3);
     PIECES(Node, hats, 3);
     PIECES(Node, lights, 3);
     PIECES(Node, glints, 3);
     PIECES(Person, ladies, 3);
+    PIECE(Person, barber);
     PIECE(Node, moon, cloud, rain, plane, runway, grandmasHat);
+    const std::vector<std::vector<int>> greeted = {{0, 1}, {1, 2}, {1}};         // by each of them
     bool isBare[3] = {};
 
     void Start() override {
-        for (int i = 0; i < men.size(); i++) {
-            WhenTapped(ladies[i], [this, i] { Greet(ladies[i], i); });
-            WhenTaken(hats[i], [this, i] { lights[i].Show(); });
-            WhenHome(hats[i], [this, i] { lights[i].SetShown(isBare[i]); });
-            WhenBrought(ladies, men[i], [&, this, i](Node& lady) { if (!isBare[i]) Greet(lady, i); });
-        }
-        WhenTapped(cloud, [this] { Rain(); });
+        WhenTapped(ladies, [this](int lady) { Greet(lady); });
+        WhenBrought(ladies, men, [this](int lady, int) { Greet(lady); });
+        WhenTaken(hats, [this](int man) { lights[man].Show(); });
+        WhenHome(hats, [this](int man) { lights[man].SetShown(isBare[man]); });
+        WhenTapped(barber, [this] {
+            Say(barber, "Haircut, gentlemen?");
+            CoverAll();
+        });
+        WhenTapped(cloud, [this] {
+            Play("rain");
+            rain->Appear(1.5f);
+            CoverAll();
+        });
         WhenTaken(moon, [this] { for (Node& glint : glints) glint.Appear(1); });
     }
 
-    void Greet(Node& lady, int man) {
-        Say(lady, isBare[man] ? "Good night!" : "Good evening!");
-        Uncover(man, !isBare[man]);
+    void Greet(int lady) {
+        Say(ladies[lady], "Good evening!");
+        for (int man : greeted[size_t(lady)]) Uncover(man, !isBare[man]);
         if (isBare[0] && isBare[1] && isBare[2]) Win(Land());
     }
 
@@ -35,10 +43,8 @@ class Level486 : public LevelBase {
         hats[man].MoveTo(hats[man].Home() + (bare ? Vec2{70, -70} : Vec2{}), 0.3f);
     }
 
-    void Rain() {
-        Play("rain");
-        rain->Appear(1.5f);
-        for (int i = 0; i < men.size(); i++) if (isBare[i]) Uncover(i, false);
+    void CoverAll() {
+        for (int man = 0; man < men.size(); man++) if (isBare[man]) Uncover(man, false);
     }
 
     Routine Land() {

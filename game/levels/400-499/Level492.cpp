@@ -1,37 +1,30 @@
 #include "game/levels/framework/Level.h"
 
-#include <array>
-
-// One pair of ears is enough to fill a plane, as long as nobody wakes the baby, and mothers take turns.
+// One pair of ears is enough to fill a plane. Mothers doze off, babies are too young, and a kick at the seat in front wakes who sits there.
 class Level492 : public LevelBase {
     PIECES(Node, seats, 9);              // three in a row, from the nose to the tail
     PIECES(Node, rabbits, 9);
     PIECES(Node, belts, 9);
     PIECE(Node, dummy, carrot, cap);
     PIECE(Person, pilot);
-    static constexpr int row = 3, most = 3;
-    int count = 1, cries = 0;
-    Tween crying;
-    std::array<int, 9> children{};       // of each, since she was last called
+    static constexpr int row = 3;
+    int count = 1, awake = 0;
 
     void Start() override {
-        for (int i = 0; i < rabbits.size(); i++) {
-            Node& rabbit = rabbits[i];
-            WhenTapped(rabbit, [this, i] { Breed(i); });
-            WhenBrought(rabbit, seats, [=, this](int seat) { if (seat >= count) Breed(i); });
-            if (i >= row) WhenSwiped(rabbit, "up", [this, i] { Call(i - row); });
-            WhenBrought(carrot, rabbit, [&, this] { Feed(rabbit); });
-        }
+        WhenTapped(rabbits, [this](int rabbit) { Breed(rabbit); });
+        WhenSwiped(rabbits, "up", [this](int rabbit) { Kick(rabbit); });
+        WhenBrought(rabbits, seats, [this](int rabbit, int seat) { if (seat >= count) Breed(rabbit); });
+        WhenBrought(carrot, rabbits, [this](Node& rabbit) { Feed(rabbit); });
     }
 
-    bool IsBaby(int i) const { return i == count - 1 && i >= row; }
+    bool IsBaby(int rabbit) const { return rabbit == count - 1 && rabbit >= row; }
 
     void Breed(int mother) {
-        if (IsBaby(mother)) return Cry(rabbits[mother]);
-        if (children[size_t(mother)]++ >= most) {
+        if (mother != awake) {
             Play("snore");
-            return rabbits[mother].SetMood("asleep", 1.5f);
+            return Say(rabbits[mother], "Zzz ... And no kicking, please!");
         }
+        if (IsBaby(mother)) return Cry(rabbits[mother]);
         Node& child = rabbits[count++];
         Play("pop");
         child.position = rabbits[mother].Home();
@@ -39,23 +32,29 @@ class Level492 : public LevelBase {
         child.JumpTo(child.Home(), 90, 0.35f);
         dummy->SetParentLocal(child);
         dummy->SetShown(IsBaby(count - 1));
+        Wake(count - 1);
         if (count == rabbits.size()) Win(TakeOff());
     }
 
-    void Call(int mother) {
-        Play("kiss");
-        children[size_t(mother)] = 0;
-        rabbits[mother].Punch(0.2f);
-        rabbits[mother].SetMood("in love", 1.5f);
+    void Wake(int rabbit) {
+        rabbits[awake].SetMood("asleep");
+        awake = rabbit;
+    }
+
+    void Kick(int rabbit) {
+        if (rabbit != awake || rabbit < row) return;
+        Play("hit");
+        rabbits[rabbit].Nudge({0, 40}, 0.3f);
+        Wake(rabbit - row);
+        seats[awake].Shake(12);
+        rabbits[awake].SetMood("surprised");
     }
 
     void Cry(Node& baby) {
+        Res();
         Play("babyCry");
         baby.Shake(14);
-        if (crying.IsLive()) return;             // who taps on hasn't heard it yet
         baby.SetColour("#8f8a99");
-        if (cries++) Res();
-        else crying = baby.ColourTo("#ffffff", 2);
         Say(baby, "Waaah! I'm only a baby!");
     }
 
@@ -79,7 +78,10 @@ class Level492 : public LevelBase {
         pilot->SetPose("cheer");
         Play("plane");
         Say(pilot, "All ears, please! We're off!");
-        for (Node& rabbit : rabbits) rabbit.StartPlaying("bob", 8, 0.4f);
+        for (Node& rabbit : rabbits) {
+            rabbit.SetMood("happy");
+            rabbit.StartPlaying("bob", 8, 0.4f);
+        }
     }
 };
 LEVEL(Level492);

@@ -1,53 +1,53 @@
 #include "game/levels/framework/Level.h"
 
-// Whoever catches a hot potato throws it on, and one of the page boys has to be upstairs.
+// Whoever catches a hot potato throws it on: one of the page boys at the foot of the stairs, and one upstairs.
 class Level499 : public LevelBase {
-    PIECE(Node, potato, fork, stairs, top);
+    PIECE(Node, potato, fork, foot, top);
     PIECE(Person, cook, guest);
     PIECES(Person, boys, 2);
-    Person* upstairs = nullptr;
+    Person* catchers[2] = {};
 
     void Start() override {
         WhenTapped(Pieces{cook, potato}, [this] { Throw(); });
         WhenBrought(potato, boys, [this] { Throw(); });
-        WhenBrought(boys, top, [this](Person& boy) { Climb(boy); });
+        WhenBrought(boys, Pieces{foot, top}, [this](Person& boy, int place) { Post(boy, place); });
     }
 
-    void Climb(Person& boy) {
-        if (upstairs) return Refuse(boy, *upstairs, "Snap!");
-        upstairs = &boy;
+    void Post(Person& boy, int place) {
+        if (catchers[place]) return Refuse(boy, *catchers[place], "Snap!");
+        catchers[place] = &boy;
         Play("steps");
-        boy.SeatOn(top);
+        boy.SeatOn(place ? top : foot);
         boy.SetPose("hold");
         Say(boy, "Ready! Throw!");
     }
 
-    // From hand to hand, wherever they are.
     Routine Throw() {
         Lock lock(cook, potato, boys[0], boys[1]);
         Play("swish");
         cook->Nudge({-20, 0});
-        for (Person& boy : boys)
-            if (&boy != upstairs) co_await Catch(boy);
-        if (upstairs) {
-            co_await Catch(*upstairs);
-            co_return Win(Serve());
+        for (int place : {0, 1}) {
+            co_await potato->MoveTo(place ? top : foot, 0.7f, Ease::Linear);
+            if (!catchers[place]) {
+                co_await Miss(place);
+                co_return;
+            }
+            Play("ouch");
+            catchers[place]->SetFace("astonished-face", 1);
+            catchers[place]->Nudge({0, 40}, 0.4f);
+            Say(*catchers[place], "Ouch!");
         }
-        co_await potato->MoveTo(top, 0.7f, Ease::Linear);
-        Say(guest, "There's nobody up here to catch it!");
-        for (float height : {-150.f, -300.f, -450.f}) {
-            co_await potato->JumpTo({stairs->position.x, height}, 60, 0.4f);
+        Win(Serve());
+    }
+
+    Routine Miss(int place) {
+        if (place) Say(guest, "There's nobody up here to catch it!");
+        else Say(cook, "There's nobody there to catch it!");
+        while (potato->position.y > foot->position.y - 60) {
+            co_await potato->JumpTo(potato->position - Vec2{0, 140}, 60, 0.4f);
             Play("bounce");
         }
         co_await potato->GoHome();
-    }
-
-    Routine Catch(Person& boy) {
-        co_await potato->MoveTo(boy, 0.7f, Ease::Linear);
-        Play("ouch");
-        boy.SetFace("astonished-face", 1);
-        boy.Nudge({0, 40}, 0.4f);
-        Say(boy, "Ouch!");
     }
 
     Routine Serve() {
