@@ -9,7 +9,7 @@ class Level449 : public LevelBase {
 
     void Start() override {
         WhenTaken(tip, [this] { Play("slide"); });
-        WhenDropped(tip, [this] { isOut ? Wonder() : Snap(); });
+        WhenDropped(tip, [this] { isOut ? Say(doctor, "There's something written on it. But so small!") : Snap(); });
         WhenBrought(glass, tip, [this] { Magnify(); });
         WhenBrought(man, glass, [this] { Magnify(); });
         WhenBrought(glass, wife, [this] { Look(eye); });
@@ -29,10 +29,6 @@ class Level449 : public LevelBase {
         Play("snap");
         SendHome(tip);
         Say(man, "Thath not all of it!");
-    }
-
-    void Wonder() {
-        if (!IsOver()) Say(doctor, "There's something written on it. But so small!");
     }
 
     void Magnify() {

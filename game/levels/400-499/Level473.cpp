@@ -10,15 +10,11 @@ class Level473 : public LevelBase {
     bool hasGoneRound = false;
 
     void Start() override {
+        WhenPinched(globe, 1.8f, [this] { Win(Grow()); });
         WhenTapped(globe, [this] { Spin(); });
         WhenSwiped(globe, [this] { Spin(); });
         WhenTapped(granny, [this] { GoRound(); });
         WhenDropped(granny, [this] { GoRound(); });
-    }
-
-    void Step() override {
-        constexpr float large = 1.8f;
-        if (!IsOver() && globe->scale.x >= large) Win(Grow());
     }
 
     // It grows below their feet.

@@ -6,18 +6,14 @@ class Level488 : public LevelBase {
     PIECE(Person, man);
     PIECES(Person, men, 4);
     PICTURE(redder);
-    static constexpr float small = 0.7f;         // two fingers make it so
 
     void Start() override {
         WhenTaken(Pieces{sandwich, newspaper, headphones}, [this] { Play("pop"); });
         WhenSwiped(bubble, "down", [this] { Win(Lower()); });
+        WhenPinched(bubble, 0.7f, [this] { Win(Lower()); });
         WhenSwiped(bubble, "up", [this] { SpeakUp("LOUDER? NO PROBLEM!"); });
         WhenTapped(bubble, [this] { Pop(); });
         WhenTapped(man, [this] { SpeakUp("I'LL HAVE TO SPEAK UP! SOMEBODY'S POKING ME!"); });
-    }
-
-    void Step() override {
-        if (!IsOver() && bubble->scale.x < small) Win(Lower());
     }
 
     void SpeakUp(const std::string& text) {

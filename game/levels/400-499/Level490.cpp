@@ -10,6 +10,8 @@ class Level490 : public LevelBase {
     bool isCharged = false;
 
     void Start() override {
+        When([this] { return !isCharged && Away() > apart; }, [this] { Charge(); });
+        When([this] { return isCharged && Away() < together && (man->IsHeld() || woman->IsHeld()); }, [this] { Win(Kiss()); });
         WhenDropped(cat, [this] { if (cat->Meets(man) || cat->Meets(woman)) MakeRoom(); });
         WhenTapped(cat, [this] {
             Play("electric");
@@ -22,12 +24,7 @@ class Level490 : public LevelBase {
         Walk();
     }
 
-    void Step() override {
-        if (IsOver()) return;
-        float away = Distance(man->position, woman->position);
-        if (away > apart && !isCharged) Charge();
-        if (away < together && isCharged && (man->IsHeld() || woman->IsHeld())) Win(Kiss());
-    }
+    float Away() const { return Distance(man->position, woman->position); }
 
     void Walk() { cat->MoveXTo(cat->position.x < 70 ? 240 : -100, 6, Ease::InOutSine).Loop(); }
 

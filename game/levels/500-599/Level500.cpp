@@ -9,6 +9,7 @@ class Level500 : public LevelBase {
     static constexpr float lifted = 70;
 
     void Start() override {
+        When([this] { return Distance(hat->position, hat->Home()) > lifted; }, [this] { Win(Find()); });
         WhenTapped(hat, [this] { Yap(); });
         WhenBrought(bone, hat, [this] { Win(Find()); });
         WhenTapped(bardaks, [this](Node& dome) { Res(Lift(dome)); });
@@ -32,10 +33,6 @@ class Level500 : public LevelBase {
             co_await Wait(4);
             Wag(1);
         }
-    }
-
-    void Step() override {
-        if (!IsOver() && Distance(hat->position, hat->Home()) > lifted) Win(Find());
     }
 
     void Yap() {
