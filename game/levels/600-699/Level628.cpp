@@ -8,10 +8,8 @@ class Level628 : public LevelBase {
     PIECES(Node, hung, 3);               // on the oar
 
     void Start() override {
-        for (int i = 0; i < pants.size(); i++) {
-            WhenBrought(pants[i], oar, [this, i] { Hang(i); });
-            WhenBrought(pants[i], Pieces{fire, warm}, [this, i] { Flutter(pants[i]); });
-        }
+        WhenBrought(pants, oar, [this](int i) { Hang(i); });
+        WhenBrought(pants, Pieces{fire, warm}, [this](Node& pair, Node&) { Res(FlyOff(pair)); });
         WhenBrought(oar, Pieces{fire, warm}, [this] { Heat(); });
         Loop("fire");
     }
@@ -31,15 +29,11 @@ class Level628 : public LevelBase {
         else if (CountHung() == 1) Say(girl, "A sail! Now we only need a boat.");
     }
 
-    Routine Flutter(Node& pair) {
-        Lock lock(pair);
+    Routine FlyOff(Node& pair) {
         Play("wind");
         Swell(pair, true);
-        co_await pair.MoveTo(warm->position + Vec2{0, 60}, 0.8f);
         Say(man, "Nearly! But there are three of us.");
-        Swell(pair, false);
-        Play("plop");
-        co_await pair.GoHome();
+        co_await pair.MoveTo(Vec2{0, 900}, 2.5f, Ease::InQuad);
     }
 
     void Heat() {

@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// Whoever has swallowed a fly needs a frog, then a stork, then a fox, and somebody who makes them all sit down.
+// Whoever has swallowed a fly needs a frog, a stork, a fox, and somebody who makes them all sit down, before it gets too cold.
 class Level633 : public LevelBase {
     PIECES(Node, animals, 4);
     PIECE(Node, balloon, top, tummy, mouth, hand, buzz, tent, grass, feather);
@@ -12,23 +12,23 @@ class Level633 : public LevelBase {
     void Start() override {
         Loop("fly");
         Fly();
-        WhenBrought(animals, boy, [this](int i) {
-            if (i == fed) Swallow(i);
-            else Refuse(animals[i], animals[i], "There's nothing for me in there yet!");
-        });
+        WhenBrought(animals, boy, [this](int i) { Swallow(i); });
         WhenBrought(tent, boy, [this] { HoldOn(); });
         WhenTapped(tummy, [this] { LoopTheLoop(); });
         WhenSwiped(tummy, "up", [this] { Say(boy, "It's further in than that!"); });
     }
 
     Routine Fly() {
-        while (true) {
-            co_await Wait(reading);
-            co_await balloon->MoveTo(top, flight, Ease::Linear);
-            if (fed == animals.size()) co_return;
-            Say(boy, "Brrr! It's too cold for the fly up here!");
-            balloon->GoHome();
-        }
+        co_await Wait(reading);
+        co_await balloon->MoveTo(top, flight, Ease::Linear);
+        Res(Freeze());
+    }
+
+    Routine Freeze() {
+        boy->SetFace("cold-face");
+        boy->Shake(8, 2);
+        Say(boy, "Brrr! It's too cold for the fly up here!");
+        co_await Wait(1);
     }
 
     // Who comes too early waits at his lips.

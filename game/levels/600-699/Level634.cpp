@@ -6,19 +6,17 @@ class Level634 : public LevelBase {
     PIECE(Person, man);
     PIECES(Person, listeners, 5);
     static constexpr float soaking = 2.5f;
-    bool dipped = false, isKnown = false;
+    bool dipped = false;
 
     void Start() override {
         WhenBrought(lemonade, joke, [this] {
             Say(listeners[2], "Hee!");
             Soak("pour");
         });
-        for (Person& dusty : listeners) {
-            dusty.SetColour("#d8cdbf");
-            WhenBrought(joke, dusty, [&, this] { dipped ? Win(Roar()) : Say(dusty, "We've read it. It's so dry!"); });
-        }
+        for (Person& dusty : listeners) dusty.SetColour("#d8cdbf");
         WhenBrought(joke, lake, [this] { Dip(); });
-        WhenBrought(Pieces{megaphone, man}, joke, [this] { dipped ? Win(Roar()) : TellDry(); });
+        WhenBrought(joke, listeners, [this] { Tell(); });
+        WhenBrought(Pieces{megaphone, man}, joke, [this] { Tell(); });
         WhenBrought(man, lake, [this] {
             Play("splash");
             Say(man, "Now I'm wet. My joke isn't.");
@@ -39,15 +37,13 @@ class Level634 : public LevelBase {
         Play("plop");
     }
 
-    void TellDry() {
-        if (std::exchange(isKnown, true)) Res(FallFlat());
-        else Say(listeners[2], "We've read it. It's so dry!");
-    }
+    void Tell() { dipped ? Win(Roar()) : Res(FallFlat()); }
 
     Routine FallFlat() {
         megaphone->SeatOn(mouth);
         Say(man, "Ha. Ha.");
         co_await Wait(1);
+        Say(listeners[2], "We've read it. It's so dry!");
         Play("wind");
         bush->Show();
         bush->TurnBy(900, 3, Ease::Linear);

@@ -9,7 +9,7 @@ class Level636 : public LevelBase {
 
     void Start() override {
         WhenReleased(bones, [this] { Settle(); });
-        WhenBrought(skull, patch, [this] { crossed ? Win(Scare()) : RollOff(); });
+        WhenBrought(skull, patch, [this] { crossed ? Win(Scare()) : Res(Praise(skull, "Ah, he does headaches as well!")); });
         WhenBrought(apple, patch, [this] { Res(Praise(apple, "An apple a day. Very wise!")); });
         WhenBrought(ball, patch, [this] { Res(Praise(ball, "And lots of exercise!")); });
         WhenTapped(pirates, [&, this](Person& pirate) { Threaten(pirate); });
@@ -23,11 +23,6 @@ class Level636 : public LevelBase {
         bones->SetTouchable(false);
         Play("snap");
         Say(patients[0], "Hm. Is that still a doctor's?");
-    }
-
-    void RollOff() {
-        Refuse(skull, patients[1], "Ah, he does headaches as well!");
-        skull->TurnBy(360, 0.5f);
     }
 
     Routine Threaten(Person& pirate) {

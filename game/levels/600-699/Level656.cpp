@@ -9,16 +9,14 @@ class Level656 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (Node& stone : stones) {
-            WhenBrought(stone, wolf, [this, &stone] { Fill(stone); });
-            WhenBrought(stone, plank, [this, &stone] { RollOff(stone); });
-        }
-        WhenBrought(wolf, plank, [this] { count == stones.size() ? Win(Fly()) : void(Hop()); });
+        WhenBrought(stones, wolf, [this](Node& stone) { Fill(stone); });
+        WhenBrought(stones, plank, [this](Node& stone) { RollOff(stone); });
+        WhenBrought(wolf, plank, [this] { count == stones.size() ? Win(Fly()) : Res(Hop()); });
     }
 
     void Fill(Node& stone) {
         Play("zip");
-        stone.Vanish();
+        stone.Hide();
         count++;
         tummy->ScaleTo(1 + 0.35f * float(count), 0.3f);
         if (count < stones.size()) return Say(wolf, "More!");
@@ -39,14 +37,10 @@ class Level656 : public LevelBase {
     }
 
     Routine Hop() {
-        Lock lock(GetNode());
+        wolf->SeatOn(seat, 0.2f);
         Play("plop");
-        wolf->MoveTo(seat, 0.2f);
         co_await frog->JumpTo(frog->Home() + Vec2{60, 160}, 120, 0.6f);
         Say(frog, "A cookery book! Frogs' legs, page twelve!");
-        co_await Wait(1.2f);
-        frog->GoHome();
-        co_await wolf->GoHome();
     }
 
     Routine Fly() {

@@ -10,7 +10,7 @@ class Level657 : public LevelBase {
     PIECES(Node, arms, 2);
     PIECES(Node, paws, 2);
     PICTURE(quiet, full, gasp);
-    static constexpr float chewing = 1, firstReach = 4, reach = 2, lineHeight = 48;
+    static constexpr float chewing = 1, reach = 2, lineHeight = 48;
     bool isEating = false;               // from a bite to the slap that follows it
     Node* reaching = nullptr;
     int count = 0;
@@ -63,12 +63,7 @@ class Level657 : public LevelBase {
         lips->SetPicture(quiet);
         reaching = &paws[count % 2];
         Say(girl, "Not yet! His paw!");
-        reaching->MoveTo(corner, count == 0 ? firstReach : reach, Ease::Linear).Then([this] {
-            if (page->IsHeld()) return Slap(*reaching);
-            if (count > 0) return Res(TurnTooSoon());
-            Slap(*reaching);             // the first time she shows how
-            Say(girl, "Paws off! Next time you do that, please.");
-        });
+        reaching->MoveTo(corner, reach, Ease::Linear).Then([this] { page->IsHeld() ? Slap(*reaching) : Res(TurnTooSoon()); });
     }
 
     void Slap(Node& paw) {

@@ -4,18 +4,14 @@
 class Level659 : public LevelBase {
     PIECE(Node, book, broom, halves, saddle, window, lap, arm);
     PIECE(Person, boy, witch);
-    bool isGone = false, isWarned = false;
+    bool isGone = false;
 
     void Start() override {
         WhenBrought(broom, book, [this] { FlyAway(); });
         WhenBrought(book, boy, [this] { Tell(); });
     }
 
-    void Tell() {
-        if (isGone) Win(Read());
-        else if (std::exchange(isWarned, true)) Res(Pinch());
-        else Refuse(book, witch, "And how do I get home from here?");
-    }
+    void Tell() { isGone ? Win(Read()) : Res(Pinch()); }
 
     Routine FlyAway() {
         Lock lock(GetNode());

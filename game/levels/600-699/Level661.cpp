@@ -5,13 +5,9 @@ class Level661 : public LevelBase {
     PIECE(Person, man, librarian);
     PIECE(Node, ribbon, rightBank, book, shut, fin, shark, keys, ripple);
     PIECES(Node, wrongBanks, 3);
-    bool isWarned = false;
 
     void Start() override {
-        WhenBrought(man, wrongBanks, [this] {
-            if (std::exchange(isWarned, true)) Res(DiveAgain());
-            else Refuse(man, man, "Careful! I'll lose my page!");
-        });
+        WhenBrought(man, wrongBanks, [this] { Res(DiveAgain()); });
         WhenBrought(man, Pieces{ribbon, rightBank}, [this] { Win(ClimbOut()); });
         WhenBrought(ribbon, man, [this] { Win(ClimbOut()); });
         WhenTaken(man, [this] {

@@ -12,7 +12,6 @@ class Level663 : public LevelBase {
     const Grid grid{bookcase, 3, 3};
     static constexpr Grid::Cell floor{-1, -1};
     static constexpr int maths = 3;
-    bool isWarned = false;
     std::vector<Grid::Cell> cells = std::vector(5, floor);       // in which the books stand
 
     struct Dream {
@@ -62,13 +61,8 @@ class Level663 : public LevelBase {
     void Check() {
         for (int i = 0; i < sleepers.size(); i++)
             for (int book : dreams[size_t(i)].food)
-                if (IsBeside(sleepers[i], book)) return std::exchange(isWarned, true) ? Res(Eat(i, book)) : Save(i, book);
+                if (IsBeside(sleepers[i], book)) return Res(Eat(i, book));
         if (!std::ranges::count(cells, floor)) Win(Sleep());
-    }
-
-    void Save(int sleeper, int book) {
-        cells[size_t(book)] = floor;
-        Refuse(books[book], sleepers[sleeper], dreams[size_t(sleeper)].says);
     }
 
     Routine Eat(int sleeper, int book) {

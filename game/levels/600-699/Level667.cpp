@@ -9,38 +9,26 @@ class Level667 : public LevelBase {
     int next = 0;                        // lamp, door, ghost
 
     void Start() override {
-        WhenTapped(lamp, [this] { next == 0 ? Darken() : Reset(); });
-        WhenTapped(doorLeaf, [this] { next == 1 ? void(Creak()) : void(Shut()); });
-        WhenTapped(ghost, [this] { Boo(); });
-        WhenBrought(ghost, lamp, [this] { next == 0 ? CastShadow() : Boo(); });
-        WhenBrought(ghost, readers, [&, this](Person& reader) { Touch(reader); });
+        WhenTapped(lamp, [this] { Darken(); });
+        WhenTapped(doorLeaf, [this] { next == 1 ? void(Creak()) : Res(Shut()); });
+        WhenTapped(ghost, [this] { next == 2 ? Win(Frighten()) : Res(Boo()); });
+        WhenBrought(ghost, lamp, [this] { if (next == 0) CastShadow(); });
+        WhenBrought(ghost, readers, [this](Person& reader) { next == 2 ? Win(Frighten()) : Res(Wipe(reader)); });
     }
 
     void Darken() {
         Play("switch");
         next = 1;
+        lamp->SetTouchable(false);
         glow->Hide();
         dark->FadeIn(0.2f);
         for (Person& reader : readers) reader.SetFace("face-with-raised-eyebrow");
     }
 
-    // Somebody puts the lamp on again, and shuts the door.
-    void Reset() {
-        Play("switch");
-        next = 0;
-        glow->Show();
-        dark->Hide();
-        doorLeaf->ScaleTo(Vec2{0.8f, 1}, 0.3f);
-        for (Person& reader : readers) reader.SetFace("slightly-smiling-face");
-    }
-
     Routine Shut() {
-        Lock lock(doorLeaf);
         Play("door");
         co_await doorLeaf->ScaleTo(Vec2{0.4f, 1}, 0.4f);
         Say(readers[0], "Only the wind.");
-        co_await Wait(0.8f);
-        Reset();
     }
 
     // Now nothing happens at all. That's the best part.
@@ -48,6 +36,7 @@ class Level667 : public LevelBase {
         Lock lock(GetNode());
         Play("door");
         next = 2;
+        doorLeaf->SetTouchable(false);
         doorLeaf->ScaleTo(Vec2{0.3f, 1}, 1);
         ghost->FadeOut(0.5f);
         co_await Wait(1);
@@ -61,22 +50,14 @@ class Level667 : public LevelBase {
         ghost->FadeIn(0.5f);
     }
 
-    void Boo() {
-        if (next == 2) return Win(Frighten());
+    Routine Boo() {
         Play("ghost");
         Say(ghost, "Boo.");
-        next == 0 ? void(Hush()) : void(Wonder());
-    }
-
-    Routine Hush() {
-        Lock lock(ghost);
         co_await Wait(0.8f);
-        for (Person& reader : readers) Say(reader, "Shhh!");
-    }
-
-    Routine Wonder() {
-        Lock lock(ghost, lamp, doorLeaf);
-        co_await Wait(0.8f);
+        if (next == 0) {
+            for (Person& reader : readers) Say(reader, "Shhh!");
+            co_return;
+        }
         Say(readers[0], "Was that you?");
         co_await Wait(1.2f);
         Say(readers[2], "No. I'd have heard it creak.");
@@ -89,11 +70,10 @@ class Level667 : public LevelBase {
         Say(readers[1], "You're in my light.");
     }
 
-    void Touch(Person& reader) {
-        SendHome(ghost);
-        if (next == 2) return Win(Frighten());
+    Routine Wipe(Person& reader) {
         Play("brush");
         Say(reader, "Ah, a cloth for my glasses. Thank you!");
+        co_await ghost->Shake(20, 1);
     }
 
     Routine Frighten() {

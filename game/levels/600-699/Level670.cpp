@@ -7,17 +7,13 @@ class Level670 : public LevelBase {
     PIECES(Node, cross, 2);
     PIECES(Node, glad, 2);
     PIECES(Node, plates, 5);
-    bool isWarned = false;
 
     void Start() override {
         for (Node& brought : Pieces{bill, saucer}) {
             WhenBrought(brought, bee, [&, this] { Win(Pay(brought)); });
             WhenBrought(brought, plates, [&, this] { Win(Pay(brought)); });
-            for (int i : {0, 1}) WhenBrought(brought, ants[i], [&, this, i] {
-                if (std::exchange(isWarned, true)) Res(Fight(1 - i));
-                else Refuse(brought, ants[1 - i], "Give it to ME!");
-            });
         }
+        WhenBrought(Pieces{bill, saucer}, ants, [this](Node&, int ant) { Res(Fight(1 - ant)); });
         WhenBrought(mill, Pieces{ants[0], ants[1], bee}, [this] { Sneeze(); });
         WhenTapped(menu, [this] {
             Play("slide");
@@ -35,6 +31,8 @@ class Level670 : public LevelBase {
     }
 
     Routine Fight(int attacker) {
+        Say(ants[attacker], "Give it to ME!");
+        co_await Wait(0.8f);
         Play("punch");
         co_await ants[attacker].JumpTo(ants[1 - attacker].position, 120, 0.5f);
         for (Node& ant : ants) ant.Hide();

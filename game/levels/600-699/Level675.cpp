@@ -2,35 +2,21 @@
 
 // Whoever has got the sign takes a break, the fan too.
 class Level675 : public LevelBase {
-    PIECE(Node, fan, blades, ladybird, sign, hook, bowl, covered, splash, drop, ladder, besideFan);
+    PIECE(Node, fan, blades, ladybird, sign, hook, covered, splash, drop, ladder, besideFan);
     PIECES(Node, ants, 4);
-    static constexpr float turn = 0.6f, holdingOn = 10, deep = 130;
+    static constexpr float turn = 0.6f, holdingOn = 3;
     Sound humming;
 
     void Start() override {
         WhenPasses(sign, Pieces{ladybird, fan}, [this] { Win(Rest()); });
-        WhenDropped(ladybird, [this] { Distance(ladybird->Place(), bowl->Place()) < deep ? Res(Splat()) : Slip(); });
         humming = Loop("wind");
         Spin();
-        HoldOn();
+        After(reading + holdingOn, [this] { Res(Splat()); });
     }
 
     Routine Spin() {
         while (!IsOver()) co_await blades->TurnBy(-360, turn, Ease::Linear);
     }
-
-    // She can, for as long as it takes.
-    Routine HoldOn() {
-        co_await Wait(reading);
-        while (!IsOver()) {
-            co_await Wait(holdingOn);
-            if (IsOver() || ladybird->IsHeld()) continue;
-            ladybird->Nudge({0, 60}, 0.8f);
-            Slip();
-        }
-    }
-
-    void Slip() { Say(ladybird, "Aaaah! ... Got it again!"); }
 
     Routine Splat() {
         Play("fall");

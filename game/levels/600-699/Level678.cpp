@@ -5,7 +5,7 @@ class Level678 : public LevelBase {
     PIECES(Node, moths, 2);
     PIECE(Node, beak, bird, napkin);
     const std::string doubt = "If you're an owl, say something!";
-    bool isOwl = false, hasPlayed = false;
+    bool isOwl = false;
 
     void Start() override {
         WhenBrought(moths[0], moths[1], [this] { MakeFace(); });
@@ -14,7 +14,7 @@ class Level678 : public LevelBase {
     }
 
     void PlayDead(Node& moth) {
-        if (std::exchange(hasPlayed, true)) Wrong(moth);
+        Wrong(moth);
         moth.TurnBy(360, 1);
         Say(bird, "That one's done.");
     }

@@ -1,14 +1,11 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
-
 // He's to blame, and the chocolates aren't: they go into her, and only what is left of them goes into the bin.
 class Level681 : public LevelBase {
     PIECE(Node, photo, moustache, chocolates, lemonade, bin, lid);
     PIECE(Person, woman);
     PICTURE(emptyBox, emptyBottle);
     int binned = 0;
-    std::set<Node*> spared;              // she has spoken up for them
 
     void Start() override {
         Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.", "But THEY didn't do anything! And they smell so good!");
@@ -29,8 +26,7 @@ class Level681 : public LevelBase {
         });
         WhenBrought(treat, bin, [&, plea, this] {
             if (treat.Shows(empty)) Bin(treat);
-            else if (spared.insert(&treat).second) Refuse(treat, woman, plea);
-            else Res(Dive(treat));
+            else Res(Dive(treat, plea));
         });
     }
 
@@ -51,11 +47,12 @@ class Level681 : public LevelBase {
         else Say(woman, "Ha!");
     }
 
-    Routine Dive(Node& treat) {
+    Routine Dive(Node& treat, const char* plea) {
         treat.Vanish();
         woman->SetFace("face-screaming-in-fear");
         Play("scream");
-        co_await Wait(0.8f);
+        Say(woman, plea);
+        co_await Wait(1.5f);
         woman->ToFront();
         bin->ToFront();
         woman->TurnTo(180, 0.5f);
