@@ -33,7 +33,8 @@ class Level615 : public LevelBase {
     }
 
     void Tap(int who) {
-        if (awake[size_t(who)]) Say(sleepers[who], "I'm listening! I'm listening!");
+        if (who == 0 && !IsUncovered()) GoOn();            // only his shoes are to be seen
+        else if (awake[size_t(who)]) Say(sleepers[who], "I'm listening! I'm listening!");
         else Wake(who);
     }
 

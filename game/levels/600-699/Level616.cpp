@@ -6,15 +6,13 @@ class Level616 : public LevelBase {
     PIECE(Person, girl, headmaster);
     PIECES(Person, children, 4);
     PIECES(Node, buns, 5);
-    PIECES(Node, spots, 4);
     PICTURE(awake);
-    std::vector<Node*> hidden;           // below the table
     int gone = 0;
 
     void Start() override {
         WhenTapped(dog, [this] { Wake(); });
         WhenBrought(lead, dog, [this] { Wake(); });
-        WhenBrought(buns, Pieces{under, dog}, [&, this](Node& bun) { TakeAway(bun); });
+        WhenBrought(buns, Pieces{under, dog}, [this](Node& bun, Node&) { Feed(bun); });
     }
 
     void Wake() {
@@ -23,40 +21,27 @@ class Level616 : public LevelBase {
         dog->SetPicture(awake);
         dog->SetMood("happy", 1.5f);
         Say(dog, "Walkies?");
-        Eat();
     }
 
-    void TakeAway(Node& bun) {
-        Play("plop");
-        hidden.push_back(&bun);
-        bun.SeatOn(spots[gone]);
+    void Feed(Node& bun) {
+        if (!dog->Shows(awake)) return Refuse(bun, dog, "Mmh ... Zzz ...");
         children[gone].SetFace("face-with-raised-eyebrow");
-        if (++gone == spots.size() - 1) Say(children[1], "Only two left?");
-        if (dog->Shows(awake)) Eat();
-        else if (gone == spots.size()) Slip();
-        else Say(dog, "Mmh ... Zzz ...");
+        if (++gone == children.size()) return Win(Run(bun));
+        if (gone == children.size() - 1) Say(children[1], "Only two left?");
+        Eat(bun);
     }
 
-    // Nobody has woken him, and there's nothing left to hold the lead.
-    Routine Slip() {
-        Play("slide");
-        co_await lead->SeatOn(dog, 0.5f);
-        Wake();
-    }
-
-    Routine Eat() {
+    Routine Eat(Node& bun) {
         Lock lock(tray);
-        for (; !hidden.empty(); hidden.erase(hidden.begin())) {
-            co_await hidden.front()->MoveTo(mouth, 0.5f);
-            Play("eat");
-            hidden.front()->Vanish();
-            dog->Punch(0.1f);
-            co_await Wait(0.3f);
-        }
-        if (gone == spots.size()) Win(Run());
+        co_await bun.MoveTo(mouth, 0.5f);
+        Play("eat");
+        bun.Vanish();
+        dog->Punch(0.1f);
+        co_await Wait(0.3f);
     }
 
-    Routine Run() {
+    Routine Run(Node& last) {
+        co_await Eat(last);
         Say(children[1], "The last one?");
         co_await Wait(1);
         Play("steps");

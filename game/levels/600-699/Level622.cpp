@@ -12,8 +12,7 @@ class Level622 : public LevelBase {
         WhenTapped(captain, [this] { RollOut(); });
         WhenBrought(fish, captain, [this] { RollOut(); });
         WhenBrought(sock, captain, [this] { PutOnPeg(); });
-        WhenBrought(sock, sailor, [this] { RunAway(sock, "nauseated-face"); });
-        WhenBrought(fish, sailor, [this] { RunAway(fish, "anguished-face"); });
+        WhenBrought(sock, sailor, [this] { RunAway(); });
         WhenTaken(whale, [this] { if (sailor->IsShown()) KeepSecret(); });
         WhenSwiped(submarine, "down", [this] { PushDown(); });
     }
@@ -55,14 +54,14 @@ class Level622 : public LevelBase {
         SendHome(sock);
     }
 
-    Routine RunAway(Node& threat, std::string face) {
-        Lock lock(threat, sailor);
+    Routine RunAway() {
+        Lock lock(sock, sailor);
         Play("scream");
-        SendHome(threat);
+        SendHome(sock);
         sailor->SetPose("scared");
-        sailor->SetFace(face);
+        sailor->SetFace("nauseated-face");
         co_await Wait(0.5f);
-        if (&threat == &sock.Get()) smell->FadeOut(0.22f);
+        smell->FadeOut(0.22f);
         co_await sailor->JumpTo({560, -200}, 120, 0.7f);
         Play("splash");
         sailor->Hide();

@@ -10,7 +10,6 @@ class Level638 : public LevelBase {
     bool runs = false, isFeeding = false;
 
     void Start() override {
-        WhenBrought(Pieces{grandma, pot}, bear, [this] { Feed(); });
         WhenBrought(boy, pitch, [this] { isFeeding ? Win(PlayFootball()) : Say(children[0], "Come on! We need a goalkeeper."); });
         WhenTapped(bear, [this] {
             Play("thunder");
@@ -19,7 +18,7 @@ class Level638 : public LevelBase {
     }
 
     void Step() override {
-        if (isFeeding || IsOver() || grandma->IsHeld()) return;
+        if (isFeeding || IsOver()) return;
         if (!runs && boy->position.x > shade) Run();
         if (!runs) return;
         Vec2 way = boy->position - grandma->position;
@@ -46,9 +45,8 @@ class Level638 : public LevelBase {
     }
 
     Routine Feed() {
-        if (isFeeding) co_return;
         isFeeding = true;
-        Lock lock(bear, grandma);
+        boy->ToFront();                  // even if she comes to stand where he is
         Play("boom");
         grandma->SetPose("stand");
         bear->Shake(12);

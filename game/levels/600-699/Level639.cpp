@@ -31,7 +31,7 @@ class Level639 : public LevelBase {
             sign.Punch(0.2f);
         }
         if (left == 3) Say(owls[1], "Three!");
-        if (left == 2) After(2, [this] { if (left == 2) Win(Write()); });       // whoever asks them needn't wait
+        if (left == 2) Say(book, "One and one is ...");
         if (left == 1) Res(Despair());
     }
 

@@ -2,7 +2,7 @@
 
 // All his breath is in the air bed.
 class Level642 : public LevelBase {
-    PIECE(Node, boxClosed, boxOpen, trumpet, whistle, airBed, valve, notes);
+    PIECE(Node, boxClosed, boxOpen, trumpet, airBed, valve, notes);
     PIECE(Person, boy, man);
     PIECES(Node, tents, 3);
     PIECES(Node, snores, 3);
@@ -11,9 +11,7 @@ class Level642 : public LevelBase {
     void Start() override {
         WhenTapped(boxClosed, [this] { Open(); });
         WhenBrought(trumpet, boy, [this] { Refuse(trumpet, boy, "Pff ..."); });
-        WhenBrought(trumpet, airBed, [this] { Win(Blow(trumpet, "horn")); });
-        WhenBrought(whistle, valve, [this] { Win(Blow(whistle, "whistle")); });
-        WhenDropped(airBed, [this] { if (valve->Meets(whistle)) Win(Blow(whistle, "whistle")); });
+        WhenBrought(trumpet, airBed, [this] { Win(Blow()); });
     }
 
     void Open() {
@@ -22,11 +20,11 @@ class Level642 : public LevelBase {
         trumpet->PopIn();
     }
 
-    Routine Blow(Node& horn, std::string sound) {
-        horn.SeatOn(valve);
+    Routine Blow() {
+        trumpet->SeatOn(valve);
         Play("hiss");
         co_await Wait(0.5f);
-        Play(sound);
+        Play("horn");
         notes->PopIn();
         for (Node& tent : tents) tent.JumpTo(tent.position, 60, 0.5f);
         for (Node& snore : snores) snore.Hide();

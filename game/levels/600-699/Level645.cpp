@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// She doesn't go down to anybody, but icebergs can be pushed until all stand as high as she does.
+// She doesn't go down to anybody, but icebergs can be pushed until the next one stands as high as she does.
 class Level645 : public LevelBase {
     PIECES(Node, bergs, 3);
     PIECES(Node, walruses, 2);
@@ -10,8 +10,12 @@ class Level645 : public LevelBase {
     int berg = 0;                        // hers
 
     void Start() override {
-        WhenDropped(bergs, [this] { Look(); });
-        WhenTapped(lady, [this] { Refuse(); });
+        WhenDropped(bergs, [this] { if (IsLevel()) lady->Nudge({0, 40}); });
+        WhenTapped(lady, [this] {
+            if (!IsLevel()) Refuse();
+            else if (berg == 0) Cross();
+            else Win(Catch());
+        });
     }
 
     // They hold it up between them.
@@ -23,12 +27,7 @@ class Level645 : public LevelBase {
 
     float Rise() const { return bergs[berg + 1].position.y - bergs[berg].position.y; }
 
-    void Look() {
-        constexpr float step = 45;
-        if (std::abs(Rise()) > step) return;
-        if (berg == 0) Cross();
-        else Win(Catch());
-    }
+    bool IsLevel() const { return std::abs(Rise()) <= 45; }
 
     void Refuse() {
         Play("hmm");
@@ -55,7 +54,6 @@ class Level645 : public LevelBase {
         co_await Hop();
         Land();
         if (sank) Say(lady, "If anybody asks, I was never here.");
-        Look();
     }
 
     Routine Catch() {

@@ -9,6 +9,7 @@ class Level648 : public LevelBase {
     void Start() override {
         WhenSwiped(hole, [this] { Widen(); });
         WhenTapped(hole, [this] { Say(hole, "Ouch! That was my eye!"); });
+        WhenTapped(ice, [this] { ice->scale.x > 1 ? Say(hole, "Who's there?") : Widen(); });       // only the first knock breaks some off
         Knock();
     }
 

@@ -30,16 +30,9 @@ class Level668 : public LevelBase {
 
     void Smell() {
         if (!jam->IsShown()) return Say(ant, "Sniff ... Yuck!");
-        if (IsOnPath(brother)) return void(Ask());
         Play("steps");
         ant->Shake(12, 1);
-        Say(ant, "Mmmh! But I never leave my path.");
-    }
-
-    Routine Ask() {
-        Say(ant, "Mmmh! May I?");
-        co_await Wait(2.5f);
-        if (!IsOver() && IsOnPath(brother)) Go();
+        Say(ant, IsOnPath(brother) ? "Mmmh! May I?" : "Mmmh! But I never leave my path.");
     }
 
     void Go() {
