@@ -28,7 +28,7 @@ protected:
         std::ofstream(folder / "set.json") << set;
         std::ofstream(folder / "own/backgrounds/dusk.svg")
             << R"(<svg viewBox="0 0 800 1422"><path fill="#00ff00" d="M0 0H800V1422H0z"/>)"
-            << R"(<path fill="#ff00ff" d="M0 0H9V1422H0z"/>)"
+            << R"(<path fill="#ff00ff" d="M0 0H9V1422H0z"/><g class="once"><path fill="#ffff00" d="M700 0H800V99H700z"/></g>)"
             << R"(<g id="ground" data-top="1111"><path fill="#0000ff" d="M0 1111H800V1422H0z"/></g></svg>)";
         Archive::Write(folder / "pictures.pack", PackPictures(folder / "set.json", folder / "own"));
         archive.emplace(folder / "pictures.pack");
@@ -181,7 +181,12 @@ TEST_F(ScreenTest, BackgroundsGoOnToTheBorders) {
     renderer->Show({{pictures->Named("background-dusk"), {}, Renderer::canvas, {}, {}, true}});
     EXPECT_EQ(At({-790, 0}), "ff00ff");
     EXPECT_EQ(At({-380, 0}), "00ff00");
-    EXPECT_EQ(At({790, 700}), "00ff00");
+    EXPECT_EQ(At({790, 500}), "00ff00");
+    renderer->Show({{pictures->Background("dusk").picture, {}, Renderer::canvas, {}, {}, true}});
+    EXPECT_EQ(At({-404, 0}), "ff00ff") << "as in a mirror";
+    EXPECT_EQ(At({-790, 0}), "00ff00");
+    EXPECT_EQ(At({390, 700}), "ffff00");
+    EXPECT_EQ(At({410, 700}), "00ff00") << "there is only one";
     EXPECT_EQ(renderer->View(), (Rect{{-800, -711}, {800, 711}}));
     EXPECT_EQ(renderer->ToCanvas({0, 711}), (Vec2{-800, -711}));
 }

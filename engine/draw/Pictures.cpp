@@ -41,25 +41,34 @@ static void Replace(std::string& text, std::string_view old, const std::string& 
     if (size_t at = text.find(old); at != text.npos) text.replace(at, old.size(), now);
 }
 
+// Beside the page all goes on as in a mirror, but for what is there only once.
+static std::string WithSides(const std::string& shapes) {
+    constexpr std::string_view once = "<g class=\"once\">", end = "</g>";
+    std::string side = shapes, all;
+    for (size_t at; (at = side.find(once)) != std::string::npos;) side.erase(at, side.find(end, at) + end.size() - at);
+    for (const char* place : {"-1 0 0 1 0 0", "-1 0 0 1 1600 0", "1 0 0 1 -1600 0", "1 0 0 1 1600 0"})
+        all += fmt::format("<g transform='matrix({})'>{}</g>", place, side);
+    return all + shapes;
+}
+
 // The ground is stretched up from the foot of the page, and what is far away goes up with its edge.
 Backdrop Pictures::Background(const std::string& name, std::optional<float> ground) {
     constexpr std::string_view far = "<g id=\"far\">", mark = "<g id=\"ground\" data-top=\"";
     Drawing drawing = Find("background", "background-" + name);
     float page = drawing.box.high.y;
     size_t at = drawing.shapes.find(mark);
-    if (at == std::string::npos) {
-        if (ground) throw std::runtime_error("the background " + name + " has no floor");
-        return {Named("background-" + name), {}};
-    }
-    float top = std::stof(drawing.shapes.substr(at + mark.size()));
-    if (!ground) return {Named("background-" + name), page / 2 - top};
-    float wanted = page / 2 - *ground;
+    bool hasGround = at != std::string::npos;
+    if (ground && !hasGround) throw std::runtime_error("the background " + name + " has no floor");
+    float top = hasGround ? std::stof(drawing.shapes.substr(at + mark.size())) : page, wanted = ground ? page / 2 - *ground : top;
     return {Once(fmt::format("background {} {}", name, wanted), [&] {
-        Replace(drawing.shapes, far, fmt::format("<g transform='translate(0 {})'>", wanted - top));
-        Replace(drawing.shapes, mark, fmt::format("<g transform='translate(0 {0}) scale(1 {1}) translate(0 -{0})' data-top=\"", page,
-                                                  (page - wanted) / (page - top)));
+        if (ground) {
+            Replace(drawing.shapes, far, fmt::format("<g transform='translate(0 {})'>", wanted - top));
+            Replace(drawing.shapes, mark, fmt::format("<g transform='translate(0 {0}) scale(1 {1}) translate(0 -{0})' data-top=\"", page,
+                                                      (page - wanted) / (page - top)));
+        }
+        drawing.shapes = WithSides(drawing.shapes);
         return ToPicture(std::move(drawing));
-    }), ground};
+    }), hasGround ? std::optional(page / 2 - wanted) : std::nullopt};
 }
 
 PicturePtr Pictures::Drawn(const std::string& shapes, const Paint& paint) {

@@ -170,15 +170,21 @@ Picture::Raster Renderer::RasteriseEverywhere(const Picture& picture) const {
     Vec2 size{std::round(canvas.x * unit), std::round(canvas.y * unit)};
     DrawInMiddle(surface, picture, size);
 
+    // Where nothing is drawn, the nearest pixel of the canvas goes on.
     int left = (surface.width - int(size.x)) / 2, right = left + int(size.x);
     int top = (surface.height - int(size.y)) / 2, bottom = top + int(size.y);
-    auto row = [&](int y) { return surface.Pixels() + y * surface.width; };
+    auto fill = [&](int x, int y, int step) {
+        uint32_t* pixel = surface.Pixels() + y * surface.width + x;
+        if (*pixel >> 24 < 255) *pixel = pixel[step];
+    };
     for (int y = top; y < bottom; y++) {
-        std::fill(row(y), row(y) + left, row(y)[left]);
-        std::fill(row(y) + right, row(y) + surface.width, row(y)[right - 1]);
+        for (int x = left - 1; x >= 0; x--) fill(x, y, 1);
+        for (int x = right; x < surface.width; x++) fill(x, y, -1);
     }
-    for (int y = 0; y < top; y++) std::copy_n(row(top), surface.width, row(y));
-    for (int y = bottom; y < surface.height; y++) std::copy_n(row(bottom - 1), surface.width, row(y));
+    for (int y = top - 1; y >= 0; y--)
+        for (int x = 0; x < surface.width; x++) fill(x, y, surface.width);
+    for (int y = bottom; y < surface.height; y++)
+        for (int x = 0; x < surface.width; x++) fill(x, y, -surface.width);
     return {number, true, pixels, pixels, Upload(surface)};
 }
 
