@@ -101,6 +101,27 @@ TEST_F(WrongClockTest, AMomentInThePastCostsNothing) {
     EXPECT_EQ(now->challenge.GetRemainingTime(), 115min);
 }
 
+// Whoever plays on in the past for more than a day has her own days back afterwards, and with them the levels that she hasn't missed.
+// But a first start in the future isn't believed when its day comes.
+TEST_F(WrongClockTest, DaysInThePastCostNoDailyLevel) {
+    auto today = [this] { return Start()->weekly.GetCurrentWeek(); };
+    auto playDays = [&](int count) {
+        for (int day = 0; day < count; day++, clock.now += 24h) Start()->weekly.SetLevelOpened(today());
+    };
+    playDays(10);
+    clock.now -= 24h * 200;
+    playDays(2);
+    clock.now += 24h * 200;
+    EXPECT_EQ(today(), 12);
+
+    preferences = Preferences("");
+    clock.now += 24h * 30;
+    Start();
+    clock.now -= 24h * 30;
+    playDays(32);
+    EXPECT_EQ(today(), 32);
+}
+
 // An empty battery: the computer starts in 2002, and finds the right time a little later.
 TEST_F(WrongClockTest, WhatWasThereBeforeIsThereAfterwards) {
     Start()->Play();

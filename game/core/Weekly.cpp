@@ -32,9 +32,25 @@ std::vector<int> Weekly::WeeklyPuzzles() const {
 
 // A cloud copy of the progress can come without the date, or with one that can't be read. Then the days start anew.
 WallTime Weekly::FirstGameOpen() const {
-    if (auto stored = ReadDate(preferences, firstOpenKey, clock.Now())) return *stored;
-    preferences.Set(firstOpenKey, WriteTicks(clock.Now()));
-    return clock.Now();
+    const WallTime now = clock.Now();
+    const std::string first = preferences.Text(firstOpenKey);
+    auto stored = ReadDate(preferences, firstOpenKey, now);
+    if (!stored) preferences.Set(firstOpenKey, WriteTicks(now));
+    else if (preferences.Text(firstOpenKey) != first) preferences.Set(doubtedOpenKey, first);
+    return RightFirstGameOpen().value_or(stored.value_or(now));
+}
+
+// While the clock is wrong for long, the days start anew. The first start counts again as soon as it can be, unless levels
+// have been played since that it doesn't open yet: then the clock was wrong at that start.
+std::optional<WallTime> Weekly::RightFirstGameOpen() const {
+    auto first = ReadTicks(preferences.Text(doubtedOpenKey));
+    if (!first || *first < Launch || *first > clock.Now()) return {};
+    int day = std::chrono::floor<days>(clock.Now() - *first).count();
+    for (int index = int(WeeklyPuzzles().size()) - 1; index > day; index--)
+        if (GetLevelOpened(index)) return {};
+    preferences.Set(firstOpenKey, WriteTicks(*first));
+    preferences.Delete(doubtedOpenKey);
+    return first;
 }
 
 int Weekly::GetCurrentWeek() const {

@@ -42,7 +42,10 @@ public:
     int GetDay() const { return currentLevel + 1; }   // its number for the player
 
 private:
+    static constexpr const char* doubtedOpenKey = "weekly_first_game_open_before";
+
     WallTime FirstGameOpen() const;
+    std::optional<WallTime> RightFirstGameOpen() const;
 
     const Clock& clock;
     Preferences& preferences;
