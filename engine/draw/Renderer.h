@@ -28,7 +28,9 @@ struct DrawState {
     float opacity = 1;
     std::optional<Rect> clip;
     bool isPart = false;              // of something that has been drawn
-    std::vector<const Node*>* hovering = nullptr;    // gets who has nothing below the soles, where somebody asks for it
+    // Where somebody asks for it: who has nothing below the soles, and whose each picture is.
+    std::vector<const Node*>* hovering = nullptr;
+    std::vector<const Node*>* owners = nullptr;
 };
 
 // Draws lists of pictures. The canvas is always whole in the middle of the window.

@@ -273,6 +273,7 @@ void Node::Draw(std::vector<DrawItem>& items, const DrawState& above) const {
     if (pictureOn) {
         if (footing != Footing::None && !above.isPart) DrawShadow(items, above);
         DrawOwn(items, own);
+        if (own.owners) own.owners->resize(items.size(), this);
         own.isPart |= size.x < widest;
     }
     if (masks) {

@@ -202,10 +202,11 @@ int CheckLevels(const std::filesystem::path& packs, Words words) {
     std::string file = TakeOption(words, "--file"), seed = TakeOption(words, "--wild");
     auto asks = [&](const char* option) { return std::erase(words, option) > 0; };
     bool mouse = asks("--mouse"), idle = asks("--idle"), ground = asks("--ground"), accidents = asks("--accidents");
+    bool screens = asks("--screens");
     RefuseStale(packs, words);
     Score score = !file.empty() ? PlayCases(packs, CasesIn(file)) : !seed.empty() ? PlayWildly(packs, words, uint32_t(std::stoul(seed)))
         : idle ? LookOn(packs, words) : ground ? CheckGround(packs, words) : accidents ? PlayAccidents(packs, words)
-        : PlayLists(packs, words, mouse);
+        : screens ? CheckScreens(packs, words) : PlayLists(packs, words, mouse);
     fmt::print("{} passed, {} failed\n", score.passed, score.failed);
     return score.failed ? 1 : 0;
 }

@@ -26,6 +26,7 @@ struct Score {
 Score PlayLists(const std::filesystem::path& packs, Words levels, bool mouse);        // with it: only what wins
 Score LookOn(const std::filesystem::path& packs, const Words& levels);                // who does nothing neither loses nor wins
 Score CheckGround(const std::filesystem::path& packs, Words levels);                  // whoever stands has something below the soles
+Score CheckScreens(const std::filesystem::path& packs, Words screens);                // in every language each text can be read
 Score PlayAccidents(const std::filesystem::path& packs, const Words& levels);         // what nobody has thought about doesn't win
 Score PlayWildly(const std::filesystem::path& packs, const Words& levels, uint32_t seed);       // whatever is done, it goes on
 

@@ -10,17 +10,21 @@
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/Speech.h"
 #include "game/screens/Popup.h"
+#include "sdk/ads/Ads.h"
 
 #include <cstdio>
 #include <set>
 #include <span>
 #include <utility>
 
-// Screens and popups are drawn as they are after the first level or over it.
+// Screens and popups are drawn as they are after the first level or over it, with the offers of advertisements.
 static Scene& Open(App& app, const std::string& scene) {
     bool isScreen = app.Read(scene)->root.Get<Screen>();
-    if (!isScreen) ShowScene(app, scene);
-    else app.game.OpenLevel(1);
+    if (isScreen) {
+        app.ads.Start();
+        app.waits.Step(6);
+        app.game.OpenLevel(1);
+    } else ShowScene(app, scene);
     app.Step(StepPlayer::frame);
     if (!isScreen) return *app.layers.Find(app.Shown());
     return app.Read(scene)->root.Get<Popup>() ? app.OpenPopup(scene) : app.Show(scene);
@@ -123,7 +127,7 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     std::vector<Exhibit> all;
     for (const std::string& name : words) {
         Clock clock;
-        App app({.packs = packs, .home = {}, .silent = true, .services = "ads=silent"}, clock);
+        App app({.packs = packs, .home = {}, .silent = true}, clock);
         if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
         Scene& scene = Open(app, name);
         Album album(app, window.GetRenderer(), outlines);

@@ -1,9 +1,9 @@
 #include "game/core/Weekly.h"
 #include "game/screens/Screen.h"
 
-// Leads to the daily levels. It says that one is waiting, or how long the next one takes.
+// Leads to the daily levels. It says whether today's is new, or how long the next one takes; its mark speaks of missed ones, too.
 class WeeklyButton : public Screen {
-    PIECE(Node, waiting, done);
+    PIECE(Node, waiting, isNew, done);
     PIECE(Label, weekNumber, countdown);
 
     void Start() override {
@@ -13,13 +13,15 @@ class WeeklyButton : public Screen {
 
     void Update() {
         Weekly& weekly = GetApp().weekly;
-        bool isWaiting = weekly.HasUnplayedWeekly();
+        int today = weekly.GetCurrentWeek();
+        bool isDone = weekly.GetLevelCompleted(today);
         auto untilNext = weekly.GetRemainingTime();
-        weekNumber->SetText(std::to_string(weekly.GetCurrentWeek() + 1));
-        waiting->SetShown(isWaiting);
-        done->SetShown(!isWaiting);
+        weekNumber->SetText(std::to_string(today + 1));
+        waiting->SetShown(weekly.HasUnplayedWeekly());
+        isNew->SetShown(!isDone);
+        done->SetShown(isDone);
         countdown->SetShown(untilNext.has_value());
-        if (!isWaiting && untilNext) CountDown(countdown, 2, *untilNext, [this] { Update(); });
+        if (isDone && untilNext) CountDown(countdown, 2, *untilNext, [this] { Update(); });
     }
 };
 SCRIPT(WeeklyButton);
