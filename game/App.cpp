@@ -46,6 +46,8 @@
 
 #include <thread>
 
+static constexpr int gateHeight = (App::changeHeight + App::adHeight) / 2;       // from there up all stay when the screen changes
+
 template <class Part, class... Args> Part& App::Make(Args&&... args) {
     auto part = std::make_shared<Part>(std::forward<Args>(args)...);
     parts.push_back(part);
@@ -131,13 +133,17 @@ void App::Connect() {
     useLanguage();
     game.levelUnlocked.Add([this] { challenge.CheckState(); });
     game.levelStarted.Add([this](int index) { remoteLevels.FetchAhead(order.Levels(), index); });
-    internetGate.closed.Add([this] { OpenPopup("InternetCheckPopup"); });
+    internetGate.closed.Add([this] { Open("InternetCheckPopup", gateHeight, true); });
     progressSync.progressRestored.Add([this] {
         if (shown != "StartScreen" && !socialLogin.IsBusy()) return;
         loginPromo.Ended(true);                  // the panel goes with its screen
         game.OpenLevel(0);
     });
 
+    ads.ended.Add([this](AdFormat format, bool shown) {
+        bool isFirst = format == AdFormat::Interstitial && shown && !preferences.Has(Stored::firstInterstitial.key);
+        if (isFirst) Stored::firstInterstitial.Set(preferences, 1);
+    });
     economy.adsRemoved.Add([this] { foot = 0; });
     outside.notOpened.Add([this] { OpenPopup("AddressPopup"); });
     outside.linkFollowed.Add([this] { adManager.appOpenAds.SetSafeExit(); });
@@ -226,7 +232,7 @@ std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
 Scene& App::Show(const std::string& sceneName) {
     std::unique_ptr<Scene> scene = Read(sceneName);
     std::vector<DrawItem> seen = layers.Draw();
-    layers.CloseBelow(adHeight);
+    layers.CloseBelow(gateHeight);
     mouse.Enter(nullptr);
     adManager.appOpenAds.SetAtStart(shown == "Splash");
     shown = sceneName;

@@ -19,12 +19,13 @@ static const struct Command {
     {"bench", "[Level112 ...]", "speed and memory", RunBenchmark},
     {"backend", "", "stands in for our servers", RunBackend}};
 
-static void PrintCommands() {
+static int PrintCommands() {
     fmt::print("zindle {:32} plays the game, perhaps at that level\n", "[Level112]");
     for (const Command& command : commands)
         fmt::print("zindle {:32} {}\n", std::string(command.name) + ' ' + command.words, command.does);
     fmt::print("Level112 is a level's name. The player sees its place in the order of play; \"zindle order\" tells both.\n"
                "The README tells of the options.\n");
+    return 0;
 }
 
 int main(int count, char** arguments) {
@@ -35,10 +36,8 @@ int main(int count, char** arguments) {
         std::string first = words.empty() ? "" : words[0];
         auto command = std::ranges::find(commands, first, &Command::name);
         if (command != std::end(commands)) return command->run(packs, {words.begin() + 1, words.end()});
-        bool asks = first == "--help" || first == "-h", isUnknown = !first.empty() && std::islower(first[0]);
-        if (!asks && !isUnknown) return PlayGame(packs, words);      // scenes are written with a capital
-        PrintCommands();
-        return isUnknown;
+        if (first == "--help" || first == "-h") return PrintCommands();
+        return PlayGame(packs, words);
     } catch (const std::exception& error) {
         LogError("{}", error.what());
         return 1;

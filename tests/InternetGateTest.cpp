@@ -50,6 +50,9 @@ TEST_F(InternetGateTest, TheGameGoesOnWithTheConnection) {
     EXPECT_TRUE(IsBlocked());
     game.Back();
     EXPECT_TRUE(IsBlocked());
+    game.app.Show("NextLevel");                  // it came while an advertisement was open before that
+    game.Run(0.1f);
+    EXPECT_TRUE(IsBlocked());
     game.Tap("refresh");
     EXPECT_TRUE(game.Seen("refresh"));
     online = true;

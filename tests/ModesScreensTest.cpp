@@ -1,5 +1,6 @@
 #include "engine/base/Files.h"
 #include "game/GameManager.h"
+#include "game/core/GameValues.h"
 #include "game/core/LevelChallenge.h"
 #include "services/StandIns.h"
 #include "tests/TestGame.h"
@@ -177,6 +178,17 @@ TEST_F(ChallengeScreensTest, LeavingTheOfferIsOneRefusal) {
         game->Tap("close");
         EXPECT_EQ(State(), Active);
     }
+}
+
+TEST_F(ChallengeScreensTest, TheFirstAdvertisementIsEnoughForThatMoment) {
+    Begin();
+    game->app.values.firstInterstitialShow.Read("1");
+    game->Tap("ready");
+    PassLevel(*game);
+    EXPECT_FALSE(game->Seen("accept"));
+    game->Tap("next");
+    PassLevel(*game);
+    EXPECT_TRUE(game->Seen("accept"));
 }
 
 TEST_F(ChallengeScreensTest, TimeRunsOut) {

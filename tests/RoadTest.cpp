@@ -169,11 +169,12 @@ TEST_F(RoadTest, AKillCostsSecondsOfTheTimeOfPlay) {
     EXPECT_GE(Stored().Int("KorvoTimer.SecondsPast"), before + 55);
 }
 
-// One finger lets go of Skip and another of the answer, in one frame.
-TEST_F(RoadTest, NobodyPaysToSkipWhatIsWon) {
-    for (const char* first : {"skip", "answer"}) {
+// One finger lets go of that button and another of the answer, in one frame.
+TEST_F(RoadTest, NobodyPaysForWhatIsWon) {
+    for (auto& [first, second] : std::vector<std::pair<const char*, const char*>>{
+             {"skip", "answer"}, {"answer", "skip"}, {"hint", "answer"}, {"answer", "hint"}}) {
+        SCOPED_TRACE(first);
         OpenLevel(3);
-        std::string second = first == std::string("skip") ? "answer" : "skip";
         Vec2 places[] = {game->Seen(first)->Place(), game->Seen(second)->Place()};
         for (int finger : {0, 1}) game->app.pointers.Press(finger + 1, places[finger]);
         game->Run(0.1f);

@@ -18,8 +18,9 @@ std::filesystem::path Home() {
 // Levels that aren't packed are known only to the game itself.
 static std::string SceneIn(const std::filesystem::path& packs, const Words& words, bool arePacked) {
     if (words.empty()) return "";
-    if (words.size() > 1 || words[0].starts_with('-')) throw std::runtime_error(words.back() + " means nothing here, see zindle --help");
-    if (arePacked && !Archive(packs / "scenes.pack").Has(words[0])) throw std::runtime_error("there is no level or screen " + words[0]);
+    bool isKnown = arePacked ? Archive(packs / "scenes.pack").Has(words[0]) : !words[0].starts_with('-');
+    if (!isKnown) throw std::runtime_error("there is no command, level or screen \"" + words[0] + "\", see zindle --help");
+    if (words.size() > 1) throw std::runtime_error(words[1] + " means nothing here, see zindle --help");
     return words[0];
 }
 

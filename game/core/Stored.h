@@ -15,4 +15,5 @@ namespace Stored {
 inline constexpr StoredNumber coins{"coins", 50}, lastUnlockedLevel{"lastUnlockedLevel", 1}, reachedLevel{"safe_reached_level", 1};
 inline constexpr StoredNumber soundOn{"soundOn", 1}, musicOn{"musicOn", 1}, notificationsOn{"notifications_on", 1};
 inline constexpr StoredNumber gameCompleted{"game_completed"}, rateSent{"com.korvo.isRateSent"}, shareClaimed{"shareClaimed"};
+inline constexpr StoredNumber firstInterstitial{"first_interstitial"};           // 1 from its end to the next screen
 }

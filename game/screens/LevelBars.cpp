@@ -23,7 +23,7 @@ class LevelBars : public Screen {
         hintPrice = app.economy.HintCost();
         hintCost->SetText(std::to_string(hintPrice));
         skipCost->SetText(std::to_string(app.economy.SkipCost()));
-        WhenTapped(hint, [this] { OpenHint(); });
+        WhenTapped(hint, [this] { After(0, [this] { OpenHint(); }); });          // another finger may win in this very frame
         WhenTapped(gift, [&app] { app.OpenPopup("DailyGiftPanel"); });
         WhenTapped(ad, [this] { WatchAd(ad, Placements::Gameplay, Placements::Gameplay.bulbs); });
         ShowWithAds(ad);
@@ -62,6 +62,7 @@ class LevelBars : public Screen {
     // A hint is paid once for each level.
     void OpenHint() {
         App& app = GetApp();
+        if (!GetScene().takesInput) return;
         bool weekly = app.weekly.IsThisWeeklyLevel();
         std::string paid = fmt::format("hint_already_opened_{}", weekly ? app.weekly.GetPuzzleNo() : app.game.CurrentLevel());
         if (!app.preferences.Has(paid)) {

@@ -32,8 +32,6 @@ class NextLevel : public Screen {
         WhenTapped(next, [this] { GoOn(); });
         WhenTapped(share, [this] { Share(); });
         Listen(app.outside.visited, [this] { RewardShare(); });
-        bool challengeRests = app.game.CurrentLevel() > 0 && app.game.CurrentLevel() % 7 == 0;
-        if (!challengeRests) After(0.8f, [&app] { app.game.CheckProgressAndShowPopups(); });
     }
 
     void BeQuiet() {

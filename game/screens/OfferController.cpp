@@ -1,13 +1,19 @@
 #include "game/GameManager.h"
+#include "game/core/Economy.h"
+#include "game/core/Stored.h"
 #include "game/screens/Screen.h"
 #include "sdk/ads/Ads.h"
 
-// Every few levels it offers more bulbs to a player who has some.
+// In a level it offers more bulbs to a player who has some, and after one the challenge; both rest now and then.
 class OfferController : public Screen {
     void Start() override {
-        int level = GetApp().game.CurrentLevel();
-        bool rests = level > 7 && (level % 7 == 1 || level % 7 == 2);
-        if (!rests) Watch();
+        App& app = GetApp();
+        int level = app.game.CurrentLevel(), ofWeek = level % 7;
+        bool isWon = app.Shown() == "NextLevel", offersBulbs = level <= 7 || (ofWeek != 1 && ofWeek != 2);
+        if (!isWon && offersBulbs) Watch();
+        if (Stored::firstInterstitial.In(app.preferences) == 1 && !app.economy.DontShowAds())
+            return Stored::firstInterstitial.Set(app.preferences, 0);        // that was enough between two levels
+        if (isWon && (level < 1 || ofWeek != 0)) After(0.8f, [&app] { app.game.CheckProgressAndShowPopups(); });
     }
 
     Routine Watch() {

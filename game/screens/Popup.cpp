@@ -9,6 +9,9 @@ void Popup::Start() {
     panel->MoveTo(Vec2{}, slide, Ease::OutSettle);
     if (Node* close = panel->Find("close")) WhenTapped(*close, [this] { Back(); });
     Play("swish");
+    // A finger that was on its way to what lies below presses nothing here.
+    GetScene().takesInput = false;
+    After(0.5f, [this] { GetScene().takesInput = !closing; });
 }
 
 void Popup::Close(Action then) {

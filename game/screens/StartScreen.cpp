@@ -6,6 +6,7 @@
 #include "game/screens/SocialLoginPanel.h"
 #include "game/services/CashLinkManager.h"
 #include "game/services/SocialLoginService.h"
+#include "sdk/Sdk.h"
 
 // The first screen: on to the next level, if there is one, or to the level of the day.
 class StartScreen : public Screen {
@@ -25,6 +26,7 @@ class StartScreen : public Screen {
         });
         OfferLogin();
         Listen(app.backend.authenticated, [this] { OfferLogin(); });
+        Listen(app.sdk.remote.fetched, [this](bool) { OfferLogin(); });
         WhenTapped(saveProgress, [this, &app] { SocialLoginPanel::Open(app, false, WhileHere([this](bool) { OfferLogin(); })); });
         After(0.5f, [&app] { app.cashLink.TryShowPopup(); });
     }

@@ -111,7 +111,7 @@ void MyNotificationController::AddChallenge() {
     switch (challenge.State()) {
     case LevelChallengeState::Active:
         before(challenge1, lead, lead < 60 ? strings.Text("level_challenge_notif_1_min", lead, levels)
-                                           : strings.Text("level_challenge_notif_1", lead / 60.0, levels));
+                                           : strings.Text("level_challenge_notif_1", std::round(lead / 6.0) / 10, levels));
         before(challenge2, values.levelChallengeRemainingTimeNotif2, strings.Text("level_challenge_notif_2", levels));
         break;
     case LevelChallengeState::RewardClaimed:
