@@ -37,7 +37,7 @@ class Level433 : public LevelBase {
         humming.Stop();
         Play("pop");
         visors[knight].Hide();
-        Say(helmets[knight], found[size_t(knight)]);
+        Say(helmets[knight], found[knight]);
         if (knight == singer) Win(Throw());
     }
 

@@ -13,16 +13,14 @@ class Level438 : public LevelBase {
     std::vector<std::vector<int>> columns = {{2, 1, 0}, {5, 4, 3}, {8, 7, 6}};         // from the bottom to the top
 
     void Start() override {
-        for (int i = 0; i < lamps.size(); i++) {
-            WhenSwiped(lamps[i], "up", [this, i] { Swap(i, 1); });
-            WhenSwiped(lamps[i], "down", [this, i] { Swap(i, -1); });
-            for (const char* way : {"left", "right"}) WhenSwiped(lamps[i], way, [this, i] { Say(lamps[i], "I live on this pole!"); });
-            WhenTapped(lamps[i], [this, i] { Say(lamps[i], words[size_t(kinds[size_t(i)])]); });
-        }
+        WhenSwiped(lamps, "up", [this](int lamp) { Swap(lamp, 1); });
+        WhenSwiped(lamps, "down", [this](int lamp) { Swap(lamp, -1); });
+        for (const char* way : {"left", "right"}) WhenSwiped(lamps, way, [this](Node& lamp) { Say(lamp, "I live on this pole!"); });
+        WhenTapped(lamps, [this](int lamp) { Say(lamps[lamp], words[kinds[lamp]]); });
     }
 
     void Swap(int lamp, int way) {
-        std::vector<int>& column = columns[size_t(lamp / 3)];
+        std::vector<int>& column = columns[lamp / 3];
         auto from = std::ranges::find(column, lamp), to = from + way;
         if ((way < 0 && from == column.begin()) || to == column.end()) return Say(lamps[lamp], "That's the end of the pole!");
         std::iter_swap(from, to);
@@ -39,7 +37,7 @@ class Level438 : public LevelBase {
     // The lowest row that says the same, or the number of rows.
     size_t AgreedRow() const {
         size_t row = 0;
-        auto kind = [&](size_t column) { return kinds[size_t(columns[column][row])]; };
+        auto kind = [&](size_t column) { return kinds[columns[column][row]]; };
         while (row < columns[0].size() && (kind(0) != kind(1) || kind(1) != kind(2))) row++;
         return row;
     }
@@ -48,7 +46,7 @@ class Level438 : public LevelBase {
         if (columns[0].empty()) return Win(Run());
         size_t row = AgreedRow();
         if (row == columns[0].size()) return;
-        const char* word = words[size_t(kinds[size_t(columns[1][row])])];
+        const char* word = words[kinds[columns[1][row]]];
         Play("bell");
         Say(lamps[columns[1][row]], word);
         for (auto& column : columns) {

@@ -35,7 +35,7 @@ class Level439 : public LevelBase {
         clothes[i].PopIn();
         if (++dressed == 2) mum->SetPose("stand");
         for (int other = 0; other < clothes.size(); other++)
-            if (!clothes[other].IsShown()) return Say(mum, bare[size_t(other)]);
+            if (!clothes[other].IsShown()) return Say(mum, bare[other]);
         Win(Waddle());
     }
 

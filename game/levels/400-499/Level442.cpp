@@ -23,7 +23,7 @@ class Level442 : public LevelBase {
         phones[phone].SetTouchable(false);
         phones[phone].MoveTo(pocket, 0.3f);
         phones[phone].ScaleTo(0.4f, 0.3f);
-        Say(fans[std::min(phone, 2)], cries[size_t(phone)]);
+        Say(fans[std::min(phone, 2)], cries[phone]);
         if (phone == 2) phones[3].PopIn();
         if (++away == phones.size()) Say(rocker, "Wow! You've all got hands!");
     }

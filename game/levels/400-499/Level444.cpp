@@ -19,9 +19,9 @@ class Level444 : public LevelBase {
     void Start() override {
         WhenSwiped(man, "91..269", [this] { Steer(0); });
         WhenSwiped(man, "-89..89", [this] { Steer(1); });
+        WhenTapped(doors, [this](int door) { Steer(door % 2); });
+        WhenBrought(man, doors, [this](int door) { Steer(door % 2); });
         for (int i = 0; i < doors.size(); i++) {
-            WhenTapped(doors[i], [this, i] { Steer(i % 2); });
-            WhenBrought(man, doors[i], [this, i] { Steer(i % 2); });
             if (Pushes(i)) continue;
             WhenSwiped(doors[i], [this, i] { PullShut(doors[i]); });
             WhenBrought(sign, doors[i], [this, i] { Cover(i); });

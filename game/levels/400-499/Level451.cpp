@@ -11,11 +11,9 @@ class Level451 : public LevelBase {
     int passed = 0;
 
     void Start() override {
-        for (int i = 0; i < doors.size(); i++) {
-            WhenTapped(doors[i], [this, i] { Touch(i, 1); });
-            WhenSwiped(doors[i], [this, i] { Touch(i, 2); });
-        }
-        WhenBrought(flowers, doors, [this](int i) { Touch(i, 1); });
+        WhenTapped(doors, [this](int door) { Touch(door, 1); });
+        WhenSwiped(doors, [this](int door) { Touch(door, 2); });
+        WhenBrought(flowers, doors, [this](int door) { Touch(door, 1); });
         WhenTapped(man, [this] { Visit(); });
     }
 

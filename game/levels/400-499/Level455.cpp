@@ -23,8 +23,8 @@ class Level455 : public LevelBase {
 
     std::vector<int> Partners() const {
         std::vector<int> in(patients.size()), partners(patients.size());
-        for (int card = 0; card < cards.size(); card++) in[size_t(slots->Of(card))] = card;
-        for (size_t place = 0; place < in.size(); place++) partners[size_t(in[place])] = in[(place + columns) % in.size()];
+        for (int card = 0; card < cards.size(); card++) in[slots->Of(card)] = card;
+        for (size_t place = 0; place < in.size(); place++) partners[in[place]] = in[(place + columns) % in.size()];
         return partners;
     }
 
@@ -34,12 +34,12 @@ class Level455 : public LevelBase {
         int right = 0;
         std::string excuse;
         for (int card = 0; card < cards.size(); card++) {
-            int partner = seen[size_t(card)];
-            bool fits = patients[size_t(card)] == patients[size_t(partner)];
+            int partner = seen[card];
+            bool fits = patients[card] == patients[partner];
             right += fits;
-            if (partner == before[size_t(card)]) continue;
+            if (partner == before[card]) continue;
             if (fits) cards[card].Nudge({0, -16}, 0.4f);
-            else if (card < columns && partner >= columns && excuse.empty()) Say(cards[card], excuse = excuses[size_t(card)]);
+            else if (card < columns && partner >= columns && excuse.empty()) Say(cards[card], excuse = excuses[card]);
         }
         if (right == cards.size()) Win(Pop());
     }

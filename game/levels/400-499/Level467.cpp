@@ -32,7 +32,7 @@ class Level467 : public LevelBase {
 
     Routine Knight(int victim) {
         sword->KillTweens();
-        Say(king, names[size_t(victim)]);
+        Say(king, names[victim]);
         co_await sword->TurnTo(victims[victim].position.x > king->position.x ? 100 : 260, 0.4f);
         Play("hit");
         helmets[victim].PopIn();

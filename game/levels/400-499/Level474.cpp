@@ -11,7 +11,7 @@ class Level474 : public LevelBase {
 
     void Start() override {
         WhenPressed(maker, [this] { Win(Serve()); });
-        WhenPressed(band, [this](int i) { Say(band[i], remarks[size_t(i)]); });
+        WhenPressed(band, [this](int i) { Say(band[i], remarks[i]); });
         After(reading, [this] { if (!IsOver()) March(); });
     }
 

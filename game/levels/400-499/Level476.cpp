@@ -11,12 +11,10 @@ class Level476 : public LevelBase {
 
     void Start() override {
         Count();
-        for (int i = 0; i < rocks.size(); i++) {
-            WhenTaken(rocks[i], [this] { Play("touch"); });
-            WhenTapped(rocks[i], [this, i] { Draw(i); });
-            WhenBrought(crab, rocks[i], [this, i] { Win(Decide(crab, "Snip!", i, rocks[1 - i], rocks[i])); });
-            WhenBrought(paper, rocks[i], [this, i] { Win(Decide(paper, "Paper!", i, rocks[i], rocks[1 - i])); });
-        }
+        WhenTaken(rocks, [this] { Play("touch"); });
+        WhenTapped(rocks, [this](int rock) { Draw(rock); });
+        WhenBrought(crab, rocks, [this](int rock) { Win(Decide(crab, "Snip!", rock, rocks[1 - rock], rocks[rock])); });
+        WhenBrought(paper, rocks, [this](int rock) { Win(Decide(paper, "Paper!", rock, rocks[rock], rocks[1 - rock])); });
         WhenBrought(rocks[0], rocks[1], [this] { Crash(); });
     }
 

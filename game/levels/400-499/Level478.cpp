@@ -13,10 +13,8 @@ class Level478 : public LevelBase {
     int cnt = 0;
 
     void Start() override {
-        for (int i = 0; i < items.size(); i++) {
-            WhenTaken(items[i], [this] { Play("touch"); });
-            WhenBrought(items[i], Pieces{rail, lawyer}, [this, i] { Hang(i); });
-        }
+        WhenTaken(items, [this] { Play("touch"); });
+        WhenBrought(items, Pieces{rail, lawyer}, [this](int item, int) { Hang(item); });
     }
 
     void Hang(int item) {

@@ -28,12 +28,12 @@ class Level480 : public LevelBase {
     void Listen() {
         if (IsOver()) return;
         std::string row(colours.size(), ' ');
-        for (int i = 0; i < jurors.size(); i++) row[size_t(seats->Of(i))] = colours[size_t(i)];
+        for (int i = 0; i < jurors.size(); i++) row[seats->Of(i)] = colours[i];
         std::string talks;               // what those who talk to each other wear
         for (int i = 0; i < bubbles.size(); i++) {
             bool beside = i < 6;
             int seat = beside ? i / 2 * 3 + i % 2 : i - 6;
-            char one = row[size_t(seat)], other = row[size_t(seat + (beside ? 1 : 3))];
+            char one = row[seat], other = row[seat + (beside ? 1 : 3)];
             bool talk = one == other || one == 'b' || other == 'b';
             bubbles[i].SetShown(talk);
             if (talk) talks += one == other ? one : 'b';

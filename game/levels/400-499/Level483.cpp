@@ -11,10 +11,8 @@ class Level483 : public LevelBase {
     int soft = 0;                        // wigs on his head
 
     void Start() override {
-        for (int i : {0, 1}) {
-            WhenBrought(wigs[i], man, [this, i] { PutOn(i); });
-            WhenBrought(judges[i], man, [this, i] { Dodge(i); });
-        }
+        WhenBrought(wigs, man, [this](int wig) { PutOn(wig); });
+        WhenBrought(judges, man, [this](int judge) { Dodge(judge); });
         WhenTapped(ball, [this] { man->Nudge({30, 0}); });
         WhenTapped(balloon, [this] { Drop(); });
         After(reading, [this] {

@@ -74,7 +74,7 @@ class Level484 : public LevelBase {
         Res();
         auto slip = std::ranges::find(slips, Typed());
         if (slip == slips.end()) LetAnswer("typed");
-        else Say(glass, replies[size_t(slip - slips.begin())]);
+        else Say(glass, replies[slip - slips.begin()]);
     }
 
     // The A comes before the B on its key.

@@ -31,7 +31,7 @@ class Level486 : public LevelBase {
 
     void Greet(int lady) {
         Say(ladies[lady], "Good evening!");
-        for (int man : greeted[size_t(lady)]) Uncover(man, !isBare[man]);
+        for (int man : greeted[lady]) Uncover(man, !isBare[man]);
         if (isBare[0] && isBare[1] && isBare[2]) Win(Land());
     }
 

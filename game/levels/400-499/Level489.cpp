@@ -1,30 +1,28 @@
+#include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Level.h"
 
 // A toy propeller looks just like a bow tie, once it's large enough.
 class Level489 : public LevelBase {
     PIECE(Node, propeller, collar);
     PIECE(Person, man, steward);
-    bool grows = false, large = false, worn = false;
+    bool large = false, worn = false;
 
     void Start() override {
+        WhenPinched(propeller, 1.1f, [this] { Play("slide"); });
+        WhenPinched(propeller, 2.8f, [this] { Grow(); });
         WhenBrought(propeller, Pieces{collar, man}, [this] {
             if (large) Win(TakeOff());
             else if (!worn) Squint();
         });
     }
 
-    void Step() override {
-        if (!grows && propeller->scale.x > 1.1f) {
-            grows = true;
-            Play("slide");
-        }
-        if (!large && propeller->scale.x > 2.8f) {
-            large = true;
-            Play("pop");
-            propeller->Punch(0.2f);
-            if (worn) Win(TakeOff());
-        }
-        if (large && !IsOver()) propeller->scale = {3, 3};
+    void Grow() {
+        large = true;
+        propeller->Get<Pinch>()->SetOn(false);
+        propeller->scale = {3, 3};
+        Play("pop");
+        propeller->Punch(0.2f);
+        if (worn) Win(TakeOff());
     }
 
     // It stays where it belongs, and can be pulled larger there.
@@ -34,7 +32,7 @@ class Level489 : public LevelBase {
         propeller->LetGo();
         steward->SetFace("face-with-monocle", 2.5f);
         steward->SetPose("hug");
-        Say(steward, grows ? "Is that a butterfly?" : "Is that a fly, sir? A tie is THIS big!");
+        Say(steward, propeller->scale.x > 1 ? "Is that a butterfly?" : "Is that a fly, sir? A tie is THIS big!");
         co_await man->GoHome();
         co_await propeller->MoveTo(collar, 0.2f);
         propeller->SetParent(man);

@@ -9,7 +9,7 @@ class Level494 : public LevelBase {
     static constexpr float seconds = 10;
 
     void Start() override {
-        for (int i : {0, 1}) WhenBrought(wings[i], girl, [this, i] { Wear(i); });
+        WhenBrought(wings, girl, [this](int wing) { Wear(wing); });
         WhenBrought(plate, girl, [this] {
             plate->Hide();
             for (Node& wing : worn) wing.PopIn();

@@ -23,7 +23,7 @@ class Level497 : public LevelBase {
 
     void Set(int clock) {
         Play("tick");
-        size_t& quarter = quarters[size_t(clock)];
+        size_t& quarter = quarters[clock];
         quarter = (quarter + 1) % ways.size();
         hands[clock].TurnTo(-90 * float(quarter), 0.2f);
     }

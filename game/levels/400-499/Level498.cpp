@@ -72,7 +72,7 @@ class Level498 : public LevelBase {
     // He serves what he has got.
     void Call(int ghost) {
         SendHome(wizard);
-        int card = ordered[size_t(ghost)];
+        int card = ordered[ghost];
         if (cards[card].IsShown()) Serve(card, ghost);
         else Say(wizard, "I'll see what we've got.");
     }
@@ -82,7 +82,7 @@ class Level498 : public LevelBase {
         SendHome(cards[card]);
         if (isFed[guest]) return;
         if (Sleeps(guest)) return Say(ghost, "Zzz ...");
-        if (card == ordered[size_t(guest)]) {
+        if (card == ordered[guest]) {
             isFed[guest] = true;
             return void(Feed(cards[card], ghost));
         }
