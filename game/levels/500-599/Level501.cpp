@@ -20,8 +20,10 @@ class Level501 : public LevelBase {
         WhenTapped(towel, [this] { Uncover(); });
     }
 
-    void Enter(Node& guest, int medal, const std::string& comment) {
-        WhenBrought(medals, guest, [=, this, &guest](int i) { Award(guest, medal, comment, i); });
+    // Whoever is tapped gets the next medal.
+    void Enter(Node& guest, int due, const std::string& comment) {
+        WhenTapped(guest, [=, this, &guest] { Award(guest, due, comment, int(std::ranges::find(given, false) - given)); });
+        WhenBrought(medals, guest, [=, this, &guest](int medal) { Award(guest, due, comment, medal); });
     }
 
     void Uncover() {
@@ -42,7 +44,7 @@ class Level501 : public LevelBase {
         given[medal] = true;
         SetDraggable(medals[medal], false);
         medals[medal].SeatOn(guest);
-        Say(guest, due == medal ? fmt::format("{}? For me?", metals[size_t(medal)]) : comment);
+        Say(guest, due == medal ? fmt::format("{}? For me?", metals[medal]) : comment);
         allRight = allRight && due == medal;
         if (std::ranges::count(given, false)) return;
         if (allRight) Win(Marvel());

@@ -7,14 +7,13 @@ class Level504 : public LevelBase {
     PIECES(Node, beds, 3);
     PIECES(Person, children, 3);
     static constexpr int awake = 1;
-    bool isTested[3] = {}, asked[3] = {}, foundOut = false;
+    bool isTested[3] = {};
 
     void Start() override {
         WhenDropped(pillow, [this] { Throw(); });
-        for (int i = 0; i < beds.size(); i++) {
-            WhenTapped(Pieces{beds[i], children[i]}, [this, i] { Wake(i); });
-            WhenBrought(iceCream, beds[i], [this, i] { Smell(i); });
-        }
+        WhenTapped(beds, [this](int i) { Wake(i); });
+        WhenTapped(children, [this](int i) { Wake(i); });
+        WhenBrought(iceCream, beds, [this](int i) { Wake(i); });
     }
 
     // At the bed that is as high as the pillow.
@@ -23,7 +22,7 @@ class Level504 : public LevelBase {
         int i = 0;
         for (int other : {1, 2})
             if (std::abs(beds[other].position.y - pillow->position.y) < std::abs(beds[i].position.y - pillow->position.y)) i = other;
-        Test(i);
+        isTested[i] = true;
         Play("swish");
         if (i == awake) children[i].Nudge({70, -40}, 1);
         co_await pillow->MoveTo(children[i], 0.35f, Ease::Linear);
@@ -39,22 +38,10 @@ class Level504 : public LevelBase {
         co_await pillow->GoHome();
     }
 
-    void Test(int i) {
-        isTested[i] = true;
-        if (i == awake || (isTested[0] && isTested[2])) foundOut = true;
-    }
-
-    void Smell(int i) {
-        if (foundOut && i == awake) return Win(Confess());
-        Test(i);
-        Play(i == awake ? "swallow" : "snore");
-        Say(children[i], i == awake ? "Zzz ... gulp." : "Zzz!");
-    }
-
     void Wake(int i) {
+        bool foundOut = isTested[awake] || (isTested[0] && isTested[2]);
         if (foundOut && i == awake) Win(Confess());
-        else if (std::exchange(asked[i], true)) Res(Snore(i));
-        else Say(boy, "Shhh! I mustn't wake the wrong one!");
+        else Res(Snore(i));
     }
 
     Routine Confess() {
@@ -76,7 +63,7 @@ class Level504 : public LevelBase {
 
     Routine Snore(int i) {
         Play("snore");
-        Say(children[i], "ZZZ!");
+        Say(children[i], i == awake ? "Zzz ... gulp." : "ZZZ!");
         co_await Wait(0.8f);
         Say(boy, "Oh! Pardon me.");
         co_await Wait(0.8f);

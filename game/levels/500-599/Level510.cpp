@@ -15,18 +15,28 @@ class Level510 : public LevelBase {
     void Start() override {
         for (Person& one : noisy) {
             WhenBrought(one, Pieces{bench, conductor}, [&, this] { Seat(one); });
-            WhenTapped(one, [&, this] { if (called && one.Get<Drag>()->IsOn()) Seat(one); });
+            WhenTapped(one, [&, this] {
+                if (IsComplete()) Win(GiveConcert());
+                else if (called && one.Get<Drag>()->IsOn()) Seat(one);
+            });
         }
-        WhenTapped(quiet, [this](Person& one) { Roar(one); });
-        WhenTapped(conductor, [this] { Knock(); });
-        WhenSwiped(conductor, [this] { Knock(); });
+        WhenTapped(quiet, [this](Person& one) { Res(Roar(one)); });
+        WhenTapped(bench, [this] { if (IsComplete()) Win(GiveConcert()); });
+        WhenTapped(conductor, [this] { Conduct(); });
+        WhenSwiped(conductor, [this] { Conduct(); });
+    }
+
+    bool IsComplete() const { return seated == noisy.size(); }
+
+    void Conduct() {
+        if (IsComplete()) Win(GiveConcert());
+        else Knock();
     }
 
     void Seat(Person& one) {
         Play("pop");
+        Say(conductor, praise[seated]);
         one.SeatOn(seats[seated++]);
-        if (seated == noisy.size()) Win(GiveConcert());
-        else Say(conductor, praise[size_t(seated - 1)]);
     }
 
     Routine Knock() {
@@ -42,9 +52,8 @@ class Level510 : public LevelBase {
     }
 
     Routine Roar(Person& one) {
-        Lock lock(one);
         Play("lion");
-        one.SetFace("face-with-symbols-on-mouth", 2);
+        one.SetFace("face-with-symbols-on-mouth");
         Say(one, "QUIET!");
         co_await one.Punch(0.3f);
         Say(conductor, "That was the loudest so far.");

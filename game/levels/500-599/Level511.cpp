@@ -14,15 +14,13 @@ class Level511 : public LevelBase {
         Quarrel();
     }
 
-    // When she has none left, both doze off again.
     Routine Quarrel() {
         co_await Wait(reading);
-        for (int turn = 0; !IsOver(); turn = (turn + 1) % 6) {
-            if (turn == 5) DozeOff();
-            else if (turn % 2 == 1) Kick();
-            else Snore(hers[turn / 2]);
+        for (int turn = 0; turn < 5 && !IsOver(); turn++) {
+            turn % 2 ? Kick() : Snore(hers[turn / 2]);
             co_await Wait(pause);
         }
+        Res(CountSheep());
     }
 
     void Snore(Node& hersToBurst) {
@@ -39,11 +37,10 @@ class Level511 : public LevelBase {
             if (z.IsShown() && !z.IsHeld()) return Burst(z);
     }
 
-    void DozeOff() {
+    Routine CountSheep() {
+        lady->SetFace("face-with-spiral-eyes");
         Say(lady, "998 sheep ... 999 sheep ...");
-        for (auto* all : {&his, &hers})
-            for (Node& z : *all)
-                if (!z.IsShown()) z.PopIn();
+        co_await Wait(1);
     }
 
     void Burst(Node& z) {

@@ -1,7 +1,6 @@
 #include "game/levels/framework/Level.h"
 
 #include <set>
-#include <utility>
 
 // Nobody laughs at the same joke twice, but everybody needs his breath back after a new one.
 class Level515 : public LevelBase {
@@ -11,8 +10,7 @@ class Level515 : public LevelBase {
     static constexpr int jokes = 3;
     static constexpr float breath = 3;
     std::set<int> told, known, along;    // passengers, jokes, and who comes along with the one in the hand
-    int funny = -1;                      // he is laughing at that joke
-    bool hasTummyache = false;
+    bool isLaughing = false;
 
     void Start() override {
         for (int i = 0; i < passengers.size(); i++) {
@@ -53,32 +51,15 @@ class Level515 : public LevelBase {
 
     void Tell(int who) {
         int joke = who % jokes;
-        if (joke == funny) return void(Queue(who));
         bool isOld = known.contains(joke);
-        if (funny >= 0 && !isOld) return Interrupt(who);
+        if (isLaughing && !isOld) return Res(FallOver());
         if (!told.insert(who).second) return;
         GetIn(passengers[who]);
         if (!isOld) Laugh(joke);
-        else if (funny < 0) {
+        else if (!isLaughing) {
             guard->SetFace("unamused-face");
             Continue("Heard that one.");
         }
-    }
-
-    // With the one at which he's still laughing.
-    Routine Queue(int who) {
-        Person& teller = passengers[who];
-        if (teller.IsLocked()) co_return;
-        Lock lock(teller);
-        Say(teller, "Wait till you hear mine!");
-        co_await teller.MoveTo(guard->Place() + Vec2{-160, 80 - 90 * float(who / jokes)}, 0.3f);
-        while (funny >= 0) co_await Wait(0.5f);
-        if (!IsOver()) Tell(who);
-    }
-
-    void Interrupt(int who) {
-        if (std::exchange(hasTummyache, true)) Res(FallOver());
-        else Refuse(passengers[who], guard, "Hihihi! Not two at once! My tummy!");
     }
 
     Routine GetIn(Person& teller) {
@@ -94,7 +75,7 @@ class Level515 : public LevelBase {
     }
 
     Routine Laugh(int joke) {
-        funny = joke;
+        isLaughing = true;
         Play("laugh");
         Say(guard, "HAHAHA!");
         guard->SetFace("face-with-tears-of-joy");
@@ -104,7 +85,7 @@ class Level515 : public LevelBase {
         co_await Wait(breath);
         if (IsOver()) co_return;
         known.insert(joke);
-        funny = -1;
+        isLaughing = false;
         guard->StopPlaying();
         guard->SetFace("relieved-face");
         cap->TurnTo(0, 0.3f);

@@ -7,13 +7,13 @@ class Level517 : public LevelBase {
     PIECES(Node, sides, 3);
     PIECES(Node, visitors, 3);           // each stops for the side of the same number
     static constexpr int mouse = 0, dog = 1, grandpa = 2;
-    static constexpr float patience = 12, away = -640;
+    static constexpr float way = 5, away = -640;
     int side = 0;
 
     struct Manners {
         std::string sound, asks, flees, enters;
     };
-    const std::vector<Manners> manners = {
+    const Manners manners[3] = {
         {"mouse", "No claws today? Then I'm only looking!", "Eek!", "One station, please. I've got a bag."},
         {"dog", "Woof! What a tiny cat!", "Aooooo!", "Woof! And the longest one is mine!"},
         {"hmm", "Just one little round! Or is there a tummy to tickle?", "Ooooh! I'll get you some milk.", "Good puss! All aboard!"}};
@@ -34,52 +34,42 @@ class Level517 : public LevelBase {
 
     void Push(int kind) {
         visitors[kind].Nudge({-110, 0}, 1.2f);           // he comes again, on tiptoe
-        Say(visitors[kind], side == kind ? manners[size_t(kind)].flees : manners[size_t(kind)].asks);
+        Say(visitors[kind], side == kind ? manners[kind].flees : manners[kind].asks);
     }
 
     Routine Guard() {
         co_await Wait(reading);
         for (int kind : {dog, mouse, grandpa}) {
-            bool isStopped = false;
-            while (!isStopped) {
-                Node& visitor = visitors[kind];
-                co_await Come(visitor, kind);
-                isStopped = side == kind;
-                if (!isStopped) co_await PlayTrains(visitor, kind);
-                else Say(visitor, manners[size_t(kind)].flees);
-                co_await Leave(visitor, kind == grandpa ? 1.5f : 0.8f);
-            }
+            Node& visitor = visitors[kind];
+            co_await Come(visitor, kind);
+            if (side != kind) co_return Res(PlayTrains(visitor, kind));
+            Say(visitor, manners[kind].flees);
+            co_await Leave(visitor, kind == grandpa ? 1.5f : 0.8f);
         }
         Win(Wake());
     }
 
     Routine Come(Node& visitor, int kind) {
-        Play(manners[size_t(kind)].sound);
+        Play(manners[kind].sound);
         if (!visitor.IsShown()) visitor.FadeIn(0.4f);
-        co_await visitor.MoveXTo(cat->position.x - 230, 2.4f, Ease::Linear);
-        if (side != kind) Say(visitor, manners[size_t(kind)].asks);
-        for (float waited = 0; side != kind && waited < patience; waited += 0.1f) co_await Wait(0.1f);
+        if (side != kind) Say(visitor, manners[kind].asks);
+        co_await visitor.MoveXTo(cat->position.x - 230, way, Ease::Linear);
     }
 
     Routine Leave(Node& visitor, float seconds) {
         co_await Wait(seconds);
         visitor.scale.x *= -1;
         co_await visitor.MoveTo({away, visitor.Home().y}, seconds);
-        visitor.scale.x *= -1;
         visitor.Hide();
     }
 
-    // Nothing is lost by it, but he comes again.
     Routine PlayTrains(Node& visitor, int kind) {
         bool hurt = kind == grandpa && side == 0;
-        Say(visitor, hurt ? "Ow!" : manners[size_t(kind)].enters);
+        Say(visitor, hurt ? "Ow!" : manners[kind].enters);
         co_await visitor.JumpTo(station->position + Vec2{-60, 0}, 200, 0.9f);
         Play(hurt ? "crack" : "steps");
         if (hurt) visitor.TurnTo(-80, 0.3f);
         co_await station->TurnTo(-25, 0.3f);
-        co_await Wait(2);
-        visitor.TurnTo(0, 0.3f);
-        station->TurnTo(0, 0.3f);
     }
 
     Routine Wake() {

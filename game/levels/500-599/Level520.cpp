@@ -16,18 +16,11 @@ class Level520 : public LevelBase {
         After(reading, [this] { Drive(); });
     }
 
-    // Nobody crashes while the player is only thinking.
     Routine Drive() {
-        while (!IsOver()) {
-            Play("train");
-            trains[1].MoveXTo(way, seconds, Ease::Linear);
-            co_await trains[0].MoveXTo(-way, seconds, Ease::Linear);
-            if (!IsThinking()) co_return Res(Crash());
-            if (IsOver()) co_return;
-            Say(trains[1], "Do I look as if I could swerve?");
-            trains[1].MoveTo(trains[1].Home(), 2);
-            co_await trains[0].MoveTo(trains[0].Home(), 2);
-        }
+        Play("train");
+        trains[1].MoveXTo(way, seconds, Ease::Linear);
+        co_await trains[0].MoveXTo(-way, seconds, Ease::Linear);
+        Res(Crash());
     }
 
     Routine Crash() {

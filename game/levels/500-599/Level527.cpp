@@ -7,7 +7,6 @@ class Level527 : public LevelBase {
     PIECE(Node, mask, sheet, paint, kidPos, meal, bone, ladle);
     PIECE(Person, kid, man);
     int phase = 0, eaten = 0;
-    bool wasTurnedAway = false;
 
     void Start() override {
         WhenBrought(mask, kid, [this] { Grow(mask, 1); });
@@ -38,8 +37,7 @@ class Level527 : public LevelBase {
     }
 
     void Visit() {
-        if (phase && phase != eaten + 1 && !std::exchange(wasTurnedAway, true)) TurnAway();
-        else if (phase != eaten + 1) Res(Send());
+        if (phase != eaten + 1) Res(Send());
         else if (phase == 3) Win(Serve());
         else Serve();
     }
@@ -52,13 +50,6 @@ class Level527 : public LevelBase {
         kid->SetFace("crying-face");
         Say(man, phase ? "You again, young man?" : "Ten years, I said!");
         co_await Wait(1);
-    }
-
-    // Who has had a rib for his beard may learn once that it needs another one.
-    Routine TurnAway() {
-        Lock lock(GetNode());
-        co_await Send();
-        co_await WalkHome();
     }
 
     Routine WalkHome() {

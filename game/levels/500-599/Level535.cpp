@@ -2,23 +2,20 @@
 
 // Nobody in this family sleeps with his head at the top.
 class Level535 : public LevelBase {
-    PIECE(Node, hanging, cradle, baby, dummy, cloak, fur, ceiling, below);
+    PIECE(Node, hanging, cradle, baby, dummy, cloak, fur, ceiling);
     PIECES(Node, openEyes, 3);                   // of mum, dad and the little one
     PIECES(Node, shutEyes, 3);
     PIECES(Node, parents, 2);
+    static constexpr float overHead = 150;
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(TurnOver()); });
-        WhenBrought(baby, Pieces{ceiling, below}, [&, this](Node& place) { Win(HangOn(place)); });
+        When([this] { return std::abs(Signed(cradle->angle)) >= overHead; }, [this] {
+            cradle->TurnTo(180, 0.3f);
+            Win(Sleep(-1));
+        });
         WhenReleased(cradle, [this] { Swing(1); });
         WhenTapped(fur, [this] { KickOff(); });
-    }
-
-    void Step() override {
-        constexpr float overHead = 150;
-        if (IsOver() || std::abs(Signed(cradle->angle)) < overHead) return;
-        cradle->TurnTo(180, 0.3f);
-        Win(Sleep(-1));
     }
 
     Routine Swing(int times) {
@@ -49,12 +46,6 @@ class Level535 : public LevelBase {
             one.MoveYTo(ceiling->position.y, 0.9f, Ease::InQuad);
         }
         co_await Sleep(1);
-    }
-
-    Routine HangOn(Node& place) {
-        baby->TurnTo(180, 0.4f);
-        co_await baby->MoveTo(place, 0.4f);
-        co_await Sleep(-1);
     }
 
     Routine Sleep(float down) {

@@ -6,11 +6,12 @@ class Level543 : public LevelBase {
     PIECES(Node, doughnuts, 3);
     PIECE(Person, cook, oldMan, girl, thief);
     int fed = 0;
+    bool isSwapped = false;
 
     void Start() override {
         WhenTapped(cook, [this] { Feed(); });
-        WhenBrought(cards[1], cards[2], [this] { Win(Swap(cards[1], cards[2])); });
-        WhenBrought(girl, thief, [this] { Win(Swap(girl, thief)); });
+        WhenBrought(cards[1], cards[2], [this] { Swap(cards[1], cards[2]); });
+        WhenBrought(girl, thief, [this] { Swap(girl, thief); });
     }
 
     Node& Call() {
@@ -23,10 +24,15 @@ class Level543 : public LevelBase {
         Lock lock(GetNode());
         Node& doughnut = Call();
         if (fed == 1) co_await Throw(doughnut, oldMan);
-        else Res(Steal(doughnut));
+        else if (!isSwapped) Res(Steal(doughnut));
+        else if (fed == 2) co_await StealFromHimself(doughnut);
+        else Win(Throw(doughnut, girl));
     }
 
     Routine Swap(Node& one, Node& other) {
+        Lock lock(cook);
+        isSwapped = true;
+        for (Node& piece : Pieces{cards[1], cards[2], girl, thief}) SetDraggable(piece, false);
         Play("swish");
         Vec2 place = one.Home();
         one.SetHome(other.Home());
@@ -35,9 +41,7 @@ class Level543 : public LevelBase {
         thief->SetFace("flushed-face");
         Say(thief, "Number two? Me?");
         co_await Wait(1.5f);
-        if (fed == 0) co_await Throw(Call(), oldMan);
-        co_await StealFromHimself(Call());
-        co_await Throw(Call(), girl);
+        Say(cook, "Doughnuts! Who's next?");
     }
 
     Routine Throw(Node& doughnut, Person& eater) {

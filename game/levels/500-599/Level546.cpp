@@ -4,11 +4,9 @@
 class Level546 : public LevelBase {
     PIECE(Node, troll, front, side, back, behind, puff, mirror, gold, crack, easel);
     PIECE(Person, painter);
-    int quarters = 0;                    // that she has turned to the left
 
     void Start() override {
-        WhenSwiped(troll, "left", [this] { TurnBy(1); });
-        WhenSwiped(troll, "right", [this] { TurnBy(-1); });
+        WhenSwiped(troll, [this] { Win(Turn()); });
         WhenBrought(painter, behind, [this] { Win(Turn()); });
         WhenBrought(puff, troll, [this] { Powder(); });
         WhenBrought(mirror, troll, [this] { Show(crack, "You see?"); });
@@ -36,28 +34,18 @@ class Level546 : public LevelBase {
         SendHome(mirror);
     }
 
-    void TurnBy(int more) {
-        quarters += more;
-        if (std::abs(quarters) == 2) Win(Turn());
-        else ShowDrawnSide();
-    }
-
-    Routine ShowDrawnSide() {
-        Lock lock(troll);
-        co_await TurnTo(quarters ? side : front);
-        Say(painter, "I've got that side already!");
-    }
-
     Routine TurnTo(Node& seen) {
         Play("swish");
         co_await troll->ScaleTo(Vec2{0, 1}, 0.2f);
         for (Node& each : Pieces{front, side, back}) each.SetShown(&each == &seen);
-        side->scale.x = float(quarters < 0 ? -1 : 1);
         co_await troll->ScaleTo(Vec2{1, 1}, 0.2f);
     }
 
     Routine Turn() {
         SendHome(painter);
+        co_await TurnTo(side);
+        Say(painter, "I've got that side already!");
+        co_await Wait(1);
         co_await TurnTo(back);
         Play("wow");
         painter->SetPose("reach");

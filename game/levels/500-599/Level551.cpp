@@ -9,30 +9,16 @@ class Level551 : public LevelBase {
     PIECE(Person, architect, driver);
     static constexpr float back = -26, hit = 37;
     int strokes = 0;
-    bool isSafe = false, wasHit = false;
+    bool isSafe = false;
 
     void Start() override {
         WhenBrought(bed, Pieces{house, cap, architect}, [this] { Inflate(); });
         WhenTapped(bed, [this] { Pump(); });
         WhenTapped(cap, [this] { Fly(); });
-        WhenTapped(Pieces{crane, car}, [this] { LetThemTry(); });
-    }
-
-    void LetThemTry() {
-        if (isSafe) Win(Bounce());
-        else if (strokes > 0 || !std::exchange(wasHit, true)) Dent();
-        else Res(Flatten());
-    }
-
-    Routine Dent() {
-        Lock lock(crane, car, bed, cap);
-        Play("engine");
-        co_await car->TurnTo(hit, 0.7f, Ease::InQuad);
-        Play("hiss");
-        Say(family[0], "One more like that, and it's flat!");
-        co_await house->ScaleTo(Vec2{1.1f, 0.5f}, 0.3f);
-        house->ScaleTo(Vec2{1, 0.9f}, 1);
-        co_await car->TurnTo(back, 1);
+        WhenTapped(Pieces{crane, car}, [this] {
+            if (isSafe) Win(Bounce());
+            else Res(Flatten());
+        });
     }
 
     void Pump() {

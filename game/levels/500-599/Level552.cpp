@@ -39,7 +39,7 @@ class Level552 : public LevelBase {
     void Watch(float seconds, bool inPicture) {
         missed = inPicture ? 0 : missed + seconds;
         if (inPicture) seen += seconds;
-        if (missed > patience) return SwitchOver();
+        if (missed > patience) return Res(SwitchOver());
         if (watching < family.size() && seen > enough * float(watching + 1) / float(family.size() + 1)) SitDown();
         if (seen > enough) Win(Cheer());
     }
@@ -49,13 +49,11 @@ class Level552 : public LevelBase {
         family[watching++].PopIn();
     }
 
-    void SwitchOver() {
-        live = false;
-        seen = missed = 0;
-        if (std::exchange(watching, 0) == 0) return;
+    Routine SwitchOver() {
         for (Person& one : family) one.Hide();
         Play("switch");
         Say(mum, "Boring! What's cooking on two?");
+        co_await Wait(1);
     }
 
     Routine Cheer() {

@@ -16,11 +16,6 @@ class Level553 : public LevelBase {
         WhenBrought(bucket, path, [this] { PutDown(bucket); });
         WhenBrought(bucket, thin, [this] { PutDown(bucket); });
         WhenBrought(cups, path, [&, this](Node& cup) { PutDown(cup); });
-        WhenHeld(thin, 1, [this] { if (flagIsUp) Win(Lag()); });
-        WhenBrought(fatsPie, thin, [this] {
-            if (flagIsUp) Win(Lag());
-            else Refuse(fatsPie, foreman, "Not before I wave my flag!");
-        });
     }
 
     Routine WalkApart() {
@@ -33,7 +28,7 @@ class Level553 : public LevelBase {
         fat->MoveBy({90, 0}, 1.5f, Ease::Linear);
         co_await thin->MoveXTo(path->position.x, 1.5f, Ease::Linear);
         areApart = true;
-        if ((isBlocked || thin->IsHeld())) Win(Lag());
+        if (isBlocked || thin->IsHeld()) Win(Lag());
     }
 
     void PutDown(Node& thing) {

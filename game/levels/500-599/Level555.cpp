@@ -14,12 +14,11 @@ class Level555 : public LevelBase {
     PIECES(Node, slits, 2);
     std::set<Node*> dark;
     int count = 0;
-    bool twitched = false;
 
     void Start() override {
         WhenBrought(blinds, windows, [this](Node& blind, Node& window) { Shut(blind, window); });
         WhenBrought(supper, door, [this](Node& food) { Feed(food); });
-        WhenBrought(metal, roofs, [this](Node& thing) { Plant(thing); });
+        WhenBrought(metal, roofs, [this](Node& thing) { Res(RunAway(thing)); });
     }
 
     void Shut(Node& blind, Node& window) {
@@ -39,13 +38,6 @@ class Level555 : public LevelBase {
         if (++count == 4) return void(Win(Sleep()));
         Say(house, "Mrrrm.");
         if (!supper[0].IsShown() && !supper[1].IsShown()) Teach(house, "tap", "Prrr! But it's so bright.");
-    }
-
-    // The mice want it up there, so the first time it only tickles.
-    void Plant(Node& thing) {
-        if (std::exchange(twitched, true)) return Res(RunAway(thing));
-        house->Shake(6);
-        Refuse(thing, mice[1], "The roof twitches. It must be the wind.");
     }
 
     Routine Sleep() {

@@ -13,15 +13,16 @@ class Level559 : public LevelBase {
     void Start() override {
         WhenBrought(bag, inspector, [this] { Give(bag, hand); });
         WhenBrought(brick, inspector, [this] { Give(brick, underFoot); });
-        WhenTapped(stamps[0], [this] { Judge(); });
+        WhenTapped(stamps[0], [this] {
+            if (isConvinced) Win(Approve());
+            else Res(Object());
+        });
         WhenTapped(stamps[1], [this] { Res(Weep()); });
         WhenTapped(stamps[2], [this] { Res(Wreck()); });
-    }
-
-    void Step() override {
-        if (isConvinced || !LooksStraight()) return;
-        isConvinced = true;                       // for good, though the phone be held upright again
-        Say(inspector, "Well, well. As straight as a candle!");
+        When([this] { return LooksStraight(); }, [this] {
+            isConvinced = true;                   // for good, though the phone be held upright again
+            Say(inspector, "Well, well. As straight as a candle!");
+        });
     }
 
     bool LooksStraight() const { return given == 2 || std::abs(Phone().Tilt()) > held; }
@@ -31,12 +32,6 @@ class Level559 : public LevelBase {
         thing.SeatOn(place);
         inspector->TurnTo(-lean * float(++given), 0.4f);
         if (given == 1) Say(inspector, "Hm! Better already.");
-    }
-
-    void Judge() {
-        if (isConvinced) Win(Approve());
-        else if (given == 0) Res(Object());
-        else Say(inspector, "Nearly! Only the top still leans.");
     }
 
     Routine Approve() {
@@ -50,7 +45,7 @@ class Level559 : public LevelBase {
 
     Routine Object() {
         Play("no");
-        Say(inspector, "That? Straight? Never!");
+        Say(inspector, given ? "Nearly! Only the top still leans." : "That? Straight? Never!");
         co_await Wait(0.6f);
     }
 

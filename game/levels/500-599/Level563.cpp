@@ -9,11 +9,11 @@ class Level563 : public LevelBase {
     void Start() override {
         for (Node& part : Pieces{blueLid, blue}) {
             WhenTapped(part, [this] { Open(blueLid, blueOpen); });
-            WhenBrought(sister, part, [this] { if (blueOpen->IsShown()) Win(Drive()); else Drum(); });
+            WhenBrought(sister, part, [this] { blueOpen->IsShown() ? Win(Drive()) : void(Drum()); });
         }
         WhenTapped(greenLid, [this] { Open(greenLid, greenOpen); });
         WhenTaken(sister, [this] { sister->KillTweens(); });
-        WhenDropped(sister, [this] { if (!IsOver()) Run(); });
+        WhenDropped(sister, [this] { Run(); });
         Run();
     }
 
@@ -35,7 +35,6 @@ class Level563 : public LevelBase {
         Play("drum");
         blue->Shake(12);
         co_await blueLid->Punch(0.25f);
-        Open(blueLid, blueOpen);
         Say(blue, "Bzz ... in here ... bzz.");
     }
 

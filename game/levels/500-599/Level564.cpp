@@ -1,13 +1,13 @@
 #include "game/levels/framework/Level.h"
 
-// Two whoopee cushions throw him back into the plane. On one alone he goes up and down for as long as it takes.
+// Two whoopee cushions throw him back into the plane.
 class Level564 : public LevelBase {
     PIECE(Node, faller, shadow, plane, more, sausages, note, lap);
     PIECE(Person, man, pilot);
     PIECES(Person, pupils, 2);
     PIECES(Node, cushions, 2);
     PIECES(Node, places, 2);             // on the ground, where he comes down first and next
-    static constexpr float fall = 2.5f, flight = 1.8f, height = 250;
+    static constexpr float fall = 6, flight = 3, height = 250;
     int laid = 0;
 
     void Start() override {
@@ -18,6 +18,7 @@ class Level564 : public LevelBase {
             WhenBrought(cushion, man, [&, this] { Lay(cushion); });
         }
         WhenDropped(sausages, [this] { Pull(); });
+        After(reading, [this] { Fall(); });
     }
 
     void Toot(Node& cushion) {
@@ -36,8 +37,7 @@ class Level564 : public LevelBase {
     // Wherever it is put, it hops to where he comes down.
     void Lay(Node& cushion) {
         Play("snap");
-        cushion.SeatOn(places[laid]);
-        if (++laid == 1) Fall();
+        cushion.SeatOn(places[laid++]);
     }
 
     Vec2 Above(int place) const { return places[place].position + Vec2{0, 130}; }
@@ -45,15 +45,21 @@ class Level564 : public LevelBase {
     Routine Fall() {
         Play("fall");
         co_await faller->MoveTo(Above(0), fall, Ease::Linear);
+        if (laid < 1) co_return Res(Land());
         Toot(places[0]);
-        if (laid < places.size()) Say(man, "Nearly! Is there another one?");
-        while (laid < places.size()) {
-            co_await faller->JumpTo(Above(0), height, flight);
-            Toot(places[0]);
-        }
         shadow->MoveTo(places[1], 0.5f);
         co_await faller->JumpTo(Above(1), height, flight);
+        if (laid < 2) co_return Res(Land());
         Win(FlyUp());
+    }
+
+    Routine Land() {
+        co_await faller->MoveBy({0, -60}, 0.1f);
+        Play("punch");
+        faller->TurnTo(80, 0.3f);
+        man->SetFace("face-with-spiral-eyes");
+        Say(pilot, "Hee hee hee!");
+        co_await Wait(1);
     }
 
     Routine FlyUp() {

@@ -13,8 +13,7 @@ class Level570 : public LevelBase {
             WhenBrought(wolf, place, [this] { Lurk(); });
             WhenBrought(sheep, place, [&, this](Node& one) { Report(one); });
         }
-        WhenBrought(wolf, haystack, [this] { Win(MeetTheWolf()); });
-        WhenDropped(wolf, [this] { if (!isWolfThere && !IsOver()) Unbutton(); });       // tapped, or pulled by the wool
+        WhenDropped(wolf, [this] { if (!isWolfThere) Unbutton(); });       // tapped, or pulled by the wool
         WhenTapped(bell, [this] {
             Play("bell");
             LookOut("Who rang?");
@@ -29,30 +28,24 @@ class Level570 : public LevelBase {
     Routine Ring() {
         while (true) {
             co_await Wait(2);
-            if (IsOver()) co_return;
-            if (isWolfThere) {
-                Win(MeetTheWolf());
-                co_return;
-            }
             isHiding = false;
             co_await boy->MoveTo(spot, 0.4f);
-            if (IsOver()) co_return;
+            if (isWolfThere) break;
             Play("bell");
             bell->Shake(16, 0.8f);
             Say(boy, "Wolf!");
             co_await Wait(1);
-            if (IsOver()) co_return;
             co_await LookOut("Where?");
-            if (IsOver()) co_return;
+            if (isWolfThere) break;
             co_await boy->MoveTo(haystack, 0.4f);
-            isHiding = !IsOver();
+            isHiding = true;
         }
+        Win(MeetTheWolf());
     }
 
     Routine LookOut(const char* text) {
         Open(text);
         co_await Wait(2);
-        if (IsOver()) co_return;
         Play("door");
         for (Person& farmer : farmers) farmer.Hide();
         door->Show();
@@ -75,25 +68,23 @@ class Level570 : public LevelBase {
         Play("snap");
         wolf->SeatOn(spot);
         isWolfThere = true;
-        if (!isHiding) Win(MeetTheWolf());
     }
 
     Routine Unbutton() {
+        if (!isHiding) {
+            Play("sheep");
+            Say(wolf, "Baa.");
+            co_return;
+        }
         Lock lock(wolf);
         Play("zip");
         jacket->Hide();
-        if (isHiding) {
-            Say(wolf, "Phew! The boy isn't looking.");
-            co_await Wait(1);
-        }
-        if (IsOver()) co_return;
-        if (isHiding) jacket->Show();
-        else Win(MeetTheWolf());
+        Say(wolf, "Phew! The boy isn't looking.");
+        co_await Wait(1);
+        jacket->Show();
     }
 
     Routine MeetTheWolf() {
-        boy->KillTweens();
-        isHiding = false;
         Play("wolf");
         jacket->Vanish();
         boy->SetFace("face-screaming-in-fear");

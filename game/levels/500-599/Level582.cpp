@@ -7,7 +7,6 @@ class Level582 : public LevelBase {
     PIECE(Node, engine, mast, hook, reach, ladder, cord, bucket, scissors, fire, steam, splash);
     PIECE(Person, mayor, lady);
     PICTURE(empty);
-    bool isWarned = false;
 
     void Start() override {
         WhenPasses(scissors, cord, [this] { Cut(); });
@@ -28,8 +27,7 @@ class Level582 : public LevelBase {
 
     void Cut() {
         if (IsPastMayor()) Win(Quench());
-        else if (std::exchange(isWarned, true)) Res(Drench());
-        else Refuse(scissors, lady, "Full of water! But it's hanging over the wrong one.");
+        else Res(Drench());
     }
 
     Tween Fall(Node& where) {

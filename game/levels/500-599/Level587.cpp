@@ -2,17 +2,15 @@
 
 // He only puts out what he can see: the bowl, turned over, is a lid for the cake.
 class Level587 : public LevelBase {
-    PIECE(Node, cake, flame, onCake, over, bowl, turned, soup, brigade, jet, nozzle, near, ground);
+    PIECE(Node, cake, flame, over, bowl, turned, soup, brigade, jet, nozzle, near, ground);
     PIECE(Person, fireman, lady);
     PIECES(Node, lemons, 3);
     PIECES(Node, hideouts, 3);
-    static constexpr float way = 16;
-    bool triesTheBowl = false;           // whoever is that near has all the time in the world
+    static constexpr float way = 16, tipped = 170;
 
     void Start() override {
         Walk();
-        WhenBrought(bowl, cake, [this] { Balance(); });
-        WhenTapped(bowl, [this] { TurnOver(); });
+        When([this] { return std::abs(Signed(bowl->angle)) > tipped; }, [this] { TurnOver(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (bowl->IsShown()) TurnOver(); });
         WhenBrought(turned, cake, [this] { Win(Search()); });
         WhenTapped(lady, [this] {
@@ -32,35 +30,14 @@ class Level587 : public LevelBase {
         Res(Splash());
     }
 
-    void Step() override {
-        if (IsOver()) return;
-        if (triesTheBowl || IsThinking()) brigade->PauseTweens();
-        else brigade->ResumeTweens();
-    }
-
-    // Like a hat the wrong way up.
-    void Balance() {
-        triesTheBowl = true;
-        Play("plop");
-        bowl->MoveTo(onCake, 0.2f);
-        Spill(cake);
-        Say(fireman, "I can still see it burning!");
-    }
-
-    void Spill(Node& place) {
+    void TurnOver() {
+        Play("roll");
         for (int i = 0; i < lemons.size(); i++) {
             lemons[i].SetParent(GetNode());
-            lemons[i].MoveTo(place.position + Vec2{70.f * float(i - 1), 0}, 0.4f);
+            lemons[i].MoveTo(ground->position + Vec2{70.f * float(i - 1), 0}, 0.4f);
         }
-    }
-
-    void TurnOver() {
-        triesTheBowl = true;
-        Play("roll");
-        Spill(ground);
         turned->SetPlace(bowl->Place());
         bowl->ReplaceWith(turned);
-        if (turned->Meets(cake)) Win(Search());
     }
 
     // Most people blow.

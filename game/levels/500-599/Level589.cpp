@@ -9,7 +9,6 @@ class Level589 : public LevelBase {
     PIECE(Person, fireman);
     std::set<Node*> uneaten;
     int count = 0;
-    bool warned = false;
 
     void Start() override {
         for (Node& slice : slices) {
@@ -26,9 +25,7 @@ class Level589 : public LevelBase {
 
     void PutOut() {
         if (count == slices.size()) Win(Water());
-        else if (count) Drip();
-        else if (std::exchange(warned, true)) Res(Think());
-        else Refuse(dog, dog, "I'd love to! But I haven't drunk anything.");
+        else Res(Drip());
     }
 
     void Eat(Node& slice) {
@@ -48,16 +45,16 @@ class Level589 : public LevelBase {
     }
 
     Routine Drip() {
-        Lock lock(dog);
         co_await StepUp();
-        Play("squirt");
-        jet->Show();
-        co_await fire->ScaleTo(0.8f, 0.7f);
-        jet->Hide();
-        fire->ScaleTo(1, 1);
-        Say(dog, "That's all. More melon!");
-        dog->TurnTo(0, 0.2f);
-        SendHome(dog);
+        if (count) {
+            Play("squirt");
+            jet->Show();
+            co_await fire->ScaleTo(0.8f, 0.7f);
+            jet->Hide();
+        }
+        Say(dog, count ? "That's all. More melon!" : "Not even a drop. Sorry.");
+        Play("fire");
+        co_await fire->ScaleTo(1.6f, 0.6f);
     }
 
     Routine Water() {
@@ -73,14 +70,6 @@ class Level589 : public LevelBase {
         dog->TurnTo(0, 0.2f);
         dog->SetMood("happy");
         Say(dog, "Aaaaah.");
-    }
-
-    Routine Think() {
-        dog->TurnTo(-10, 0.2f);
-        Say(dog, "Not even a drop. Sorry.");
-        co_await Wait(0.5f);
-        Play("fire");
-        fire->ScaleTo(1.6f, 0.6f);
     }
 };
 LEVEL(Level589);
