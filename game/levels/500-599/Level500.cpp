@@ -15,6 +15,7 @@ class Level500 : public LevelBase {
         WhenTapped(bardaks, [this](Node& dome) { Res(Lift(dome)); });
         WhenTapped(lady, [this] { Call(); });
         WhenShaken([this] { Rattle(); });
+        When([this] { return Distance(hat->position, hat->Home()) > lifted; }, [this] { Win(Find()); });
         Begin();
     }
 

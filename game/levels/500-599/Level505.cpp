@@ -12,10 +12,7 @@ class Level505 : public LevelBase {
         WhenSwiped(bill, [this] { Unfold(); });
         WhenBrought(bill, guest, [this] { SendHome(bill); Unfold(); });
         WhenBrought(milk, guest, [this] { Doze(); });
-    }
-
-    void Step() override {
-        if (!IsOver() && bill->scale.x > 1.6f) Win(Flee());
+        WhenPinched(bill, 1.6f, [this] { Win(Flee()); });
     }
 
     void Unfold() {

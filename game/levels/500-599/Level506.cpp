@@ -13,11 +13,8 @@ class Level506 : public LevelBase {
     void Start() override {
         for (int i = 0; i < 3; i++) WhenBrought(ball, guests[i], [this, i] { PassOn(i); });
         WhenBrought(ball, guests[3], [this] { Shoot(); });
-    }
-
-    void Step() override {
-        if (!isPlaying && Phone().Tilt() > tilted) PassOn(0);
-        if (isReady && !IsOver() && field->position.x < pulled) Win(Score());
+        When([this] { return !isPlaying && Phone().Tilt() > tilted; }, [this] { PassOn(0); });
+        When([this] { return isReady && field->position.x < pulled; }, [this] { Win(Score()); });
     }
 
     Routine PassOn(int from) {

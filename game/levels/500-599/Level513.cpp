@@ -12,11 +12,9 @@ class Level513 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < people.size(); i++) {
-            WhenTapped(people[i], [this, i] { Ask(i); });
-            WhenBrought(boy, people[i], [this, i] { Ask(i); });
-            WhenBrought(minutes[i], Pieces{clock, boy}, [this, i] { TurnBack(i); });
-        }
+        WhenTapped(people, [this](int i) { Ask(i); });
+        WhenBrought(boy, people, [this](int i) { Ask(i); });
+        WhenBrought(minutes, Pieces{clock, boy}, [this](int i) { TurnBack(i); });
         WhenSwiped(clock, [this] { Tremble(); });
     }
 
@@ -24,7 +22,7 @@ class Level513 : public LevelBase {
         SendHome(boy);
         if (minutes[who].IsShown() || !people[who].Get<Tap>()->IsOn()) return;
         Play("pop");
-        Say(people[who], words[size_t(who)]);
+        Say(people[who], words[who]);
         minutes[who].PopIn();
     }
 

@@ -10,10 +10,8 @@ class Level519 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < breakfast.size(); i++) {
-            WhenBrought(breakfast[i], inspector, [this, i] { Wear(i); });
-            WhenBrought(breakfast[i], baby, [this, i] { ThrowBack(breakfast[i]); });
-        }
+        WhenBrought(breakfast, inspector, [this](int i) { Wear(i); });
+        WhenBrought(breakfast, baby, [this](Node& food) { ThrowBack(food); });
         WhenBrought(teddy, baby, [this] { ThrowBack(teddy); });
         WhenBrought(photo, baby, [this] { LookBehind(); });
         Repeat("babyCry", 4);

@@ -13,16 +13,14 @@ class Level522 : public LevelBase {
     int said = 0;                                // signs of the sentence, wherever it began
 
     void Start() override {
-        for (int i = 0; i < stones.size(); i++) {
-            signs[i].SetParentLocal(stones[i]);
-            WhenTapped(stones[i], [this, i] { Paint(i); });
-            WhenBrought(stones[i], cells, [this, i] { Paint(i); });
-        }
+        for (int i = 0; i < stones.size(); i++) signs[i].SetParentLocal(stones[i]);
+        WhenTapped(stones, [this](int i) { Paint(i); });
+        WhenBrought(stones, cells, [this](int i) { Paint(i); });
     }
 
     void Paint(int stone) {
         SendHome(stones[stone]);
-        if (count == cells.size() || IsOver()) return;
+        if (count == cells.size()) return;
         Node& cell = cells[count];
         int column = count++ % length;
         bool isRight = stone == column;

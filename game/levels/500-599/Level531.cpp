@@ -29,7 +29,7 @@ class Level531 : public LevelBase {
         piece.ToFront();
         bool last = off == clothes.size() - 1;
         if (last) elephant->Show();
-        Say(mammoth, sighs[size_t(off)]);
+        Say(mammoth, sighs[off]);
         piece.MoveTo(places[off], 0.8f, Ease::InOutSine);
         piece.ScaleTo(0.5f, 0.8f);
         off++;

@@ -25,7 +25,7 @@ class Level534 : public LevelBase {
         SendHome(things[thing]);
         Play(thing ? "plop" : "ouch");
         bigBag->Shake(10);
-        Say(man, remarks[size_t(thing)]);
+        Say(man, remarks[thing]);
     }
 
     Routine Stuff() {

@@ -10,13 +10,10 @@ class Level539 : public LevelBase {
     void Start() override {
         Play("hmm");
         WhenSwiped(stripes, [this] { Win(Unfold()); });
+        WhenPinched(stripes, 1.2f, [this] { Win(Unfold()); });
         WhenBrought(boy, stripes, [this] { Win(Unfold()); });
-        WhenReleased(stripes, [this] { if (!IsOver()) Creak(); });
+        WhenReleased(stripes, [this] { Creak(); });
         WhenSwiped(paintings, [&, this](Node& painting) { Straighten(painting); });
-    }
-
-    void Step() override {
-        if (!IsOver() && stripes->scale.x > 1.2f) Win(Unfold());
     }
 
     Routine Creak() {

@@ -9,7 +9,7 @@ class Level540 : public LevelBase {
     PIECES(Node, ends, 2);                       // his, on the left; hers
     PIECE(Person, he, she);
     static constexpr float slant = 12, leaning = 20;
-    bool up = false, down = false, leansBack = false;
+    bool up = false, down = false;
 
     void Start() override {
         picture->StartPlaying("bob", 14, 1.6f);
@@ -20,16 +20,8 @@ class Level540 : public LevelBase {
         WhenBrought(he, ends[0], [this] { Raise(); });           // then he holds it himself
         WhenBrought(she, ends[1], [this] { Lower(); });
         WhenTapped(hammer, [this] { Say(he, "Not yet!"); Say(she, "Not yet!"); });
-    }
-
-    void Step() override {
-        if (IsOver()) return;
-        float tilt = Phone().Tilt();
-        bool leaned = std::exchange(leansBack, tilt < -leaning);
-        if (leansBack && !leaned) Say(he, "Higher! On my side!");
-        if (tilt < leaning) return;
-        Raise();
-        Lower();
+        When([this] { return Phone().Tilt() < -leaning; }, [this] { Say(he, "Higher! On my side!"); });
+        When([this] { return Phone().Tilt() >= leaning; }, [this] { Raise(); Lower(); });
     }
 
     void Raise() {

@@ -5,16 +5,13 @@ class Level554 : public LevelBase {
     PIECE(Node, bell, shortHand, longHand, moustache, lion, body, lunchbox);
     PIECE(Person, foreman);
     PIECES(Person, builders, 3);
+    static constexpr float near = 25;
 
     void Start() override {
         WhenReleased(bell, [this] { Win(Leave()); });
         WhenTaken(moustache, [this] { Play("zip"); });
+        When([this] { return std::abs(Signed(longHand->angle)) < near; }, [this] { Win(Leave()); });
         Play("scream");
-    }
-
-    void Step() override {
-        constexpr float near = 25;
-        if (!IsOver() && std::abs(Signed(longHand->angle)) < near) Win(Leave());
     }
 
     Routine Leave() {

@@ -11,7 +11,7 @@ class Level556 : public LevelBase {
     VALUE(std::string, somebody);
 
     void Start() override {
-        WhenBrought(wishes, Pieces{blank, board, architect}, [this](int i) { Win(Reckon(wishes[i], wanted[size_t(i)])); });
+        WhenBrought(wishes, Pieces{blank, board, architect}, [this](int i) { Win(Reckon(wishes[i], wanted[i])); });
         for (Node& person : Pieces{king, queen, neighbours[0], neighbours[1]})
             WhenBrought(person, blank, [&, this] { Win(Reckon(person, somebody)); });
     }

@@ -14,10 +14,11 @@ class Level562 : public LevelBase {
     bool isOff[2] = {};
 
     void Start() override {
+        WhenTapped(keys, [this](int i) { Turn(i); });
+        WhenReleased(keys, [this](int i) { Loosen(i); });
+        WhenBrought(foreman, keys, [this](int i) { Turn(i); });
         for (int i = 0; i < keys.size(); i++) {
-            WhenTapped(keys[i], [this, i] { Turn(i); });
-            WhenReleased(keys[i], [this, i] { Loosen(i); });
-            WhenBrought(foreman, keys[i], [this, i] { Turn(i); });
+            When([this, i] { return std::abs(Signed(keys[i].angle)) > enough; }, [this, i] { Turn(i); });
             Dig(i);
         }
         WhenBrought(key, diggers[0], [this] { PutIn(); });
@@ -27,10 +28,6 @@ class Level562 : public LevelBase {
             joey->Appear(2);
         });
         WhenSwiped(kangaroo, [this] { Fetch(); });
-    }
-
-    void Step() override {
-        for (int i = 0; i < keys.size(); i++) if (std::abs(Signed(keys[i].angle)) > enough) Turn(i);
     }
 
     Routine Dig(int i) {

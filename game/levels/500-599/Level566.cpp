@@ -26,7 +26,6 @@ class Level566 : public LevelBase {
     }
 
     void GrowYounger(const std::string& words) {
-        if (IsOver()) return;
         Play("pop");
         lady->SetFace("face-with-open-mouth");
         Say(lady, words);

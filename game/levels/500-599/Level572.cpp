@@ -16,7 +16,7 @@ class Level572 : public LevelBase {
         bench = &SwapPlaces("people", [this] { Check(); });
         bench->whenLetGo = true;
         AllHappy();
-        WhenTapped(people, [this](Person& one) { Say(one, answers[size_t(FamilyOf(one)) - 1]); });
+        WhenTapped(people, [this](Person& one) { Say(one, answers[FamilyOf(one) - 1]); });
     }
 
     static int FamilyOf(Person& one) { return std::stoi(static_cast<Label*>(one.Find("number"))->Text()); }
@@ -24,7 +24,7 @@ class Level572 : public LevelBase {
     // Whoever sits beside the whole family is happy. There are two of four.
     bool AllHappy() {
         std::vector<Person*> row(size_t(people.size()));
-        for (int i = 0; i < people.size(); i++) row[size_t(bench->Of(i))] = &people[i];
+        for (int i = 0; i < people.size(); i++) row[bench->Of(i)] = &people[i];
         bool all = true;
         for (auto begin = row.begin(); begin != row.end();) {
             int family = FamilyOf(**begin);

@@ -11,7 +11,7 @@ class Level573 : public LevelBase {
     int hits = 0;
 
     void Start() override {
-        for (int i = 0; i < 3; i++) WhenTapped(digits[i], [this, i] { Call(i); });
+        WhenTapped(digits, [this](int i) { Call(i); });
         WhenDropped(stone, [this] { stone->position.y > stone->Home().y + highEnough ? void(Drop()) : void(stone->GoHome()); });
         WhenShaken([this] { Drop(); });
     }

@@ -25,7 +25,7 @@ class Level575 : public LevelBase {
 
     bool HearsCrunching(int one) const {
         for (int i = 0; i < seats.size(); i++)
-            if (kinds[size_t(i)] == cruncher && AreNeighbours(one, i)) return true;
+            if (kinds[i] == cruncher && AreNeighbours(one, i)) return true;
         return false;
     }
 
@@ -33,7 +33,7 @@ class Level575 : public LevelBase {
         if (IsOver()) return;
         int before = std::exchange(atPeace, 0), newest = 0;
         for (int i = 0; i < seats.size(); i++) {
-            if (kinds[size_t(i)] != annoyed) continue;
+            if (kinds[i] != annoyed) continue;
             bool hears = HearsCrunching(i);
             who[i].SetFace(hears ? "face-with-steam-from-nose" : "star-struck");
             Teach(seats[i], "tap", hears ? "I can't hear a word!" : "Shhh! The dinosaur's talking.");
@@ -50,8 +50,8 @@ class Level575 : public LevelBase {
         co_await Wait(0.8f);
         Play("snore");
         for (int i = 0; i < seats.size(); i++) {
-            if (kinds[size_t(i)] == asleep) Say(seats[i], "CHRRRRR!");
-            if (kinds[size_t(i)] == annoyed) who[i].SetFace("face-with-steam-from-nose");
+            if (kinds[i] == asleep) Say(seats[i], "CHRRRRR!");
+            if (kinds[i] == annoyed) who[i].SetFace("face-with-steam-from-nose");
         }
     }
 };

@@ -52,9 +52,9 @@ class Level579 : public LevelBase {
 
     // Whoever has one already passes it on.
     void Give(int part, int boy) {
-        if (said[size_t(boy)] >= 0) boy = int(std::ranges::find(said, -1) - said.begin());
+        if (said[boy] >= 0) boy = int(std::ranges::find(said, -1) - said.begin());
         Play("pop");
-        said[size_t(boy)] = part;
+        said[boy] = part;
         parts[part].SeatOn(balls[boy]);
         parts[part].ScaleTo(0.84f, 0.25f);
         balls[boy].SetColour("#8fd68a");

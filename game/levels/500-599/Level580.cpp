@@ -14,7 +14,7 @@ class Level580 : public LevelBase {
 
     void Start() override {
         for (int pig = 0; pig < pigs.size(); pig++) {
-            WhenTapped(pigs[pig], [this, pig] { Paint(pig, (colours[size_t(pig)] + 1) % pots.size()); });
+            WhenTapped(pigs[pig], [this, pig] { Paint(pig, (colours[pig] + 1) % pots.size()); });
             WhenBrought(pots, pigs[pig], [this, pig](int pot) {
                 SendHome(pots[pot]);
                 Paint(pig, pot);
@@ -24,13 +24,13 @@ class Level580 : public LevelBase {
 
     void Paint(int pig, int colour) {
         Play("brush");
-        colours[size_t(pig)] = colour;
-        pigs[pig].SetColour(paints[size_t(colour)]);
-        if (colour == feelings[size_t(pig)]) {
+        colours[pig] = colour;
+        pigs[pig].SetColour(paints[colour]);
+        if (colour == feelings[pig]) {
             Play("pig");
             pigs[pig].Nudge({0, -14});
         } else {
-            Say(pigs[pig], protests[size_t(colour)]);
+            Say(pigs[pig], protests[colour]);
         }
         if (colours == feelings) Win(Exhibit());
     }

@@ -13,10 +13,8 @@ class Level581 : public LevelBase {
             Play("door");
             shut->IsShown() ? shut->ReplaceWith(open) : open->ReplaceWith(shut);
         });
-        for (int i = 0; i < cars.size(); i++) {
-            WhenBrought(cake, cars[i], [this, i] { Find(policemen[i], "astonished-face", "What have we here?"); });
-            WhenBrought(cake, policemen[i], [this, i] { Find(policemen[i], "face-savoring-food", "I haven't seen anything! Sniff."); });
-        }
+        WhenBrought(cake, cars, [this](int i) { Find(policemen[i], "astonished-face", "What have we here?"); });
+        WhenBrought(cake, policemen, [this](Person& one) { Find(one, "face-savoring-food", "I haven't seen anything! Sniff."); });
     }
 
     void Find(Person& policeman, std::string face, std::string comment) {

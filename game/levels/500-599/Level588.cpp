@@ -18,8 +18,8 @@ class Level588 : public LevelBase {
 
     void Sing(int animal) {
         SendHome(animals[animal]);
-        Play(voices[size_t(animal)]);
-        Say(engine, songs[size_t(animal)]);
+        Play(voices[animal]);
+        Say(engine, songs[animal]);
         for (Node& car : cars) car.Shake(6);
     }
 
