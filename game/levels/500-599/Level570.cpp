@@ -46,6 +46,7 @@ class Level570 : public LevelBase {
     Routine LookOut(const char* text) {
         Open(text);
         co_await Wait(2);
+        if (IsOver()) co_return;
         Play("door");
         for (Person& farmer : farmers) farmer.Hide();
         door->Show();
@@ -67,6 +68,7 @@ class Level570 : public LevelBase {
     void Lurk() {
         Play("snap");
         wolf->SeatOn(spot);
+        SetDraggable(wolf, false);
         isWolfThere = true;
     }
 
