@@ -10,10 +10,8 @@ class Level651 : public LevelBase {
     std::vector<bool> filled = {false, false};
 
     void Start() override {
-        for (Node& board : boards) {
-            WhenTaken(board, [this] { if (!IsOver()) Cry(); });
-            for (int gap : {0, 1}) WhenBrought(board, gaps[gap], [this, &board, gap] { Lay(board, gap); });
-        }
+        WhenTaken(boards, [this] { Cry(); });
+        WhenBrought(boards, gaps, [this](Node& board, int gap) { Lay(board, gap); });
         WhenBrought(viking, gaps, [this] { Refuse(viking, viking, "There's a hole in the stairs!"); });
         WhenBrought(bag, baby, [this] { Refuse(bag, baby, "Sock!"); });
     }

@@ -60,7 +60,7 @@ class Level676 : public LevelBase {
         co_await Wait(1.5f);
         beetle->MoveXTo(-700, 1);
         for (Node& boot : rain) {
-            boot.MoveBy({0, -1230}, 0.7f, Ease::InQuad);
+            boot.MoveBy({0, -1530}, 0.7f, Ease::InQuad);
             co_await Wait(0.1f);
         }
         Play("train");
