@@ -10,7 +10,7 @@ class Level347 : public LevelBase {
     void Start() override {
         Play("cough");
         WhenSwiped(man, [this] { Win(Slap()); });
-        WhenReleased(man, [this] { if (!IsOver()) Pat(); });
+        WhenReleased(man, [this] { Pat(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { bulge->Nudge({0, 50}, 1); });
     }
 

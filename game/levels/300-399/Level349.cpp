@@ -8,10 +8,8 @@ class Level349 : public LevelBase {
     static constexpr int outOfTune = 2;
 
     void Start() override {
-        for (int i = 0; i < singers.size(); i++) {
-            WhenPasses(triangle, singers[i], [this] { Play("bell"); });
-            WhenBrought(triangle, singers[i], [this, i] { Give(i); });
-        }
+        WhenPasses(triangle, singers, [this] { Play("bell"); });
+        WhenBrought(triangle, singers, [this](int i) { Give(i); });
     }
 
     void Give(int singer) {

@@ -10,10 +10,8 @@ class Level351 : public LevelBase {
 
     void Start() override {
         SwapPlaces("items", [] {}).whenLetGo = true;
-        for (int i = 0; i < items.size(); i++) {
-            WhenBrought(items[i], plug, [this, i] { Charge(i); });
-            WhenBrought(items[i], toilet, [this, i] { Enter(i); });
-        }
+        WhenBrought(items, plug, [this](int i) { Charge(i); });
+        WhenBrought(items, toilet, [this](int i) { Enter(i); });
     }
 
     void Charge(int i) {

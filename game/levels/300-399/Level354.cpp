@@ -8,18 +8,16 @@ class Level354 : public LevelBase {
     PIECES(Node, surprises, 3);
     PIECE(Node, corr, lamps, car, key, plough);
     PIECE(Person, woman);
-    bool hasAnswered = false;            // the key: from then on she may follow it with her eyes
     const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring?"};
 
     void Start() override {
         WhenTapped(wrongs, [this](int i) { Fail(i); });
-        WhenTapped(corr, [this] { if (hasAnswered) Win(DigOut()); else Guess(); });
+        WhenTapped(corr, [this] { Win(DigOut()); });
         WhenTapped(key, [this] { Beep(); });
     }
 
     Routine Beep() {
         Lock lock(key);
-        hasAnswered = true;
         key->Punch(0.2f);
         for (int i = 0; i < 2; i++) {
             Play("horn");
@@ -30,18 +28,12 @@ class Level354 : public LevelBase {
         }
     }
 
-    // Nobody finds it by luck: all heaps look alike, so another one is already lying there.
-    void Guess() {
-        std::swap(corr->position, wrongs[0].position);
-        Fail(0);
-    }
-
     Routine Fail(int i) {
         Lock lock(GetNode());
         Play("scratch");
         surprises[i].position = wrongs[i].position + Vec2{0, 20};
         wrongs[i].ReplaceWith(surprises[i]);
-        Say(surprises[i], complaints[size_t(i)]);
+        Say(surprises[i], complaints[i]);
         co_await Wait(reading / 2);
         surprises[i].ReplaceWith(wrongs[i]);
         Wrong(wrongs[i], [this] { Plough(); });

@@ -1,38 +1,27 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
-// There's glass all round them: only a fall sets them free, and it needn't be a deep one with rocks about.
+// There's glass all round them: only a fall sets them free.
 class Level357 : public LevelBase {
     PIECES(Node, bottles, 3);            // a letter, lemonade, their ship
     PIECES(Node, shards, 3);
     PIECES(Node, rocks, 3);
-    PIECE(Node, sea, floor, ship, gull);
+    PIECE(Node, floor, ship, gull);
     static constexpr float highEnough = 85;      // above the sand
     static constexpr float swung = 60, hits = 120;       // so far from its place and so near the glass, a rock breaks it
     static constexpr int lemonade = 1, theirs = 2;
 
     void Start() override {
-        for (int i = 0; i < bottles.size(); i++) {
-            WhenTaken(bottles[i], [this, i] { bottles[i].KillTweens(); });
-            WhenDropped(bottles[i], [this, i] { LetGo(i); });
-        }
+        WhenDropped(bottles, [this](int i) { LetGo(i); });
         WhenDropped(rocks, [this](Node& rock) {
             bool wasSwung = Distance(rock.position, rock.Home()) > swung;
             if (wasSwung && Distance(rock.position, bottles[theirs].position) < hits) SetSail();
         });
-    }
-
-    // With two fingers their ship grows until the glass bursts.
-    void Step() override {
-        if (!IsOver() && bottles[theirs].scale.x > 1.4f) SetSail();
+        WhenPinched(bottles[theirs], 1.4f, [this] { SetSail(); });
     }
 
     void LetGo(int i) {
         float height = bottles[i].position.y - floor->position.y;
-        bool isOnRocks = std::ranges::any_of(rocks, [&](const Node& rock) { return rock.Holds(bottles[i].position, 20); });
-        if (sea->Holds(bottles[i].position) && !isOnRocks) ComeBack(i);
-        else if (height > highEnough) Fall(i);
+        if (height > highEnough) Fall(i);
         else if (std::abs(height) > 20) Roll(i);
     }
 
@@ -41,12 +30,6 @@ class Level357 : public LevelBase {
         co_await bottles[i].MoveYTo(floor->position.y, 0.5f, Ease::InQuad);
         if (i == theirs) SetSail();
         else Spill(i);
-    }
-
-    void ComeBack(int i) {
-        Play("splash");
-        if (i == theirs) Say(bottles[i], "We're moving! ... Oh.");
-        bottles[i].MoveYTo(floor->position.y, 2, Ease::InOutQuad);
     }
 
     Routine Roll(int i) {

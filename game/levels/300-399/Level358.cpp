@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // Whoever shakes his hand knows why nobody wants to.
 class Level358 : public LevelBase {
     PIECE(Node, hand, gold);
@@ -9,13 +7,11 @@ class Level358 : public LevelBase {
     PIECE(Person, king);
     Vec2 turn, way;                      // of the finger that has the hand
     int turns = 0;
-    bool hasRattled = false;             // the first time he only says what he meant
 
     void Start() override {
         WhenShaken([this] {
             if (hand->IsHeld()) Shake();
-            else if (std::exchange(hasRattled, true)) Res(Rattle());
-            else Rattle();
+            else Res(Rattle());
         });
         WhenTaken(hand, [this] {
             turn = hand->Finger();

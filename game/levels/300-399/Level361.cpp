@@ -9,10 +9,8 @@ class Level361 : public LevelBase {
     int count = 0;
 
     void Start() override {
-        for (int i = 0; i < socks.size(); i++) {
-            WhenSwiped(socks[i], [this, i] { TakeOff(i); });
-            WhenTapped(socks[i], [this, i] { TakeOff(i); });
-        }
+        WhenSwiped(socks, [this](int i) { TakeOff(i); });
+        WhenTapped(socks, [this](int i) { TakeOff(i); });
     }
 
     void TakeOff(int sock) {

@@ -2,10 +2,11 @@
 
 // He isn't saying no, he's watching his tea bag. Dipped, it makes him nod.
 class Level363 : public LevelBase {
-    PIECE(Node, teaBag, head, splash, boss);
+    PIECE(Node, teaBag, head, arm, splash, boss);
     PIECES(Person, staff, 3);
     static constexpr float low = -60, high = -30, share = 0.3f;
     static constexpr int enough = 6;
+    static constexpr float noticed = 3;  // seconds: slower is no nod
     bool wasUp = true;
     int count = 0;
 
@@ -15,8 +16,6 @@ class Level363 : public LevelBase {
             WhenDropped(piece, [this] { Swing(true); });
         }
         WhenDropped(head, [this] { SendHome(teaBag); });
-        for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
-            WhenTurned(side, [this] { Agree(staff[1], "From here it's a nod!"); });
         Swing(true);
     }
 
@@ -34,6 +33,9 @@ class Level363 : public LevelBase {
 
     // The head follows the bag, and the bag the head.
     void LateStep() override {
+        Vec2 reach = teaBag->position - arm->position;
+        arm->size.x = Length(reach);
+        arm->angle = AngleOf(reach);
         if (IsOver()) return;
         if (head->IsHeld()) teaBag->position.y = teaBag->Home().y + Dip(head) / share;
         else head->position.y = head->Home().y + Dip(teaBag) * share;
@@ -44,15 +46,16 @@ class Level363 : public LevelBase {
     void Nod() {
         Play("splash");
         wasUp = !wasUp;
-        if (++count == enough) Agree(boss, "Yes, yes, yes!");
+        if (count == 0) After(noticed, [this] { count = 0; });
+        if (++count == enough) Agree();
         else if (count == 2) Say(staff[1], "He nodded! Don't stop!");
     }
 
-    void Agree(Node& who, const std::string& yes) {
+    void Agree() {
         Win(2);
         Play("tada");
         splash->PopIn();
-        Say(who, yes);
+        Say(boss, "Yes, yes, yes!");
         for (Person& one : staff) {
             one.SetFace("star-struck");
             one.SetPose("cheer");

@@ -13,10 +13,6 @@ class Level364 : public LevelBase {
         WhenTapped(btn, [this] { Switch(); });
         WhenReleased(still, [this] { if (!served) Look(); });        // turned by hand
         WhenReleased(waiters, [this] { if (served) Look(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] {
-            if (served) Look();
-            else if (chicken->Parent() != &GetNode()) DropChicken();
-        });
         WhenShaken([this] {
             if (served) return;
             chicken->Shake(14);
@@ -25,10 +21,7 @@ class Level364 : public LevelBase {
     }
 
     bool LetsGo() { return std::abs(Signed(still->angle)) > upsideDown; }
-    bool StandsUpright() {                       // as the player sees him
-        float turned = Phone().GetPose() == Device::Pose::UpsideDown ? 180 : 0;
-        return std::abs(Signed(waiters->angle + turned)) < upright;
-    }
+    bool StandsUpright() { return std::abs(Signed(waiters->angle)) < upright; }
 
     // Each picture sticks a little where it should be stopped.
     void Step() override {

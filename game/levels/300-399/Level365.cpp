@@ -16,33 +16,21 @@ class Level365 : public LevelBase {
         co_await Wait(reading);
         if (IsOver()) co_return;
         Say(dog, "Woof! From now on.");
-        while (true) {
-            for (Node& light : lights) {
-                co_await Wait(second);
-                if (IsOver()) co_return;
-                Play("tick");
-                light.SetColour("#5d5166");
-            }
-            co_await Eat();
+        for (Node& light : lights) {
+            co_await Wait(second);
+            if (IsOver()) co_return;
+            Play("tick");
+            light.SetColour("#5d5166");
         }
+        Res(Eat());
     }
 
-    // There's always another one on the string.
     Routine Eat() {
-        Lock lock(sausage, hammer);
         Play("alarm");
         co_await dog->MoveTo(sausage->Home(), 0.6f);
         Play("swallow");
         sausage->Hide();
         Say(dog, "Burp. Always on time.");
-        co_await Wait(1.5f);
-        co_await dog->GoHome();
-        sausage->position = string->position;
-        sausage->Show();
-        Play("fall");
-        co_await sausage->MoveTo(sausage->Home(), 0.6f, Ease::InQuad);
-        Say(man, "But that one's mine!");
-        for (Node& light : lights) light.SetColour("#ff5a4f");
     }
 
     Routine Smash() {

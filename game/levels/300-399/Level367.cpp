@@ -1,22 +1,14 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
-// Slowly it hurts, quickly it doesn't.
+// In one go it doesn't hurt.
 class Level367 : public LevelBase {
     PIECE(Node, plaster, tweezers, doctorsHand);
     PIECE(Person, boy, doctor);
-    static constexpr float quick = 1100;         // units a second
-    Vec2 place;
 
     void Start() override {
         WhenBrought(tweezers, plaster, [this] { Say(boy, "Ow ... ow ... ow ..."); });
-        WhenDropped(plaster, [this] { if (!IsOver()) Say(boy, "Ow, ow, ow, ow!"); });
-    }
-
-    void Step() override {
-        float way = Distance(plaster->position, std::exchange(place, plaster->position));
-        if (plaster->IsHeld() && way > quick * FrameSeconds()) Win(Rip());
+        WhenDropped(plaster, [this] { Say(boy, "Ow, ow, ow, ow!"); });
+        WhenSwiped(plaster, [this] { Win(Rip()); });
     }
 
     Routine Rip() {

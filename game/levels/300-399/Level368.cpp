@@ -9,10 +9,8 @@ class Level368 : public LevelBase {
     static constexpr int boy = 2;
 
     void Start() override {
-        for (int i = 0; i < puppets.size(); i++) {
-            WhenBrought(scissors, strings[i], [this, i] { Cut(i); });
-            WhenTapped(puppets[i], [this, i] { Nod(i); });
-        }
+        WhenBrought(scissors, strings, [this](int i) { Cut(i); });
+        WhenTapped(puppets, [this](int i) { Nod(i); });
     }
 
     void Nod(int puppet) {

@@ -8,7 +8,7 @@ class Level370 : public LevelBase {
     void Start() override {
         Play("lion");
         WhenTaken(dot, [this] { dot->KillTweens(); });
-        WhenDropped(dot, [this] { if (!IsOver()) Fall(); });
+        WhenDropped(dot, [this] { Fall(); });
         WhenBrought(dot, Pieces{spot, dinosaur}, [this] { Win(Shoot()); });
         WhenBrought(dot, goal, [this] { Say(dinosaur, "It only counts if I kick it!"); });
         Appear();

@@ -1,58 +1,62 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
-#include <optional>
 #include <utility>
 
-// One of the two kings is always upside down, unless they lie down, or she turns them over again and again.
+// One of the two kings is always below, where the blood runs to his head. They take turns until she has thought it over.
 class Level372 : public LevelBase {
     PIECE(Node, card, played);
     PIECES(Node, blushes, 2);            // the lower king's comes first
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
-    static constexpr float rest = 1.2f, level = 20;
-    static constexpr float fair = 15, patience = 5;      // seconds of turning them over; on the same head
-    float resting = 0;                   // on its side, for so long
-    float hanging = 0, turning = 0;
-    std::optional<float> began;          // who holds the phone on its side from the start has done nothing yet
-    bool wasTurned = false, hasTurned = false;
+    static constexpr float thinking = 15, enough = 6;    // seconds
+    float timePassed = 0, timeLeft = enough;     // until he who is below sees red
+    bool hasBegun = false, wasTurned = false;
 
     void Start() override {
-        Redden(false);
-        WhenReleased(card, [this] { if (!hasTurned && resting == 0) Say(kings[0], "Anything but upside down!"); });
+        After(reading, [this] { if (!hasBegun) Begin(); });
+    }
+
+    void Begin() {
+        hasBegun = true;
+        Redden();
     }
 
     void Step() override {
         if (IsOver()) return;
-        float angle = Signed(card->angle + Phone().Tilt());
-        if (!began) began = angle;
-        bool turned = IsUpsideDown(card), isOnItsSide = std::abs(std::abs(angle) - 90) < level && std::abs(Signed(angle - *began)) > level;
-        resting = isOnItsSide ? resting + FrameSeconds() : 0;
-        hanging += FrameSeconds();
-        turning = hasTurned && hanging < patience ? turning + FrameSeconds() : 0;
-        if (resting > rest || turning > fair) return Win(LieDown());
-        if (turned == std::exchange(wasTurned, turned)) return;
-        hanging = 0;
-        hasTurned = true;
+        bool turned = IsUpsideDown(card);
+        if (turned != std::exchange(wasTurned, turned)) TurnOver();
+        if (!hasBegun) return;
+        timePassed += FrameSeconds();
+        timeLeft -= FrameSeconds();
+        if (timePassed > thinking) Win(PlayCard());
+        else if (timeLeft < 0) Res(SeeRed());
+    }
+
+    // As in an hourglass, only what has run down can run back.
+    void TurnOver() {
         Play("snap");
-        Say(kings[turned], turned ? "Hey! And what about me?" : "Me again?");
-        Redden(turned);
+        Say(kings[wasTurned], wasTurned ? "Hey! And what about me?" : "Me again?");
+        if (hasBegun) timeLeft = enough - timeLeft;
+        Begin();
     }
 
-    // The blood goes to the head of who is below.
-    void Redden(bool turned) {
-        blushes[turned].FadeTo(0.55f, 8);
-        blushes[!turned].FadeTo(0, 2);
-        kings[turned].SetFace("persevering-face");
-        kings[!turned].SetFace("unamused-face");
+    void Redden() {
+        blushes[wasTurned].FadeTo(0.6f, timeLeft, Ease::Linear);
+        blushes[!wasTurned].FadeTo(0, timeLeft, Ease::Linear);
+        kings[wasTurned].SetFace("persevering-face");
+        kings[!wasTurned].SetFace("relieved-face");
     }
 
-    Routine LieDown() {
-        for (Node& blush : blushes) blush.FadeTo(0, 0.3f);
+    Routine SeeRed() {
+        Play("fall");
+        kings[wasTurned].SetFace("face-with-spiral-eyes");
+        Say(kings[wasTurned], "I see red ... and little hearts ...");
+        co_await card->Shake(14, 0.6f);
+    }
+
+    Routine PlayCard() {
+        for (Node& blush : blushes) blush.FadeOut(0.3f);
         for (Person& king : kings) king.SetFace("relieved-face");
-        card->TurnTo(90 - Phone().Tilt(), 0.4f);
-        Say(kings[0], "Aaah! Why didn't we lie down before?");
-        co_await Wait(2);
         Play("clap");
         girl->SetFace("star-struck");
         card->ScaleTo(0.7f, 0.4f);

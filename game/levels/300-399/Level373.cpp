@@ -30,7 +30,7 @@ class Level373 : public LevelBase {
 
     void CheckWin() {
         for (int i = 0; i < heads.size(); i++)
-            if (slots->Of(i) != owners[size_t(i)]) return;
+            if (slots->Of(i) != owners[i]) return;
         if (!isRotated) return Say(bat, "Today none of you is upside down!");
         Win(SneezeAgain());
     }

@@ -13,7 +13,7 @@ class Level374 : public LevelBase {
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
         for (Node& piece : Pieces{hole, canvas})
-            WhenDropped(piece, [this, &piece] { if (!IsOver() && Distance(piece.position, piece.Home()) > 20) Come(); });
+            WhenDropped(piece, [this, &piece] { if (Distance(piece.position, piece.Home()) > 20) Come(); });
     }
 
     void Cover(Node& below) {

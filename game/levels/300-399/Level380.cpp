@@ -1,10 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-// They are all looking for a circus, and this one's sign says that it's closed. They'd stop at a red light, too.
+// They are all looking for a circus, and this one's sign says that it's closed.
 class Level380 : public LevelBase {
     PIECES(Node, cars, 2);
     PIECES(Node, children, 8);
-    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, carDoor, clownTarget, nose, lamp, light);
+    PIECE(Node, signClosed, signOpen, road, copTarget, carTarget, carDoor, clownTarget);
     PIECE(Person, clown, policeman);
     VALUE(std::vector<std::string>, colours);
     static constexpr float away = 750;
@@ -18,14 +18,13 @@ class Level380 : public LevelBase {
         for (const char* way : {"up", "down"}) WhenSwiped(signClosed, way, [this] { Rattle(); });
         WhenTapped(signClosed, [this] { std::exchange(rattled, true) ? void(Open()) : Rattle(); });
         WhenPasses(clown, road, [this] { JumpBack(); });
-        WhenBrought(nose, Pieces{lamp, light}, [this] { ShineRed(); });
     }
 
     // To and fro, until one of them sees that it's open.
     Routine Drive(Node& car) {
         float from = car.position.x;
         while (!isOpen) {
-            car.SetColour(colours[size_t(Random(int(colours.size())))]);
+            car.SetColour(colours[Random(int(colours.size()))]);
             car.position.x = from;
             co_await car.MoveXTo(-from, 0.5f, Ease::Linear).After(Random(0.f, 0.2f));
             if (IsOver()) co_return;
@@ -47,14 +46,6 @@ class Level380 : public LevelBase {
         signClosed->ReplaceWith(signOpen);
         signOpen->ScaleTo(Vec2{1, 1}, 0.5f, Ease::Linear).Then([this] { Play("snap"); });
         co_await Wait(1);
-        isOpen = true;
-    }
-
-    Routine ShineRed() {
-        nose->SetParent(lamp);
-        nose->SeatOn(light);
-        co_await nose->ScaleTo(3, 0.3f);
-        Play("whistle");
         isOpen = true;
     }
 

@@ -40,7 +40,7 @@ class Level381 : public LevelBase {
 
     void Shoot(Node& nose) {
         bool second = nose.IsShown();
-        if (second && splitted) return Say(robin, "He's got a nose.");
+        if (second && (splitted || used == 2)) return Say(robin, "He's got a nose.");
         Play("shoot");
         arrowInHand->Hide();
         After(1, [this] { Load(); });

@@ -21,14 +21,14 @@ class Level383 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < visitors.size(); i++) {
-            WhenSwiped(visitors[i], exits[size_t(i)].way, [this, i] { Send(i); });
+            WhenSwiped(visitors[i], exits[i].way, [this, i] { Send(i); });
             WhenTapped(visitors[i], [this, i] { Send(i); });
         }
     }
 
     void Send(int visitor) {
         if (std::ranges::count(left, visitor)) return;
-        const Exit& exit = exits[size_t(visitor)];
+        const Exit& exit = exits[visitor];
         for (int blocker : exit.blockers)
             if (!std::ranges::count(left, blocker)) return Bump(visitor, blocker);
         left.push_back(visitor);
@@ -46,7 +46,7 @@ class Level383 : public LevelBase {
 
     void Bump(int visitor, int blocker) {
         Play("ouch");
-        visitors[visitor].Nudge(exits[size_t(visitor)].direction * 16);
+        visitors[visitor].Nudge(exits[visitor].direction * 16);
         visitors[blocker].Shake(8);
         Say(visitors[blocker], "Excuse me, there's a queue.");
     }

@@ -9,7 +9,7 @@ class Level385 : public LevelBase {
     PIECE(Node, doors, cups);
     PIECE(Person, girl);
     static constexpr int teapot = 4, lifted = 20;
-    std::vector<int> shelfOf = {0, 0, 1, 1, 1, 1};
+    std::vector<int> shelfOf = {0, 0, 0, 1, 1, 1};
 
     void Start() override {
         WhenDropped(dishes, [this](int i) { Put(i); });
@@ -21,7 +21,7 @@ class Level385 : public LevelBase {
         float middle = (shelves[0].position.y + shelves[1].position.y) / 2 + 100;
         float height = dishes[dish].position.y;
         bool takenOut = dish != teapot && height < shelves[1].position.y - 50;      // and tidied away at the top
-        shelfOf[size_t(dish)] = height > middle || takenOut ? 0 : 1;
+        shelfOf[dish] = height > middle || takenOut ? 0 : 1;
         for (int shelf : {0, 1}) Arrange(shelf);
         if (std::ranges::count(shelfOf, shelfOf[teapot]) == 2) Win(LeaveAlone());
         else Disturb(dish);
@@ -30,7 +30,7 @@ class Level385 : public LevelBase {
     // Whoever else stands on her shelf is still watching.
     Routine Disturb(int moved) {
         for (int i = 0; i < dishes.size(); i++) {
-            if (i == teapot || i == moved || shelfOf[size_t(i)] != shelfOf[teapot]) continue;
+            if (i == teapot || i == moved || shelfOf[i] != shelfOf[teapot]) continue;
             dishes[i].Shake(8);
             Say(dishes[i], "Ahem!");
         }
@@ -42,7 +42,7 @@ class Level385 : public LevelBase {
     void Arrange(int shelf) {
         std::vector<Node*> row;
         for (int i = 0; i < dishes.size(); i++)
-            if (shelfOf[size_t(i)] == shelf) row.push_back(&dishes[i]);
+            if (shelfOf[i] == shelf) row.push_back(&dishes[i]);
         std::ranges::sort(row, {}, [](const Node* dish) { return dish->position.x; });
         float width = shelves[shelf].size.x, step = width / float(row.size());
         for (size_t i = 0; i < row.size(); i++) {

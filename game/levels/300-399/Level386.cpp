@@ -22,7 +22,7 @@ class Level386 : public LevelBase {
                 if (i != j) WhenBrought(cards[i], cards[j], [this, i, j] { Send(i, shelves[j]); });
             }
         }
-        WhenTapped(battleButton, [this] { Fight(); });
+        WhenTapped(battleButton, [this] { if (std::ranges::none_of(cards, &Node::IsHeld)) Fight(); });
     }
 
     // Whoever stands there already changes places with it.
@@ -33,7 +33,7 @@ class Level386 : public LevelBase {
         int other = int(std::ranges::find(shelves, shelf) - shelves);
         std::swap(shelves[card], shelves[other]);
         for (int one : {card, other}) {
-            cards[one].SetHome(places[size_t(shelves[one])]);
+            cards[one].SetHome(places[shelves[one]]);
             cards[one].GoHome();
         }
     }
@@ -54,7 +54,7 @@ class Level386 : public LevelBase {
                 beaten++;
             } else {
                 cards[i].TurnBy(100, 0.3f);
-                if (enemy != 1) Say(cards[i], excuses[size_t(i)]);     // there's no room for a third bubble
+                if (enemy != 1) Say(cards[i], excuses[i]);     // there's no room for a third bubble
             }
         }
         beaten == cards.size() ? Serve() : Res(3);

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // They all lean on the next one, so the first to wake is the one on whom nobody leans.
 class Level388 : public LevelBase {
     PIECES(Person, sleepers, 6);         // from the far end to him
@@ -9,7 +7,6 @@ class Level388 : public LevelBase {
     PIECE(Node, bell);
     static constexpr float leaning = -17, fallen = -62, leaningAway = 9;
     int awake = 0;
-    bool hasToppled = false;
 
     void Start() override {
         Repeat("snore", 3);
@@ -49,15 +46,7 @@ class Level388 : public LevelBase {
         Play("fall");
         for (int i = awake; i < who; i++) sleepers[i].TurnTo(fallen, 0.5f, Ease::OutBounce);
         Say(sleepers[who], "Hey! Who's lying on me?");
-        if (awake == 0 && !std::exchange(hasToppled, true)) Settle();
-        else Wrong(bell, [this] { DozeOff(leaning); });
-    }
-
-    // Whoever only wanted to wake one has seen how they lean.
-    Routine Settle() {
-        Lock lock(GetNode());
-        co_await Wait(1.8f);
-        DozeOff(leaning);
+        Wrong(bell, [this] { DozeOff(leaning); });
     }
 
     Routine RollAway() {

@@ -10,7 +10,8 @@ class Level392 : public LevelBase {
 
     void Start() override {
         WhenSwiped(items, [this](int i) { TakeOut(i); });
-        WhenTapped(button, [this] {
+        WhenTapped(Pieces{button, phone}, [this] {
+            if (count == items.size()) return Win(Call());
             Play("phone");
             Say(phone, "Beep. Beep. Beep.");
         });
@@ -23,12 +24,12 @@ class Level392 : public LevelBase {
         items[bar].ScaleTo(0.6f, 1);
         items[bar].SeatOn(targets[bar], 1);
         After(0.75f, [this] { Play("laugh"); });
-        if (++count == items.size()) Win(Call());
+        if (++count < items.size()) return;
+        prisoner->SetFace("star-struck");
+        button->StartPlaying("pulse", 0.1f, 0.8f);
     }
 
     Routine Call() {
-        prisoner->SetFace("star-struck");
-        co_await Wait(1.2f);
         Play("phone");
         button->Punch(0.2f);
         co_await Wait(0.8f);

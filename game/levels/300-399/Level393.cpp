@@ -21,8 +21,8 @@ class Level393 : public LevelBase {
         Play("pop");
         piece.Vanish(0.2f);
         beard->Show();
-        beard->ScaleTo(scales[size_t(count)], 0.75f, Ease::OutBack);
-        Say(boy, voices[size_t(count)]);
+        beard->ScaleTo(scales[count], 0.75f, Ease::OutBack);
+        Say(boy, voices[count]);
         if (++count < hairy.size()) return;
         Win(2);
         boy->SetFace("smiling-face-with-sunglasses");

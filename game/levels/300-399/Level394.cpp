@@ -44,14 +44,14 @@ class Level394 : public LevelBase {
 
     void Put(int part, int place) {
         Play("snap");
-        int& before = placed[size_t(place)];
+        int& before = placed[place];
         if (before >= 0) Drop(before);
         before = part;
         parts[part].MoveTo(places[place], 0.15f);
         parts[part].TurnTo(places[place].angle, 0.15f);
-        if (part / 2 != wanted[size_t(place)]) return Say(places[place], remarks[size_t(place)]);
+        if (part / 2 != wanted[place]) return Say(places[place], remarks[place]);
         for (int i = 0; i < places.size(); i++)
-            if (placed[size_t(i)] < 0 || placed[size_t(i)] / 2 != wanted[size_t(i)]) return;
+            if (placed[i] < 0 || placed[i] / 2 != wanted[i]) return;
         Win(SitDown());
     }
 
@@ -59,7 +59,7 @@ class Level394 : public LevelBase {
     void PutAgain(int part) {
         if (std::ranges::count(placed, part)) return;
         for (int place = 0; place < places.size(); place++)
-            if (placed[size_t(place)] < 0 && Distance(parts[part].Place(), places[place].Place()) < loose) return Put(part, place);
+            if (placed[place] < 0 && Distance(parts[part].Place(), places[place].Place()) < loose) return Put(part, place);
     }
 
     Routine SitDown() {

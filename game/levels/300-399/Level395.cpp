@@ -8,15 +8,13 @@ class Level395 : public LevelBase {
     bool isByTheHair = false;            // the finger has him, and not by the rest of him
 
     void Start() override {
+        When([this] { return hair->scale.y > longEnough; }, [this] { Win(Reach()); });
         WhenTapped(hair, [this] { StandOnTiptoe(); });
         WhenPressed(hair, [this] { isByTheHair = strand->Holds(hair->Finger(), 40); });
         WhenSwiped(hair, "up", [this] { if (isByTheHair) Win(Reach()); else StandOnTiptoe(); });
     }
 
-    void Step() override {
-        hair->scale.x = 1;
-        if (!IsOver() && hair->scale.y > longEnough) Win(Reach());
-    }
+    void Step() override { hair->scale.x = 1; }
 
     void StandOnTiptoe() {
         Play("hmm");

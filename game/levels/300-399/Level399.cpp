@@ -5,7 +5,7 @@
 class Level399 : public LevelBase {
     PIECE(Node, cat, wife, heart, blanket, covers);
     PIECE(Person, man);
-    static constexpr float side = 335, top = 400, bottom = -555, inside = 50, feet = -440;
+    static constexpr float side = 335, top = 400, bottom = -440, inside = 50;
     bool leans = false;
 
     void Start() override {
@@ -24,18 +24,15 @@ class Level399 : public LevelBase {
         bool leaned = std::exchange(leans, std::abs(Phone().Tilt()) > 20);
         if (leans && !leaned) Say(cat, "I don't slide. I've got claws.");
         if (cat->Place().x > side) return JumpIn();
-        if (IsOnHer(cat->Place())) Elbow(cat);
+        if (wife->Holds(cat->Place())) Elbow(cat);
         Vec2 at = man->Place();
         if (cat->Holds(at, 50)) return Cuddle();
         if (at.y > top) ComeIn({at.x, bottom + inside});
         else if (at.y < bottom) ComeIn({at.x, top - inside});
         else if (at.x > side) ComeIn({-side + inside, at.y});
         else if (at.x < -side) ComeIn({side - inside, at.y});
-        else if (IsOnHer(at)) Elbow(man);
+        else if (wife->Holds(at)) Elbow(man);
     }
-
-    // There is room round her feet.
-    bool IsOnHer(Vec2 place) const { return place.y > feet && wife->Holds(place); }
 
     void ComeIn(Vec2 place) {
         man->LetGo();

@@ -37,7 +37,7 @@ class Level400 : public LevelBase {
 
     void Stop(Person& person, bool leaves, bool cheats) {
         Play(cheats ? "coin" : "hmm");
-        const std::string& excuse = cnt == 1 ? caught : excuses[size_t(cnt) % excuses.size()];
+        const std::string& excuse = cnt == 1 ? caught : excuses[cnt % excuses.size()];
         Say(person, cheats ? excuse : leaves ? again : paid);
         person.KillTweens();
         person.SetFace(cheats ? "flushed-face" : "angry-face");

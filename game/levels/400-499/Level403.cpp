@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // One tin of beans makes a pilot hop, and two take him far past the moon.
 class Level403 : public LevelBase {
     PIECES(Node, rockets, 3);                                // yellow, red, and the slow blue one
@@ -11,7 +9,6 @@ class Level403 : public LevelBase {
     static constexpr int blue = 2;
     const std::vector<float> seconds = {1.6f, 1.8f, 2};
     std::vector<int> eaten = {0, 0, 0};
-    bool hasRaced = false;
 
     void Start() override {
         WhenBrought(nitros, rockets, [this](Node& tin, int i) { Eat(tin, i); });
@@ -22,8 +19,8 @@ class Level403 : public LevelBase {
         tin.Vanish(0.2f);
         Node& rocket = rockets[pilot];
         rocket.Punch(0.2f, 0.6f);
-        Play(++eaten[size_t(pilot)] < 2 ? "bounce" : "rocket");
-        if (eaten[size_t(pilot)] < 2) return Say(rocket, "Toot!");
+        Play(++eaten[pilot] < 2 ? "bounce" : "rocket");
+        if (eaten[pilot] < 2) return Say(rocket, "Toot!");
         cloud->SetPlace(rocket.Place());
         cloud->Appear(0.5f);
         rocket.MoveBy({1200, 300}, 0.7f, Ease::InQuad).Then([&rocket] { rocket.Hide(); });
@@ -33,21 +30,10 @@ class Level403 : public LevelBase {
         Lock lock(GetNode());
         Play("whistle");
         for (int i = 0; i < rockets.size(); i++)
-            if (eaten[size_t(i)] < 2) rockets[i].MoveXTo(finish->position.x, seconds[size_t(i)], Ease::InOutSine);
+            if (eaten[i] < 2) rockets[i].MoveXTo(finish->position.x, seconds[i], Ease::InOutSine);
         co_await Wait(seconds[blue] + 0.1f);
-        if (eaten == std::vector{0, 0, 0}) {                  // the first race only shows who is slow
-            Say(referee, "And blue comes last. As always!");
-            if (std::exchange(hasRaced, true)) co_return Res();
-            co_await Wait(1);
-            for (Node& rocket : rockets) rocket.MoveTo(rocket.Home(), 0.8f);
-            co_await Wait(0.8f);
-            co_return;
-        }
         int faster = (eaten[0] < 2) + (eaten[1] < 2);
-        if (faster > 0 || eaten[blue] > 1) {
-            Res(Lose(faster));
-            co_return;
-        }
+        if (faster > 0 || eaten[blue] > 1) co_return Res(Lose(faster));
         Win(1);
         Play("tada");
         referee->SetPose("cheer");
@@ -57,6 +43,7 @@ class Level403 : public LevelBase {
     Routine Lose(int faster) {
         Say(referee, eaten[blue] > 1 ? "Blue? BLUE? ... Gone."
             : faster == 1 ? "Second! Only one was in blue's way."
+            : eaten == std::vector{0, 0, 0} ? "And blue comes last. As always!"
             : "A lovely toot! And last, as always.");
         co_return;
     }

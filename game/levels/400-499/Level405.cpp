@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // Dust can't run, but the girl's sneezes carry it past the vacuum cleaners.
 class Level405 : public LevelBase {
     PIECE(Node, dust, handkerchief, eyes, wig);
@@ -10,7 +8,6 @@ class Level405 : public LevelBase {
     PIECE(Person, girl, grandpa);
     static constexpr float reach = 215;
     int sneezes = 0;
-    bool knowsThem = false;              // the first one only tells what they do
 
     void Start() override {
         WhenTapped(Pieces{girl, handkerchief}, [this] { Sneeze(); });
@@ -47,9 +44,7 @@ class Level405 : public LevelBase {
         dust->KillTweens();
         sneezes = 0;
         Say(dust, "Not in there! It's full of relatives!");
-        if (std::exchange(knowsThem, true)) return Wrong(dust, [this] { dust->position = dust->Home(); });
-        dust->position = dust->Home();
-        dust->PopIn();
+        Wrong(dust, [this] { dust->position = dust->Home(); });
     }
 
     void Arrive() {

@@ -1,8 +1,6 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Numbering.h"
 
-#include <algorithm>
-
 // Clothes change, people don't: look for what the children do, not for what they wear.
 class Level406 : public LevelBase {
     PIECES(Person, people, 9);
@@ -28,6 +26,7 @@ class Level406 : public LevelBase {
         if (tapped.Order().size() == order.size()) return;
         Play("snap");
         if (!tapped.Add(who, areas[who])) return;
+        photo->Hide();                       // from here on it's a matter of memory
         if (tapped.Order().size() == order.size()) After(0.5f, [this] { Compare(); });
     }
 
@@ -36,15 +35,14 @@ class Level406 : public LevelBase {
         flash->Appear(0.4f);
         if (tapped.Order() == order) {
             Win(1.6f);
-            photo->Punch(0.1f);
+            photo->PopIn();
             return Say(photographer, "The same picture! Only with more wrinkles.");
         }
-        if (std::ranges::is_permutation(tapped.Order(), order)) {
-            Say(photographer, "The right five! But who stood where?");
-            return tapped.Clear();
-        }
         Say(photographer, "Who are these nice people?");
-        Wrong([this] { tapped.Clear(); });
+        Wrong([this] {
+            tapped.Clear();
+            photo->PopIn();
+        });
     }
 };
 LEVEL(Level406);

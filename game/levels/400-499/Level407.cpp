@@ -32,20 +32,11 @@ class Level407 : public LevelBase {
         found++;
         things[i].Hide();
         worn[i].PopIn();
-        if (found == things.size()) Visit();
-    }
-
-    // They come to look, too.
-    Routine Visit() {
-        for (Node& bird : birds) {
-            co_await Wait(1);
-            if (!scared.count(&bird)) bird.JumpTo(worm->position, 60, 0.8f);
-        }
     }
 
     Routine Eat(Node& bird) {
         Play("bird");
-        Say(bird, remarks[size_t(found)]);
+        Say(bird, remarks[found]);
         co_await worm->Vanish();
     }
 

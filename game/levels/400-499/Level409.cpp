@@ -2,7 +2,6 @@
 #include "game/levels/framework/Numbering.h"
 
 #include <algorithm>
-#include <utility>
 
 // Lightning, thunder, rain. The weather forecast always comes last.
 class Level409 : public LevelBase {
@@ -11,7 +10,6 @@ class Level409 : public LevelBase {
     PIECE(Node, gong, cloud, bolt, drops);
     VALUE(std::vector<std::string>, blunders);
     Numbering chosen{numbers};
-    bool hasForecast = false;
 
     void Start() override {
         WhenTapped(performers, [this](int i) { Number(i); });
@@ -28,19 +26,18 @@ class Level409 : public LevelBase {
         Play("bell");
         gong->Shake(10);
         std::vector<int> order = chosen.Order();
-        if (order.empty()) return Say(cloud, "And who begins?");
-        if (int(order.size()) < performers.size()) return Say(cloud, "And where are the others?");
         chosen.Clear();
-        if (std::ranges::is_sorted(order)) return Win(Storm());
-        Blunder(order);
-        constexpr int forecast = 3;              // where else would it come first?
-        if (order.front() != forecast || std::exchange(hasForecast, true)) Wrong();
+        if (order.empty()) Say(cloud, "And who begins?");
+        else if (int(order.size()) < performers.size()) Say(cloud, "And where are the others?");
+        else if (std::ranges::is_sorted(order)) return Win(Storm());
+        else Blunder(order);
+        Wrong();
     }
 
     // Whoever comes too early spoils it.
     void Blunder(const std::vector<int>& order) {
         for (int i = 0; i < int(order.size()); i++)
-            if (int early = order[size_t(i)]; early != i) return Say(performers[early], blunders[size_t(early)]);
+            if (int early = order[i]; early != i) return Say(performers[early], blunders[early]);
     }
 
     Routine Storm() {

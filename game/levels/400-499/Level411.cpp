@@ -18,7 +18,7 @@ class Level411 : public LevelBase {
     void Eat(Node& cake) {
         Play("eat");
         cake.Hide();
-        Say(anvil, cravings[size_t(eaten++)]);
+        Say(anvil, cravings[eaten++]);
         anvil->Nudge({0, -40});              // towards the pool
         anvil->ScaleTo({0.65f + 0.3f * float(eaten), 1 + 0.06f * float(eaten)}, 0.3f);
         anvil->SetFace("face-savoring-food", 1);

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <map>
-#include <utility>
 
 // The chameleon can turn any colour, but only one at a time: no patterns.
 class Level412 : public LevelBase {
@@ -15,7 +14,6 @@ class Level412 : public LevelBase {
     static constexpr Grid::Cell start{4, 5}, exit{5, 0};
     const std::vector<Grid::Cell> traps = {{1, 0}, {1, 2}, {1, 4}, {1, 5}, {2, 2}, {3, 1}, {3, 2}, {3, 3}, {3, 4}, {4, 4}};
     Grid::Cell ghostPos = start;
-    bool hasHiccuped = false;
 
     void Start() override {
         pad->pressed.Add([this](Vec2 way) { Go({int(way.x), int(way.y)}); });
@@ -28,13 +26,13 @@ class Level412 : public LevelBase {
         ghostImage->Hide();
         if (!grid.Has(next) && next != exit) return void(Play("knock"));
         ghost->MoveTo(grid.Middle(next), 0.15f);
-        if (std::ranges::count(traps, next)) return std::exchange(hasHiccuped, true) ? Res(GetCaught()) : void(StepBack());
+        if (std::ranges::count(traps, next)) return Res(GetCaught());
         ghostPos = next;
         Play("slide");
         if (next == exit) Win(Celebrate());
     }
 
-    Routine Hiccup() {
+    Routine GetCaught() {
         ghostImage->Show();
         for (const char* colour : {"#ff7a7a", "#ffffff", "#ff7a7a", "#ffffff"}) {
             ghostImage->SetColour(colour);
@@ -42,19 +40,6 @@ class Level412 : public LevelBase {
         }
         Play("laugh");
         Say(ghost, "I only come in plain!");
-    }
-
-    // The hawk has overlooked the first one.
-    Routine StepBack() {
-        Lock lock(GetNode());
-        co_await Hiccup();
-        co_await Wait(1);
-        ghostImage->Hide();
-        ghost->MoveTo(grid.Middle(ghostPos), 0.15f);
-    }
-
-    Routine GetCaught() {
-        co_await Hiccup();
         co_await hawk->MoveTo(ghost, 0.3f);
     }
 

@@ -16,7 +16,7 @@ class Level416 : public LevelBase {
     void Start() override {
         std::vector<std::string> boast = Characters(letters);
         for (int i = 0; i < key.size(); i++) {
-            if (size_t(i) < boast.size()) key[i].SetText(boast[size_t(i)]);
+            if (size_t(i) < boast.size()) key[i].SetText(boast[i]);
             else key[i].Hide();
         }
         WhenPressed(key, [this](int i) { Toggle(i); });

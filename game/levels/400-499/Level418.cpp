@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 #include <set>
-#include <utility>
 
 // Caterpillars belong to butterflies, tadpoles to frogs, and the giant, a cuckoo, to the tiny wren.
 class Level418 : public LevelBase {
@@ -15,7 +14,6 @@ class Level418 : public LevelBase {
     const std::vector<std::vector<int>> theirs = {{2, 4}, {0}, {1, 3}, {1, 3}, {2, 4}};
     std::vector<int> currentPositions = {1, 4, 0, 2, 3};
     std::set<int> hugged;
-    std::set<int> moved;                             // by the player: the others only walk on, and make no mistake
     int arrived = 0;
 
     void Start() override {
@@ -31,7 +29,7 @@ class Level418 : public LevelBase {
             Node& child = blueSoldiers[i];
             child.SetTouchable(true);
             child.position.x = child.Home().x;
-            if (!child.IsHeld()) child.MoveYTo(redSoldiers[currentPositions[size_t(i)]].position.y, 0.15f);
+            if (!child.IsHeld()) child.MoveYTo(redSoldiers[currentPositions[i]].position.y, 0.15f);
             child.MoveXTo(redPos->position.x, (redPos->position.x - child.position.x) / speed, Ease::Linear).Then([this, i] { Arrive(i); });
         }
     }
@@ -39,14 +37,11 @@ class Level418 : public LevelBase {
     // In the row where the finger lets go, and after a short swipe at least in the next one.
     void Settle(int i) {
         constexpr float rowHeight = 190, shortest = 40;
-        int& row = currentPositions[size_t(i)];
+        int& row = currentPositions[i];
         float way = blueSoldiers[i].position.y - redSoldiers[row].position.y;
         int rows = int(std::round(way / rowHeight));
         if (rows == 0 && std::abs(way) > shortest) rows = way > 0 ? 1 : -1;
-        if (rows != 0) {
-            Play("slide");
-            moved.insert(i);
-        }
+        if (rows != 0) Play("slide");
         row = std::clamp(row + rows, 0, redSoldiers.size() - 1);
         blueSoldiers[i].MoveYTo(redSoldiers[row].position.y, 0.15f);
     }
@@ -54,21 +49,20 @@ class Level418 : public LevelBase {
     void Arrive(int i) {
         if (blueSoldiers[i].IsHeld()) Settle(i);
         blueSoldiers[i].SetTouchable(false);
-        int row = currentPositions[size_t(i)];
+        int row = currentPositions[i];
         arrived++;
-        if (!std::ranges::count(theirs[size_t(i)], row)) return Fail(row, "Not mine. But nice.", moved.erase(i) > 0);
+        if (!std::ranges::count(theirs[i], row)) return Fail(row, "Not mine. But nice.");
         Play("kiss");
         hearts[row].PopIn();
         bool twins = !hugged.insert(row).second;
         if (int(hugged.size()) == redSoldiers.size()) Win();
-        else if (arrived == blueSoldiers.size()) Fail(row, twins ? "Twins?" : "Lovely!", !std::exchange(moved, {}).empty());
+        else if (arrived == blueSoldiers.size()) Fail(row, twins ? "Twins?" : "Lovely!");
     }
 
-    void Fail(int row, const std::string& answer, bool isMistake) {
+    void Fail(int row, const std::string& answer) {
         Say(redSoldiers[row], answer);
         for (Node& child : blueSoldiers) child.KillTweens();
-        if (isMistake) Wrong(redSoldiers[2], [this] { March(); });
-        else After(2, [this] { March(); });
+        Wrong(redSoldiers[2], [this] { March(); });
     }
 };
 LEVEL(Level418);

@@ -8,11 +8,10 @@ class Level419 : public LevelBase {
     int cnt = 0;
 
     void Start() override {
-        WhenReleased(painting, [this] { if (!IsOver()) Knock(); });
-        WhenSwiped(painting, [this] { Win(Fall()); });
+        WhenReleased(painting, [this] { Knock(); });
         WhenTapped(trunk, [this] { Steal(); });
         WhenTapped(wardrobe, [this] { Open(); });
-        WhenBrought(peanuts, Pieces{trunk, painting}, [this] { Win(Feed()); });
+        WhenBrought(peanuts, Pieces{trunk, painting}, [this] { Feed(); });
         WhenRubbed(dirth, 1.5f, [this] { Tickle(); });
         WhenTapped(ears, [this] { Flap(); });
     }
@@ -23,11 +22,10 @@ class Level419 : public LevelBase {
         if (cnt == 3) Win(Fall());
     }
 
-    // Nobody can overlook that.
-    Routine Feed() {
+    void Feed() {
         Play("eat");
         peanuts->Vanish();
-        co_await Fall();
+        Say(family[0], "More tea?");
     }
 
     Routine Fall() {

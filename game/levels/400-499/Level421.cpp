@@ -14,7 +14,7 @@ class Level421 : public LevelBase {
     void Start() override {
         for (Node& corner : corners) {
             WhenTaken(corner, [this] { Play("slide"); });
-            WhenDropped(corner, [this] { if (!IsOver()) Say(painter, "Wider!"); });
+            WhenDropped(corner, [this] { Say(painter, "Wider!"); });
         }
         WhenTapped(jester, [this] { Tumble(); });
     }

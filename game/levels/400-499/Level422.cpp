@@ -12,6 +12,7 @@ class Level422 : public LevelBase {
             picture->TurnBy(9, 0.2f);
         });
         WhenSwiped(picture, [this] { Say(man, "Oh! It nearly stopped just now!"); });
+        When([this] { return picture->angle > nearlyStraight; }, [this] { Win(Relax()); });
         Twitch();
     }
 
@@ -20,10 +21,6 @@ class Level422 : public LevelBase {
             man->SetFace("winking-face", 0.15f);
             co_await Wait(Random(0.35f, 0.8f));
         }
-    }
-
-    void Step() override {
-        if (!IsOver() && picture->angle > nearlyStraight) Win(Relax());
     }
 
     Routine Relax() {

@@ -12,10 +12,6 @@ class Level425 : public LevelBase {
 
     void Start() override {
         WhenTapped(cat, [this] { Stretch(); });
-        WhenBrought(man, basket, [this] {
-            cat->ScaleTo(longEnough, 0.6f);
-            Win(Thud());
-        });
     }
 
     Routine Stretch() {

@@ -5,16 +5,12 @@ class Level427 : public LevelBase {
     PIECES(Node, spiders, 2);
     PIECES(Node, eyelids, 2);
     PIECES(Node, cheeks, 2);
-    PIECE(Node, napkin, stain, mouth, jam, tartlet, blush, dragon);
+    PIECE(Node, napkin, stain, mouth, jam, blush, dragon);
     int lashes = 0;
 
     void Start() override {
         WhenBrought(napkin, mouth, [this] { Wipe(); });
-        for (Node& cheek : cheeks) {
-            WhenBrought(napkin, cheek, [this] { stain->IsShown() ? Dab() : Refuse(napkin, dragon, "Clean, but pale."); });
-            WhenBrought(jam, cheek, [this] { Dab(); });
-            WhenBrought(tartlet, cheek, [this] { Blush(); });
-        }
+        WhenBrought(napkin, cheeks, [this] { stain->IsShown() ? Blush() : Refuse(napkin, dragon, "Clean, but pale."); });
         WhenBrought(spiders, eyelids, [&, this](Node& spider, Node& eyelid) { PutOn(spider, eyelid); });
     }
 
@@ -23,11 +19,6 @@ class Level427 : public LevelBase {
         Play("brush");
         jam->Vanish();
         stain->Show();
-    }
-
-    void Dab() {
-        jam->Vanish();
-        Blush();
     }
 
     void Blush() {
