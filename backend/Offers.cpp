@@ -11,7 +11,7 @@ static std::string DeviceOf(const Account& player) {
 }
 
 Result<ApiResponse> Offers::PartnerOfferExists(std::string gameId) {
-    std::string id = ReadUuid(gameId);
+    std::string id = ReadUuid(Trimmed(gameId).empty() ? Backend::gameId : gameId);
     if (id.empty()) return Refuse('\'' + Trimmed(gameId) + "' is not a valid game id.");
     return Get("/offer-specs/partner-offer-spec-exist/" + id, "bool");
 }

@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 
 static constexpr int patience = 100;             // seconds
+static constexpr size_t largest = 64 << 20;      // bytes of an answer
 
 // "grant_type" is the argument "grantType".
 static std::string ArgumentName(std::string_view name) {
@@ -35,17 +36,18 @@ class RequestMaker {
 public:
     RequestMaker(const Operation& operation, const Json& arguments) : operation(operation), arguments(arguments) {}
 
+    // From its end: of a period and a region that are both missing, callers are told of the period.
     std::string Path() const {
-        std::string made;
-        std::string_view rest = operation.path.substr(0, operation.path.find('?'));
-        for (size_t open = rest.find('{'); open != rest.npos; open = rest.find('{')) {
-            size_t close = rest.find('}');
-            std::string value = ToText(Needed(rest.substr(open + 1, close - open - 1)));
-            if (value.empty() || value == "." || value == "..") throw std::runtime_error("a path can't hold \"" + value + '"');
-            made += std::string(rest.substr(0, open)) + Http::Escaped(value);
-            rest.remove_prefix(close + 1);
+        std::string made(operation.path.substr(0, operation.path.find('?')));
+        for (size_t open = made.rfind('{'); open != made.npos; open = made.rfind('{')) {
+            size_t close = made.find('}', open);
+            const Json& argument = Needed(made.substr(open + 1, close - open - 1));
+            std::string value = ToText(argument);
+            bool isNone = value.empty() && !argument.is_array();
+            if (isNone || value == "." || value == "..") throw std::runtime_error("a path can't hold \"" + value + '"');
+            made.replace(open, close - open + 1, Http::Escaped(value));
         }
-        return made += rest;
+        return made;
     }
 
     std::string Query() const {
@@ -91,21 +93,28 @@ static void AddProof(Http::Headers& headers, Proof proof, const Caller& caller) 
     if (proof == Proof::Password && known) add("Authorization", "Basic ", Base64(caller.user + ':' + caller.password));
 }
 
+// A name that can't stand between quotes goes as an encoded word.
+static std::string Quoted(const std::string& name) {
+    bool isPlain = std::ranges::all_of(name, [](char c) { return c >= ' ' && c <= '~' && c != '"' && c != '\\'; });
+    return '"' + (isPlain ? name : "=?utf-8?B?" + Base64(name) + "?=") + '"';
+}
+
 // The one file that is ever sent goes as a form.
 static void AttachFile(Http::Request& request, const Json& file) {
     std::string boundary = "---------" + MakeId();
-    std::string name = Http::Escaped(std::filesystem::path(file.at("name").get<std::string>()).filename().string());
+    std::string name = std::filesystem::path(file.at("name").get<std::string>()).filename().string();
     request.headers.emplace_back("Content-Type", "multipart/form-data; boundary=\"" + boundary + '"');
     request.body = fmt::format("--{0}\r\nContent-Type: application/octet-stream\r\n"
-                               "Content-Disposition: form-data; name=file; filename=\"{1}\"; filename*=utf-8''{1}\r\n\r\n{2}\r\n--{0}--\r\n",
-                               boundary, name, file.at("content").get<std::string>());
+                               "Content-Disposition: form-data; name=file; filename={1}; filename*=utf-8''{2}\r\n\r\n{3}\r\n--{0}--\r\n",
+                               boundary, Quoted(name), Http::Escaped(name), file.at("content").get<std::string>());
 }
 
 Http::Request MakeRequest(const std::string& address, const Operation& operation, const Json& arguments, const Caller& caller) {
     const Server& server = operation.api->server;
     RequestMaker maker(operation, arguments);
     Http::Request request{.address = address + std::string(server.path) + maker.Path() + maker.Query(),
-                          .method = std::string(operation.method), .seconds = patience, .service = std::string(operation.api->name)};
+                          .method = std::string(operation.method), .seconds = patience, .largest = largest,
+                          .service = std::string(operation.api->name), .hasCookies = true};
     if (operation.body == "file") {
         AttachFile(request, maker.Body());
     } else if (!operation.body.empty()) {

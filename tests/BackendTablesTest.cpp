@@ -113,6 +113,8 @@ TEST(BackendTablesTest, ArgumentsStandInTheAddressOrNothingIsSent) {
         {"Game.UserTagRestControllerApi.Save", {{"company", "K&Co"}}, "/v1/user-tags?company=K%26Co"},
         {"Game.TeamRestControllerApi.GetTopTeams", {{"page", 0}, {"size", 10}}, "/v1/team/top?page=0&size=10"},
         {"Profile.ProfileRestControllerApi.PublicProfilesOf", {{"userIds", {"a", "b"}}}, "/v1/profiles/public/a%2Cb"},
+        {"Profile.ProfileRestControllerApi.PublicProfilesOf", {{"userIds", Json::array()}}, "/v1/profiles/public/"},
+        {"Leaderboard.LeaderboardRestControllerApi.LeaderboardByPeriodAndRegion", Json::object(), "Missing required parameter 'period' when calling LeaderboardRestControllerApi->LeaderboardByPeriodAndRegion"},
     };
     for (const Case& c : cases) {
         std::string address;
@@ -127,10 +129,15 @@ TEST(BackendTablesTest, ArgumentsStandInTheAddressOrNothingIsSent) {
 
 TEST(BackendTablesTest, AFileGoesAsAForm) {
     OperationName save = "Config.LocalizationDataRestControllerApi.Save1";
-    Json file = {{"name", "/home/me/te xts.json"}, {"content", "{}"}};
-    Http::Request request = MakeRequest("", save.operation, {{"name", "a"}, {"category", "b"}, {"level", 3}, {"body", file}}, caller);
-    std::string boundary = request.headers[0].second.substr(31, 45);
-    EXPECT_EQ(request.headers[0].second, "multipart/form-data; boundary=\"" + boundary + '"');
-    EXPECT_TRUE(request.body.starts_with("--" + boundary + "\r\n") && request.body.ends_with("\r\n\r\n{}\r\n--" + boundary + "--\r\n"));
-    EXPECT_NE(request.body.find("name=file; filename=\"te%20xts.json\""), std::string::npos) << request.body;
+    struct { const char *name, *expected; } cases[] = {
+        {"/home/me/te xts.json", R"(name=file; filename="te xts.json"; filename*=utf-8''te%20xts.json)"},
+        {"\"é", R"(name=file; filename="=?utf-8?B?IsOp?="; filename*=utf-8''%22%C3%A9)"}};
+    for (auto& [name, expected] : cases) {
+        Json file = {{"name", name}, {"content", "{}"}};
+        Http::Request request = MakeRequest("", save.operation, {{"name", "a"}, {"category", "b"}, {"level", 3}, {"body", file}}, caller);
+        std::string boundary = request.headers[0].second.substr(31, 45);
+        EXPECT_EQ(request.headers[0].second, "multipart/form-data; boundary=\"" + boundary + '"');
+        EXPECT_TRUE(request.body.starts_with("--" + boundary + "\r\n") && request.body.ends_with("\r\n\r\n{}\r\n--" + boundary + "--\r\n"));
+        EXPECT_NE(request.body.find(expected), std::string::npos) << request.body;
+    }
 }

@@ -127,3 +127,10 @@ TEST(HttpTest, WhatCannotBeHadIsToldWithoutTheAddress) {
     EXPECT_EQ(answered, 0u);                 // none comes inside the call
     EXPECT_TRUE(wire.Until([&] { return answered == std::size(cases); }));
 }
+
+TEST(HttpTest, ATextIsReadAsItsServerWritesIt) {
+    struct { std::string type, body, text; } cases[] = {
+        {"text/plain", "é", "é"}, {"text/plain; charset=UTF-8", "é", "é"}, {"text/plain; charset=\"ISO-8859-1\"; a=b", "\xe9", "é"},
+        {"", std::string("\xff\xfe\xe9\0", 4), "é"}, {"text/plain; charset=unheard-of", "a", "a"}};
+    for (auto& [type, body, text] : cases) EXPECT_EQ(Http::Text({.headers = {{"content-type", type}}, .body = body}), text) << type;
+}

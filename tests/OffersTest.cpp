@@ -45,7 +45,8 @@ TEST_F(OffersTest, OnlyRightIdsAreAskedFor) {
     ASSERT_TRUE(player.Arrives());
     const std::string id = player.backend.GetAccount().Id(), odd = "{7A1D3C526C0E4B7F9A642F1E8D5B0C93}";
     EXPECT_EQ(player.Get(offers.PartnerOfferExists(odd)).data, true);
-    EXPECT_EQ(Heard("GET /offer-specs/partner-offer-spec-exist/" + Backend::gameId), 1);
+    EXPECT_EQ(player.Get(offers.PartnerOfferExists("")).data, true);
+    EXPECT_EQ(Heard("GET /offer-specs/partner-offer-spec-exist/" + Backend::gameId), 2);
     EXPECT_EQ(player.Get(offers.PartnerOfferExists("../x")).errorText, "'../x' is not a valid game id.");
     EXPECT_EQ(player.Get(offers.ClaimSummary()).data[0]["partnerUserId"], id);
     EXPECT_EQ(player.Get(offers.ClaimSummary(odd)).data[0]["partnerUserId"], id);

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <curl/curl.h>
 #include <fmt/format.h>
+#include <glib.h>
 
 template <auto Free> struct FreedBy {
     template <class T> void operator()(T* object) const { Free(object); }
@@ -100,6 +101,8 @@ void Http::Send(Request request, Done done) {
     if (!multi) {
         curl_global_init(CURL_GLOBAL_DEFAULT);
         multi = curl_multi_init();
+        cookies = curl_share_init();
+        curl_share_setopt(cookies, CURLSHOPT_SHARE, CURL_LOCK_DATA_COOKIE);
         thread = std::jthread([this](const std::stop_token& stop) { Work(stop); });
     }
     std::lock_guard lock(mutex);
@@ -118,6 +121,7 @@ Http::~Http() {
     }
     running.clear();
     curl_multi_cleanup(multi);
+    curl_share_cleanup(cookies);
 }
 
 void Http::Work(const std::stop_token& stop) {
@@ -148,6 +152,10 @@ void Http::Begin() {
             continue;
         }
         (*next)->Prepare();
+        if ((*next)->request.hasCookies) {
+            (*next)->Set(CURLOPT_SHARE, cookies);
+            (*next)->Set(CURLOPT_COOKIEFILE, "");
+        }
         curl_multi_add_handle(multi, (*next)->curl.get());
         running.push_back(std::move(*next));
         next = waiting.erase(next);
@@ -201,4 +209,17 @@ std::string Http::Resolved(const std::string& address, const std::string& link) 
 std::string Http::Header(const Answer& answer, std::string_view name) {
     auto found = std::ranges::find(answer.headers, name, &std::pair<std::string, std::string>::first);
     return found == answer.headers.end() ? "" : found->second;
+}
+
+std::string Http::Text(const Answer& answer) {
+    std::string type = Header(answer, "content-type"), charset;
+    std::ranges::transform(type, type.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+    if (size_t at = type.find("charset="); at != type.npos) charset = type.substr(at + 8, type.find(';', at) - at - 8);
+    else if (answer.body.starts_with("\xff\xfe") || answer.body.starts_with("\xfe\xff")) charset = "utf-16";
+    std::erase(charset, '"');
+    if (charset.empty() || charset == "utf-8") return answer.body;
+    gsize size = 0;
+    char* text = g_convert(answer.body.data(), gssize(answer.body.size()), "UTF-8", charset.c_str(), nullptr, &size, nullptr);
+    std::unique_ptr<char, FreedBy<g_free>> owner(text);
+    return text ? std::string(text, size) : answer.body;
 }

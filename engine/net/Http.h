@@ -20,6 +20,7 @@ public:
         bool isLong = false;                     // it may need any time, but not fall silent for so many seconds
         size_t largest = 1 << 20;                // bytes that it may have
         std::string service = {};                // a few at a time go to each, so one that hangs holds up no other
+        bool hasCookies = false;                 // its server's are kept for this run, and sent back
     };
     struct Answer {
         int status = 0;                          // 0: no whole answer came
@@ -40,6 +41,7 @@ public:
     static std::string HostOf(const std::string& address);       // "https://example.com:8080"
     static std::string Resolved(const std::string& address, const std::string& link);    // where it leads from there
     static std::string Header(const Answer& answer, std::string_view name);              // empty: it has none
+    static std::string Text(const Answer& answer);               // its body in UTF-8, whatever its server writes
 
 private:
     struct Transfer;
@@ -51,7 +53,7 @@ private:
     bool IsFree(const std::string& service) const;
 
     MainLoop& loop;
-    void* multi = nullptr;                       // made with the first request
+    void *multi = nullptr, *cookies = nullptr;   // made with the first request
     std::mutex mutex;
     Transfers fresh;                             // for the thread
     Transfers waiting, running;                  // the thread's own
