@@ -427,6 +427,7 @@ TEST_F(CloudTest, WhoSignsInOnTheSuccessScreenIsCountedWhateverShePlayedBefore) 
     std::string told;
     phone->app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
     Pass(*phone);
+    servers->Obey("/v1/social/is-linked 503");               // so nobody says that she is new
     phone->Tap("next");
     phone->Tap("provider");
     phone->Tap("choice", "Anna");
@@ -434,4 +435,5 @@ TEST_F(CloudTest, WhoSignsInOnTheSuccessScreenIsCountedWhateverShePlayedBefore) 
     EXPECT_EQ(phone->app.Shown(), "StartScreen");
     EXPECT_NE(told.find("c_social_login_promo_converted"), told.npos) << told;
     EXPECT_EQ(told.find("c_social_login_promo_dismissed"), told.npos);
+    EXPECT_EQ(told.find("c_social_login\n"), told.npos);
 }

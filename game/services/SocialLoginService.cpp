@@ -80,7 +80,7 @@ Result<bool> SocialLoginService::Link(int attempt, std::string provider, std::st
     if (linked.Id().empty()) co_return false;
     bool fetched = co_await progressSync.Fetch(linked);
     if (!fetched || attempt != attempts || !backend.Enter(linked)) co_return false;
-    if (known.data != true) analytics.LogEvent("c_social_login");
+    if (known.data == false) analytics.LogEvent("c_social_login");
     if (backend.GetAccount().Id() != before) Log("c_social_login_account_switched", provider);
     co_await progressSync.SyncAfterSignIn(); // it goes on by itself if that fails
     co_return true;
