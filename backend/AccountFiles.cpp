@@ -65,7 +65,7 @@ Account AccountFiles::Read() const {
                    ReadOr(providerFile)};
         account.user = ReadModel("AuthServer", "User", Json::parse(ReadOr(userFile)));
     } catch (const std::exception&) {            // its text might quote a token
-        LogWarning("the player's account can't be read{}", account.Id().empty() ? "; the device asks for it again" : ", but her tokens can");
+        LogError("Failed to deserialize {}", account.Id().empty() ? "token data: the device asks for its account again" : "user data; the tokens are good");
     }
     return account;
 }

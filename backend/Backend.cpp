@@ -2,9 +2,11 @@
 
 #include "backend/Request.h"
 #include "backend/Tokens.h"
+#include "engine/base/Development.h"
 #include "engine/base/DeviceKind.h"
 #include "engine/base/Files.h"
 
+#include <regex>
 #include <sys/utsname.h>
 
 const std::string Backend::gameId = "7a1d3c52-6c0e-4b7f-9a64-2f1e8d5b0c93";
@@ -30,11 +32,20 @@ Backend::Backend(Options options, Http& http, const Clock& clock, Waits& waits)
     device.osVersion = fmt::format("{} {}", system.sysname, system.release);
 }
 
+// What a server writes when it refuses, for the log. Its long words may be tokens, or ids that open an account.
+static std::string WithoutSecrets(const std::string& refusal) {
+    static const std::regex secrets(R"([\w.~%+=-]{24,})"), blanks(R"([\s[:cntrl:]]+)");
+    constexpr size_t most = 200;
+    std::string told = std::regex_replace(refusal.substr(0, 5 * most), secrets, "...");
+    return Trimmed(std::regex_replace(told, blanks, " ").substr(0, most));
+}
+
 static ApiResponse Judge(const Operation& operation, const Http::Answer& answer) {
-    ApiResponse response{answer.status, nullptr, answer.problem, answer.headers, answer.body};
-    if (answer.status && answer.status / 100 != 2) response.errorText = std::to_string(answer.status);
+    ApiResponse response{answer.status, nullptr, answer.problem, answer.headers, Http::Text(answer)};
+    if (answer.status && answer.status / 100 != 2)
+        response.errorText = Trimmed(fmt::format("{} {}", answer.status, WithoutSecrets(response.rawContent)));
     try {
-        if (response.errorText.empty()) response.data = ReadResult(operation, answer.body);
+        if (response.errorText.empty()) response.data = ReadResult(operation, response.rawContent);
     } catch (const std::exception&) {            // its text might quote the answer
         response.statusCode = 500;
         response.errorText = "the answer can't be read";
@@ -107,7 +118,7 @@ static Account ReadWelcome(const Json& answer, const std::string& provider) {
 }
 
 Result<bool> Backend::Register() {
-    LogInfo("[KorvoSdkCheck] Backend request: name=registration adIds={}", device.areAdIdsAllowed ? "included" : "excluded");
+    LogDetail("[KorvoSdkCheck] Backend request: name=registration adIds={}", device.areAdIdsAllowed ? "included" : "excluded");
     OperationName name = device.areAdIdsAllowed ? OperationName("AuthServer.UserRestControllerApi.CreateByDeviceId")
                                                 : "AuthServer.UserRestControllerApi.CreateByDeviceIdWithoutAdIds";
     Json request = {{"platform", "ANDROID"}, {"brand", device.model}, {"model", device.model}, {"osVersion", device.osVersion},
@@ -118,7 +129,7 @@ Result<bool> Backend::Register() {
     Account own = ReadWelcome(answer.data, "");
     if (own.Id() == account.Id()) own.provider = account.provider;           // she stays signed in
     if (Replace(session, own)) co_return true;
-    LogWarning("Anonymous Login Error: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
+    LogError("Anonymous Login Error: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
     co_return false;
 }
 
@@ -143,7 +154,7 @@ Result<bool> Backend::Renew() {
     Account renewed = ReadWelcome({{"user", before.user}, {"token", answer.data}}, before.provider);
     if (renewed.refreshToken.empty()) renewed.refreshToken = before.refreshToken;        // it stays good
     if (Replace(before.accessToken, renewed)) co_return true;
-    LogWarning("Failed to refresh tokens: {}", answer.errorText.empty() ? "the answer has none" : answer.errorText);
+    LogError("Failed to refresh tokens: {}", answer.errorText.empty() ? "the answer has none" : answer.errorText);
     co_return false;
 }
 
@@ -167,7 +178,7 @@ Result<Account> Backend::LinkSocialUser(std::string provider, std::string token)
     ApiResponse answer = co_await Call("AuthServer.SocialLoginRestControllerApi.LinkUser", arguments);
     Account linked = ReadWelcome(answer.data, provider);
     if (linked.Id().empty())
-        LogWarning("[SocialLogin] Link failed: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
+        LogError("[SocialLogin] Link failed: {}", answer.errorText.empty() ? "the answer names no player" : answer.errorText);
     co_return linked;
 }
 
@@ -175,4 +186,9 @@ bool Backend::Restore() {
     if (!files.Restore()) return false;
     account = files.Read();
     return true;
+}
+
+std::string Backend::SignInPage(const std::string& userId, const std::string& scheme, const std::string& provider) const {
+    return AddressOf("AuthServer") + "/v3/users/social-login/" + Http::Escaped(userId) + "?schema=" + Http::Escaped(scheme) +
+           (provider.empty() ? "" : "&kc_idp_hint=" + Http::Escaped(provider));
 }

@@ -66,6 +66,8 @@ public:
     Result<Account> LinkSocialUser(std::string provider, std::string token);
     bool Enter(const Account& player) { return Replace(account.accessToken, player); }
     bool Restore();                              // who was here before the last sign-in; false: nobody knows
+    // Where a browser signs her in, with "google", "facebook" ... or with whom she chooses there. It comes back by that scheme.
+    std::string SignInPage(const std::string& userId, const std::string& scheme, const std::string& provider = "") const;
 
     DeviceInfo device;
 

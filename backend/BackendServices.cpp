@@ -5,16 +5,19 @@
 #include <unistd.h>
 
 BackendServices::BackendServices(Backend& backend, std::string appVersion) : appVersion(std::move(appVersion)), backend(backend) {
-    backend.authenticated.Add([this] { Learn(); });
+    backend.authenticated.Add([this] {
+        Learn();
+        (void)SessionId();
+    });
 }
 
 Routine BackendServices::Learn() {
     ApiResponse mine = co_await backend.Call("Profile.ProfileRestControllerApi.Get");
     if (mine.errorText.empty()) profile = mine.data;
-    else LogWarning("{}", mine.errorText);
+    else LogError("ProfileService: {}", mine.errorText);
     ApiResponse tag = co_await backend.Call("Game.UserTagRestControllerApi.Get");
     if (tag.errorText.empty()) userTag = tag.data;
-    else LogWarning("{}", tag.errorText);
+    else LogError("UserTagService: {}", tag.errorText);
 }
 
 Routine BackendServices::SendLevelCompleteEvent(int level) {
@@ -31,7 +34,7 @@ Routine BackendServices::SendLevelCompleteEvent(int level) {
                    {"vendorAdId", device.vendorAdId}, {"appVersion", appVersion}};
     Json arguments = {{"body", report}};
     ApiResponse answer = co_await backend.Call(name, arguments);
-    if (!answer.errorText.empty()) LogWarning("[KorvoAPI] ProgressLog send failed (type=TYPE1, value={}): {}", level, answer.errorText);
+    if (!answer.errorText.empty()) LogError("[KorvoAPI] ProgressLog send failed (type=TYPE1, value={}): {}", level, answer.errorText);
 }
 
 Result<std::string> BackendServices::SessionId() {
@@ -45,16 +48,15 @@ Result<std::string> BackendServices::BeginSession() {
                     {"os_version", device.osVersion}, {"processor_type", device.processor},
                     {"processor_count", sysconf(_SC_NPROCESSORS_ONLN)}, {"graphics_device", DeviceKind::Here().graphics},
                     {"graphics_memory", DeviceKind::Here().graphicsMegabytes}};
-    Json request = {{"platform", "ANDROID"}, {"deviceId", device.id}, {"deviceInfo", machine}, {"idfv", ""},
+    Json request = {{"platform", "ANDROID"}, {"deviceId", backend.GetAccount().DeviceId()}, {"deviceInfo", machine}, {"idfv", ""},
                     {"vendorId", device.vendorAdId}, {"gameVersionName", appVersion}};
     OperationName name = device.areAdIdsAllowed ? OperationName("Game.SessionRestControllerApi.Create")
                                                 : "Game.SessionRestControllerApi.CreateWithoutAdIds";
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await backend.Call(name, arguments);
-    std::string id = TextOf(answer.data);
-    if (!ReadUuid(id).empty()) co_return sessionId = id;
-    LogWarning("{}", answer.errorText.empty() ? "The answer names no session." : answer.errorText);
-    co_return "";
+    sessionId = ReadUuid(TextOf(answer.data));
+    if (sessionId.empty()) LogError("No session: {}", answer.errorText.empty() ? "the answer names none" : answer.errorText);
+    co_return sessionId;
 }
 
 Routine BackendServices::IndexEvent(std::string indexName, Json event) {
@@ -63,5 +65,5 @@ Routine BackendServices::IndexEvent(std::string indexName, Json event) {
     event["session_id"] = id;
     Json arguments = {{"indexName", indexName}, {"body", event}};
     ApiResponse answer = co_await backend.Call("Game.EventLogRestControllerApi.IndexEvent", arguments);
-    if (!answer.errorText.empty()) LogWarning("{}", answer.errorText);
+    if (!answer.errorText.empty()) LogError("[AdAnalytics] SendAsync: POST failed {}: {}", indexName, answer.errorText);
 }

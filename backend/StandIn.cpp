@@ -255,7 +255,7 @@ Json StandIn::Office::Tag(const Request& request) {
 }
 
 Json StandIn::Office::BeginSession(const Request& request) {
-    PlayerOf(request);
+    Note(request);
     return MakeId();
 }
 

@@ -1,6 +1,7 @@
 #include "game/App.h"
 
 #include "backend/BackendServices.h"
+#include "engine/base/Development.h"
 #include "engine/draw/Film.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/SceneReader.h"
@@ -104,7 +105,7 @@ void App::ConnectTester(const std::string& code) {
         leftAt = clock.Seconds();
         return QaMessages::Left();
     });
-    qa.Hear(outside.cameBack, [this] { return QaMessages::CameBack(clock.Seconds() - leftAt); });
+    outside.cameBack.Add([this] { if (double left = std::exchange(leftAt, 0)) qa.Add(QaMessages::CameBack(clock.Seconds() - left)); });
     adManager.blocked.Add([this](const QaMessage& message) { qa.AddOnce(message); });
     qa.Start(code);
 }
@@ -169,8 +170,10 @@ void App::Connect() {
 
 void App::ConnectServices() {
     Make<PushTopic>(sdk, reminders, pushMessages);
-    sdk.session = fmt::format("gameId={} sdk=3.3.2 app=zindle appVersion={} platform=Linux os={} device={} mediation={} adjustEnv=Production",
-                              Backend::gameId, version, backend.device.osVersion, backend.device.model, PlanOf(ads));
+    sdk.session = fmt::format("gameId={} sdk=3.3.2 app=zindle appVersion={} platform=Linux os={} device={} developmentBuild={} "
+                              "mediation={} adjustEnv=Production defines=-",
+                              Backend::gameId, version, backend.device.osVersion, backend.device.model, TrueOrFalse(isDevelopmentBuild),
+                              options.ads.empty() ? "AdmobMediation" : "MaxAndAdmob");
     values.Read(sdk.remote.Active(), preferences);
     sdk.remote.fetched.Add([this](bool) {
         const RemoteConfig::Values& active = sdk.remote.Active();

@@ -1,6 +1,7 @@
 #include "sdk/Consent.h"
 
 #include "engine/base/Preferences.h"
+#include "sdk/QaMessage.h"
 #include "sdk/UsPrivacy.h"
 
 #include <algorithm>
@@ -20,12 +21,24 @@ bool Consent::Allows(std::initializer_list<int> needed, bool byVendor) const {
 }
 
 // Such as "1~43.1301.2140~7": a version, those with consent, and others.
-std::optional<bool> Consent::MediationHasUserConsent() const {
-    if (!gdprApplies.value_or(false)) return {};
+static bool NamesMediation(const std::string& additional) {
     size_t from = additional.find('~');
     if (from == std::string::npos) return false;
     std::string ids = '.' + additional.substr(from + 1, additional.find('~', from + 1) - from - 1) + '.';
-    return IsSet(purposes, 1) && ids.find(fmt::format(".{}.", mediationProvider)) != std::string::npos;
+    return ids.find(fmt::format(".{}.", mediationProvider)) != std::string::npos;
+}
+
+std::optional<bool> Consent::MediationHasUserConsent() const {
+    if (!gdprApplies.value_or(false)) return {};
+    return IsSet(purposes, 1) && NamesMediation(additional);
+}
+
+std::string Consent::Text() const {
+    return fmt::format("gdprApplies={} purposes={} google={} applovin={} analytics={} adStorage={} adUserData={} adPersonalization={} usOptOut={}",
+                       gdprApplies ? TrueOrFalse(*gdprApplies) : "unknown", purposes.empty() ? "-" : purposes,
+                       TrueOrFalse(IsSet(vendors, adVendor)), TrueOrFalse(NamesMediation(additional)), TrueOrFalse(AnalyticsAllowed()),
+                       TrueOrFalse(AdStorageAllowed()), TrueOrFalse(AdUserDataAllowed()), TrueOrFalse(AdPersonalizationAllowed()),
+                       usOptOut ? TrueOrFalse(*usOptOut) : "n/a");
 }
 
 ConsentState::ConsentState(Preferences& preferences, ConsentService& service)
@@ -50,8 +63,16 @@ Consent ConsentState::Read() {
     return read;
 }
 
+std::string ConsentState::Summary() const {
+    const std::optional<bool>& gdpr = current.gdprApplies;
+    return fmt::format("debugGeography=Disabled testDeviceIds=0 storedConsent={} doNotSellSaved={} cleanStart={}",
+                       !gdpr ? "none" : *gdpr ? "gdpr" : "non_gdpr", TrueOrFalse(preferences.Int(legacyDoNotSell) == 1),
+                       TrueOrFalse(!gdpr && !preferences.Has(legacyDoNotSell)));
+}
+
 void ConsentState::Publish() {
     Consent before = std::exchange(current, Read());
+    LogInfo("[KorvoSdkCheck] Consent state: known={}", current.gdprApplies ? "True " + current.Text() : "False reason=no_consent_on_device");
     if (!current.gdprApplies || (isKnown && current == before)) return;
     isKnown = true;
     known(current);

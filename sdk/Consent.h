@@ -16,6 +16,7 @@ struct Consent {
     bool AdUserDataAllowed() const { return Allows({1, 7}, true); }
     bool AdPersonalizationAllowed() const { return Allows({3, 4}, true); }
     std::optional<bool> MediationHasUserConsent() const;         // nothing: it needn't be told
+    std::string Text() const;                    // for support
 
 private:
     bool Allows(std::initializer_list<int> needed, bool byVendor) const;
@@ -28,6 +29,7 @@ public:
 
     const Consent& Current() const { return current; }
     bool IsKnown() const { return isKnown; }
+    std::string Summary() const;                 // how this run has begun, for support
     void Publish();                              // what is stored now, if it is an answer and another one than before
 
     // Now, if she has answered already, and at every new answer.

@@ -10,7 +10,8 @@ Routine CrashReports::Listen() {
     ErrorEar errors;
     while (true) {
         co_await sdk.waits.Wait(this, 0);
-        for (const std::string& error : errors.Take()) Report(error);
+        for (const ErrorEar::Error& error : errors.Take())
+            if (error.isFault) Report(error.text);
     }
 }
 

@@ -39,8 +39,7 @@ std::string Origin::CampaignInfo() const { return sdk.preferences.Text("Adj_Camp
 std::string Origin::TrackerNameInfo() const { return sdk.preferences.Text("Adj_TrackerName_Info", "KorvoUnknownTrackerName"); }
 std::string Origin::OfferIdInfo() const { return sdk.preferences.Text("Adj_OfferId_Info"); }
 
-std::string Origin::DeviceId() {
-    const char* key = "AdjustAdId";
+std::string Origin::IdUnder(const char* key) const {
     if (sdk.preferences.Text(key).empty()) sdk.preferences.Set(key, MakeId());
     return sdk.preferences.Text(key);
 }
@@ -69,6 +68,7 @@ void Origin::Take(int attempt, const std::optional<AttributionRecord>& record) {
     auto log = [this](const std::string& event) { sdk.WhenAnalyticsStarted([this, event] { sdk.analytics.LogEvent(event); }); };
     if (record) {
         log(fmt::format("c_adj_attribution_received_{}", attempt));
+        sdk.serviceStarted("adjust", "");
         Keep(*record);
         if (!IsTold()) sdk.WhenAnalyticsStarted([this, record] { Tell(*record); });
         return;
@@ -98,13 +98,14 @@ bool Origin::IsTold() const {
     return sdk.preferences.Int(toldKey, sdk.preferences.Int(toldByClientKey)) == 1;
 }
 
-static Analytics::Parameters Describe(const AttributionRecord& record) {
+Analytics::Parameters Origin::Describe(const AttributionRecord& record) const {
     Analytics::Parameters parameters = {
         {"trackerToken", record.trackerToken}, {"trackerName", record.trackerName}, {"network", record.network},
         {"campaign", record.campaign}, {"adgroup", record.adgroup}, {"creative", record.creative},
         {"clickLabel", record.clickLabel}, {"costType", record.costType}, {"costAmount", record.costAmount},
         {"costCurrency", record.costCurrency}, {"fbInstallReferrer", record.fbInstallReferrer}};
     for (auto& [name, value] : parameters) value = Cut(std::get<std::string>(value), 100);
+    if (sdk.consent.Current().AnalyticsAllowed()) parameters.emplace_back("adid", IdUnder("AnalyticsAdId"));
     return parameters;
 }
 

@@ -12,7 +12,7 @@ public:
     void BeginSession(bool isLate = false);      // as soon as the player has been asked what others may learn
 
     // Our own servers know the device by it. Whoever has it is the player.
-    std::string DeviceId();
+    std::string DeviceId() const { return IdUnder("AdjustAdId"); }
 
     void SetTest();                              // another one, by which a tester knows her device
 
@@ -22,6 +22,8 @@ public:
     std::string OfferIdInfo() const;             // empty: nobody else is paid for this player
 
 private:
+    std::string IdUnder(const char* key) const;              // made when it is first needed
+    Analytics::Parameters Describe(const AttributionRecord& record) const;
     void Ask(int attempt);
     void Take(int attempt, const std::optional<AttributionRecord>& record);
     void Keep(const AttributionRecord& record);

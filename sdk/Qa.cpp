@@ -3,6 +3,11 @@
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 
+// Our servers always say something here. What has said nothing is no answer.
+static std::string ProblemOf(const ApiResponse& answer) {
+    return answer.errorText.empty() && answer.data.is_null() ? "empty response" : answer.errorText;
+}
+
 // There on a paired device only: 1 while a tester reads.
 static constexpr const char* pairedKey = "com.korvo.qaTestLogsEnabled";
 static constexpr float retry = 10, betweenRefusals = 60;         // seconds
@@ -20,7 +25,6 @@ Qa::Qa(Sdk& sdk, Ads& ads, Backend& backend, BackendServices& services, std::fun
     Hear(ads.news, AdTold);
     Hear(ads.requested, [&ads](AdFormat format, auto& hindrance) { return AdRequested(ads, format, hindrance); });
     Hear(ads.ended, [&ads](AdFormat format, bool well) { return AdEnded(ads, format, well); });
-    sdk.remote.fetched.Add([this](bool well) { if (delivery) delivery->ValuesFetched(well); });
 }
 
 Qa::~Qa() { sdk.waits.End(this); }
@@ -28,6 +32,7 @@ Qa::~Qa() { sdk.waits.End(this); }
 bool Qa::IsPaired() const { return sdk.preferences.Has(pairedKey); }
 
 void Qa::Start(const std::string& code) {
+    sdk.remote.fetched.Add([this](bool well) { if (delivery) delivery->ValuesFetched(well); });      // the game has read them by now
     if (sdk.preferences.Int(pairedKey) == 1) Switch(true);
     if (!code.empty()) backend.authenticated.Add([this, code] { Pair(code, alias); });
     else if (IsPaired()) backend.authenticated.Add([this] { CheckPairing(); });
@@ -42,7 +47,7 @@ Routine Qa::Pair(std::string code, std::string deviceAlias) {
     request.update({{"code", code}, {"deviceId", backend.GetAccount().DeviceId()}, {"deviceAlias", deviceAlias}});
     Json arguments = {{"body", request}};
     ApiResponse answer = co_await backend.Call("Game.QATestObservabilityApi.Pair", arguments);
-    if (answer.errorText.empty()) {
+    if (ProblemOf(answer).empty()) {
         Say(fmt::format("[KorvoSdkCheck] Paired: outcome={} owner={} alias={} loggingEnabled={}", TextOf(answer.data["outcome"]),
                         TextOf(answer.data["ownerName"]), TextOf(answer.data["deviceAlias"]), TrueOrFalse(answer.data["loggingEnabled"] == true)));
         co_return Take(answer.data);
@@ -52,6 +57,7 @@ Routine Qa::Pair(std::string code, std::string deviceAlias) {
         {422, "device not registered for this account"}, {429, "too many failed attempts"}};
     auto reason = reasons.find(answer.statusCode);
     Say(fmt::format("[KorvoSdkCheck] Pairing failed ({}): {}", answer.statusCode, reason == reasons.end() ? "unexpected error" : reason->second));
+    if (answer.errorText.empty() && !IsPaired()) sdk.preferences.Set(pairedKey, 0);          // it may have gone well
     CheckPairing();                              // an older one may still hold
 }
 
@@ -59,9 +65,14 @@ Routine Qa::CheckPairing() {
     if (std::exchange(isChecking, true)) co_return;
     while (IsPaired()) {
         Json arguments = {{"deviceId", backend.GetAccount().DeviceId()}};
+        if (arguments["deviceId"] == "") {
+            Say("[KorvoSdkCheck] Pairing status skipped: no device id");
+            break;
+        }
         ApiResponse answer = co_await backend.Call("Game.QATestObservabilityApi.Status", arguments);
         if (!IsPaired()) break;                  // it has ended here meanwhile
-        if (answer.errorText.empty()) {
+        std::string problem = ProblemOf(answer);
+        if (problem.empty()) {
             Say(fmt::format("[KorvoSdkCheck] Pairing status: paired={} loggingEnabled={} owner={}", TrueOrFalse(answer.data["paired"] == true),
                             TrueOrFalse(answer.data["loggingEnabled"] == true), TextOf(answer.data["ownerName"])));
             if (answer.data["paired"] == true) Take(answer.data);
@@ -73,8 +84,9 @@ Routine Qa::CheckPairing() {
             Unpair();
             break;
         }
-        Say(fmt::format("[KorvoSdkCheck] Pairing status failed: {}", answer.errorText));
-        if (!IsOn() || answer.statusCode == 400 || answer.statusCode == 409) break;
+        bool isFinal = !IsOn() || answer.statusCode == 400 || answer.statusCode == 409;
+        Say(fmt::format("[KorvoSdkCheck] Pairing status failed{}: {}", isFinal ? "" : fmt::format(", retrying in {}s", retry), problem));
+        if (isFinal) break;
         co_await sdk.waits.Wait(this, retry);
     }
     isChecking = false;

@@ -1,8 +1,6 @@
 #include "sdk/QaDelivery.h"
 
-#include "engine/base/Log.h"
-
-#include <fmt/chrono.h>
+#include "engine/base/Development.h"
 
 static constexpr size_t batchSize = 100, mostBatches = 20, mostKnown = 100;
 static constexpr float retry = 10;               // seconds
@@ -14,17 +12,12 @@ QaDelivery::QaDelivery(Sdk& sdk, Ads& ads, Backend& backend, BackendServices& se
     WatchStart();
 }
 
-std::string QaDelivery::Time() const {
-    auto now = std::chrono::floor<std::chrono::milliseconds>(sdk.clock.Now());
-    return fmt::format("{:%FT%T}.{:03}Z", std::chrono::floor<std::chrono::seconds>(now), now.time_since_epoch().count() % 1000);
-}
-
 void QaDelivery::Add(const QaMessage& message) {
-    WriteLog(message.severity == "info" ? "info" : "warning", fmt::format("{} [{}] {}", mark, message.event, message.description));
+    LogDetail("{} [{}] {}", mark, message.event, message.description);
     bool isFull = batches.empty() || batches.back().size() == batchSize;
     if (isFull && batches.size() == mostBatches) return;
     if (isFull) batches.push_back(Json::array());
-    batches.back().push_back({{"id", MakeUlid(sdk.clock.Now())}, {"timestamp", Time()}, {"severity", message.severity},
+    batches.back().push_back({{"id", MakeUlid(sdk.clock.Now())}, {"timestamp", TimeText(sdk.clock.Now())}, {"severity", message.severity},
                               {"category", message.category}, {"eventName", message.event}, {"message", message.description},
                               {"metadata", message.details}, {"ad", message.ad}});
     SendAfter(message.severity == "error" ? 0 : 1);
@@ -43,8 +36,8 @@ Json QaDelivery::Values() const {
 
 void QaDelivery::ValuesFetched(bool well) {
     Json after = well ? Values() : Json::object();
-    LogInfo("{} [RC] Snapshot captured fetchId={} before={} after={} keys", mark, fetches, values.size(), after.size());
-    snapshots.push_back({{"fetchId", std::to_string(fetches++)}, {"timestamp", Time()}, {"beforeFetch", values}, {"afterFetch", after}});
+    LogDetail("{} [RC] Snapshot captured fetchId={} before={} after={} keys", mark, fetches, values.size(), after.size());
+    snapshots.push_back({{"fetchId", std::to_string(fetches++)}, {"timestamp", TimeText(sdk.clock.Now())}, {"beforeFetch", values}, {"afterFetch", after}});
     if (well) values = after;
     for (const AnyRemoteValue* blocks : std::initializer_list<const AnyRemoteValue*>{&sdk.values.blockedModels, &sdk.values.blockedMemory})
         if (!blocks->Problem().empty()) AddOnce(QaMessages::BlocksUnreadable(blocks->Problem()));
@@ -108,8 +101,8 @@ Routine QaDelivery::Beat() {
         double begun = sdk.waits.Now();
         for (int frames = 1;; frames++) {
             co_await sdk.waits.Wait(this, 0);
-            for (const std::string& error : errors.Take())
-                if (error.find(mark) == error.npos) AddOnce(QaMessages::ErrorLogged(error));
+            for (const ErrorEar::Error& error : errors.Take())
+                if (error.text.find(mark) == error.text.npos) AddOnce(QaMessages::ErrorLogged(error));
             double seconds = sdk.waits.Now() - begun;
             if (seconds < 60) continue;
             Add(QaMessages::Heartbeat(ads, frames / seconds, isOnline()));

@@ -25,7 +25,6 @@ private:
     void Send();
     Routine Deliver(OperationName operation, Json body);
     Json Values() const;
-    std::string Time() const;
 
     Sdk& sdk;
     Ads& ads;

@@ -4,6 +4,7 @@
 #include "sdk/ads/AdRevenue.h"
 
 #include <algorithm>
+#include <fmt/chrono.h>
 #include <random>
 
 static long Milliseconds(double seconds) { return long(seconds * 1000); }
@@ -62,7 +63,7 @@ QaMessage QaMessages::PropertySet(const std::string& name, const std::string& va
     return {"ANALYTICS_USER_PROPERTY", "analytics", ready ? "info" : "warning", name, {{"value", value}, {"firebaseReady", ready}}};
 }
 
-static const char* NameOf(AdFormat format) {
+const char* NameOf(AdFormat format) {
     static constexpr const char* names[] = {"banner", "interstitial", "rewarded", "app_open", "display"};
     return names[int(format)];
 }
@@ -98,7 +99,7 @@ QaMessage QaMessages::AdTold(const AdNews& news) {
     return message;
 }
 
-const char* PlanOf(const Ads& ads) {
+static const char* PlanOf(const Ads& ads) {
     return IsMediated(ads.Plan().front().source) ? "MaxAdmobAdMediation" : "AdmobOnlyAdMediation";
 }
 
@@ -127,8 +128,8 @@ QaMessage QaMessages::BlocksUnreadable(const std::string& problem) {
             {{"errorMessage", problem}}};
 }
 
-QaMessage QaMessages::ErrorLogged(const std::string& error) {
-    return {"ERROR_LOG", "error", "error", error.substr(0, 4000), {{"logType", "Error"}}};
+QaMessage QaMessages::ErrorLogged(const ErrorEar::Error& error) {
+    return {"ERROR_LOG", "error", "error", error.text.substr(0, 4000), {{"logType", error.isFault ? "Exception" : "Error"}}};
 }
 
 static double Tenths(double value) { return std::nearbyint(value * 10) / 10; }
@@ -154,6 +155,13 @@ QaMessage QaMessages::CameBack(double secondsAway) {
 Json Describe(const DeviceInfo& device) {
     return {{"platform", "ANDROID"}, {"brand", device.model.substr(0, device.model.find(' '))}, {"model", device.model},
             {"osVersion", device.osVersion}};
+}
+
+std::string TimeText(WallTime time) {
+    auto second = std::chrono::floor<std::chrono::seconds>(time);
+    std::string fraction = fmt::format(".{:07}", (time - second).count());
+    fraction.erase(fraction.find_last_not_of('0') + 1);
+    return fmt::format("{:%FT%T}{}Z", second, fraction == "." ? "" : fraction);
 }
 
 std::string MakeUlid(WallTime time) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "backend/Backend.h"
+#include "engine/base/ErrorEar.h"
 #include "sdk/Sdk.h"
 #include "sdk/ads/AdBlocks.h"
 #include "sdk/ads/Ads.h"
@@ -26,17 +27,20 @@ QaMessage AdRequested(const Ads&, AdFormat, const std::string& hindrance);
 QaMessage AdEnded(const Ads&, AdFormat, bool shown);
 QaMessage AdBlocked(const AdSupply&, const std::string& type, const DeviceKind&, bool byModel, bool byMemory);
 QaMessage BlocksUnreadable(const std::string& problem);
-QaMessage ErrorLogged(const std::string& error);
+QaMessage ErrorLogged(const ErrorEar::Error& error);
 QaMessage Heartbeat(Ads&, double framesASecond, bool isOnline);
 QaMessage Left();
 QaMessage CameBack(double secondsAway);
 }
 
 Json Describe(const DeviceInfo&);
-const char* PlanOf(const Ads&);
+const char* NameOf(AdFormat);
 
 // As testers are used to read it.
 inline const char* TrueOrFalse(bool value) { return value ? "True" : "False"; }
+
+// As our servers read it: "2024-05-01T18:30:00.25Z".
+std::string TimeText(WallTime);
 
 // 26 characters that sort by time.
 std::string MakeUlid(WallTime);

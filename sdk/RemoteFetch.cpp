@@ -29,6 +29,8 @@ void RemoteFetch::Take(const std::optional<RemoteConfig::Values>& values) {
         active = *values;
         preferences.Set(cachedKey, 1);
         preferences.Set(valuesKey, nlohmann::json(active).dump());
+    } else {
+        LogError("❌ [RemoteConfigService] Fetch failed: unknown error");
     }
     fetched(values.has_value());
 }

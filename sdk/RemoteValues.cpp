@@ -24,7 +24,7 @@ bool AnyRemoteValue::Read(const std::string& text) {
     } catch (const std::exception& error) {
         Reset();
         problem = error.what();
-        LogWarning("the remote value {} can't be used: {}", key, problem);
+        LogError("Failed to get Remote Config value for key '{}': {}", key, problem);
         return false;
     }
 }

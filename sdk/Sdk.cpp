@@ -10,8 +10,7 @@ Sdk::Sdk(const Clock& clock, Waits& waits, Preferences& preferences, const Share
 
 // The game runs meanwhile, and needs none of them.
 void Sdk::Start() {
-    std::optional<bool> gdpr = consent.Current().gdprApplies;
-    LogInfo("[KorvoSdkCheck] Session: {} storedConsent={}", session, !gdpr ? "none" : *gdpr ? "gdpr" : "non_gdpr");
+    LogInfo("[KorvoSdkCheck] Session: {} {} attBefore=n/a", session, consent.Summary());
     startUp.finished.Add([this] {
         auto failed = startUp.Those(StartResult::Failed, StartResult::Failed);
         if (failed.empty()) LogInfo("All SDKs initialized successfully!");
@@ -25,7 +24,7 @@ void Sdk::Start() {
         };
     };
     startUp.Begin({
-        {"AdjustPart1", 100, {}, 0, [this](const Done& done) { attribution.Start(Reported("adjust", done)); }},
+        {"AdjustPart1", 100, {}, 0, [this](const Done& done) { StartAttribution(done); }},
         {"Firebase", 100, {}, 0, [this](const Done& done) { StartAnalytics(done); }},
         {"CmpAtt", 100, {}, 0, [this](const Done& done) { consentFlow.Start([done] { done(true); }); }},
         {"AdjustPart2", 80, {"AdjustPart1", "CmpAtt"}, 0, now([this] { origin.BeginSession(); })},
@@ -52,6 +51,14 @@ Sdk::Done Sdk::Reported(const char* service, Done done) {
     };
 }
 
+// It is reported once it knows where the player comes from.
+void Sdk::StartAttribution(const Done& done) {
+    attribution.Start([this, done](bool well) {
+        if (!well) serviceStarted("adjust", "it has failed");
+        done(well);
+    });
+}
+
 void Sdk::StartAnalytics(const Done& done) {
     remote.fetched.Add([this, isTold = false](bool well) mutable {
         if (well && !std::exchange(isTold, true)) serviceStarted("firebase_remote_config", "");
@@ -74,7 +81,10 @@ void Sdk::AwaitValues(const Done& done) {
     if (remote.IsReady() || remote.HasCached()) return done(true);
     remote.fetched.Add([done](bool well) { if (well) done(true); });
     waits.Add(this, 5, [this, done] {
-        if (!remote.IsReady()) startedWithoutValues();
+        if (!remote.IsReady()) {
+            LogInfo("[FirebaseCore] Remote Config did not arrive within 5000ms. Continuing with default values.");
+            startedWithoutValues();
+        }
         done(true);
     });
 }

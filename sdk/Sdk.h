@@ -62,6 +62,7 @@ public:
 private:
     using Done = std::function<void(bool well)>;
     Done Reported(const char* service, Done done);
+    void StartAttribution(const Done& done);
     void StartAnalytics(const Done& done);
     void StartSocial(const Done& done);
     void TellSocial();

@@ -20,6 +20,7 @@ struct AdPayment {
     AdUnit unit;
     double amount;                               // in whole units of the currency
     std::string currency = "USD", payer = "Unknown", precision = "Estimated";
+    std::string id = {};                         // by which its network knows the advertisement
 };
 
 // What its network tells of an advertisement that was loaded or shown, or why there is none.

@@ -1,5 +1,6 @@
 #include "services/LocalAdNetwork.h"
 
+#include "engine/base/Random.h"
 #include "engine/scene/Node.h"
 
 static constexpr double price = 0.01;            // dollars, if they were real
@@ -11,16 +12,20 @@ void LocalAdNetwork::Ask(const AdUnit&, Loaded done) {
     });
 }
 
+void LocalAdNetwork::Pay(const AdUnit& unit) {
+    paid({unit, price, "USD", payer, "Estimated", MakeId()});
+}
+
 void LocalAdNetwork::SetBanner(std::optional<AdUnit> unit) {
     if (unit.has_value() == hasBanner) return;
     hasBanner = unit.has_value();
     showBanner(hasBanner);
-    if (hasBanner) paid({*unit, price, "USD", payer, "Estimated"});
+    if (hasBanner) Pay(*unit);
 }
 
 void LocalAdNetwork::Fill(Node& frame, const AdUnit& unit) {
     frame.Show();
-    paid({unit, price, "USD", payer, "Estimated"});
+    Pay(unit);
 }
 
 void LocalAdNetwork::Show(const AdUnit& unit, std::shared_ptr<AdShow> show) {
@@ -32,6 +37,6 @@ void LocalAdNetwork::Show(const AdUnit& unit, std::shared_ptr<AdShow> show) {
         show->Open();
         auto earn = [show](bool earned) { if (earned) show->Earn(); };
         showCard([this, earn] { standIns.Answer("ad-rewards", earn); }, [this] { isOpen = false; });
-        paid({unit, price, "USD", payer, "Estimated"});
+        Pay(unit);
     });
 }

@@ -27,6 +27,7 @@ public:
 private:
     void Begin(const std::string&, std::function<void(bool well)> done) override { standIns.Answer("ads", std::move(done)); }
     void Ask(const AdUnit&, Loaded done) override;
+    void Pay(const AdUnit&);
 
     const StandIns& standIns;
     TellTale& tellTale;

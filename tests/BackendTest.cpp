@@ -1,5 +1,6 @@
 #include "backend/Request.h"
 #include "backend/Tokens.h"
+#include "engine/base/ErrorEar.h"
 #include "engine/base/Files.h"
 #include "tests/BackendGuest.h"
 
@@ -27,6 +28,8 @@ TEST_F(BackendTest, WhateverTheServersAnswerIsToldAsItIs) {
     const Case cases[] = {
         {"/v1/wallet 302", 302, "Error calling GetValue: 302"},
         {"/v1/wallet 500", 500, "Error calling GetValue: 500"},
+        {"/v1/wallet 503 at\r\nrest", 503, "Error calling GetValue: 503 at rest"},
+        {"/v1/wallet 403 \"eyJhbGciOi.eyJzdWIiOiI3.c2VhbA\" isn't known", 403, "Error calling GetValue: 403 \"...\" isn't known"},
         {"/v1/wallet says <html>", 500, "Error calling GetValue: the answer can't be read"},
         {"/v1/wallet empty", 200, ""},
         {"/v1/wallet 204", 204, ""},
@@ -41,6 +44,27 @@ TEST_F(BackendTest, WhateverTheServersAnswerIsToldAsItIs) {
         EXPECT_EQ(answer.data.is_null(), c.order != std::string("/v1/wallet well"));
     }
     EXPECT_EQ(Heard("GET /elsewhere"), 0);
+    servers.Obey("/v1/wallet says \"" + std::string(2 << 20, 'x') + '"');
+    EXPECT_EQ(player.Answer(getValue, key).data.dump().size(), (2u << 20) + 2);
+}
+
+// Testers read errors, and nothing else that goes wrong.
+TEST_F(BackendTest, WhatFailsIsAnErrorThatSaysWhat) {
+    servers.Obey("/v 503 resting");
+    servers.Obey("/v1/users well");
+    Guest player(home, servers.Address());
+    ErrorEar ear;
+    ASSERT_TRUE(player.Arrives());
+    player.services.SendLevelCompleteEvent(7);
+    std::set<std::string> errors;
+    EXPECT_TRUE(player.Until([&] {
+        for (auto& error : ear.Take()) errors.insert(error.text);
+        return errors.size() == 4;
+    }));
+    EXPECT_EQ(errors, (std::set<std::string>{
+        "No session: Error calling CreateWithoutAdIds: 503 resting", "ProfileService: Error calling Get: 503 resting",
+        "UserTagService: Error calling Get: 503 resting",
+        "[KorvoAPI] ProgressLog send failed (type=TYPE1, value=7): Error calling SubmitProgressWithoutAdIds: 503 resting"}));
 }
 
 // What a player has to fear: that the next start finds somebody else.
@@ -127,6 +151,12 @@ TEST_F(BackendTest, ASignInTakesTheAccountToAnotherDevice) {
     EXPECT_TRUE(first.SignsIn("GOOGLE") && second.SignsIn("GOOGLE"));
     EXPECT_EQ(first.backend.GetAccount().user["id"], second.backend.GetAccount().user["id"]);
     EXPECT_EQ(ReadFile(folder / "other/socialProvider.dat"), "GOOGLE");
+
+    // The next session there is hers, too.
+    Guest again(folder / "other", servers.Address(), "other device");
+    ASSERT_TRUE(again.Arrives() && !again.Get(again.services.SessionId()).empty());
+    std::string reports = ReadFile(folder / "reports.txt");
+    EXPECT_NE(reports.find(R"("deviceId":"device")", reports.rfind("/v1/eventlog/session")), reports.npos) << reports;
 }
 
 // Her token has ended, and while she gets a new one somebody else signs in.
@@ -155,6 +185,12 @@ TEST_F(BackendTest, WhoWasHereBeforeASignInCanComeBack) {
     EXPECT_TRUE(player.backend.Restore());
     EXPECT_EQ(player.backend.GetAccount().Id(), id);
     EXPECT_EQ(ReadFile(home / "tokenData.dat") + ReadFile(home / "user.dat"), tokens + user);
+}
+
+TEST_F(BackendTest, ABrowserSignsInWithAProviderOrAsksForOne) {
+    Guest player(home, "https://example.com");
+    EXPECT_EQ(player.backend.SignInPage("a7", "zindle"), "https://example.com/v3/users/social-login/a7?schema=zindle");
+    EXPECT_EQ(player.backend.SignInPage("a7", "zindle", "google"), "https://example.com/v3/users/social-login/a7?schema=zindle&kc_idp_hint=google");
 }
 
 TEST_F(BackendTest, AServerCanHaveAnAddressOfItsOwn) {
@@ -251,12 +287,11 @@ TEST_F(BackendTest, AKillAtAnyMomentLeavesOneWholeAccount) {
 TEST_F(BackendTest, OurServersHearOfEachLevelAndNoMoreThanThePlayerAllows) {
     Guest player(home, servers.Address());
     player.services.SendLevelCompleteEvent(1);               // nobody knows her yet
-    ASSERT_TRUE(player.Arrives());
     servers.Obey("/v1/eventlog/session says <html>");
-    Result<std::string> none = player.services.SessionId();
-    ASSERT_TRUE(player.Until([&] { return none.await_ready(); }));
-    EXPECT_EQ(none.await_resume(), "");
-    servers.Obey("/v1/eventlog/session well");
+    ASSERT_TRUE(player.Arrives());
+    EXPECT_TRUE(player.Until([&] { return Heard("POST /v1/eventlog/session/without-ad-ids") == 1; }));
+    EXPECT_EQ(player.Get(player.services.SessionId()), "");
+    servers.Obey("/v1/eventlog/session says {7A1D3C526C0E4B7F9A642F1E8D5B0C93}");
     player.backend.device.vendorAdId = "advertising id";
     player.services.SendLevelCompleteEvent(2);
     player.services.IndexEvent("ad-revenue-cfg", {{"revenue", 0.5}, {"placement", nullptr}});
@@ -268,7 +303,7 @@ TEST_F(BackendTest, OurServersHearOfEachLevelAndNoMoreThanThePlayerAllows) {
     std::string reports = ReadFile(folder / "reports.txt");
     auto has = [&](const char* text) { return reports.find(text) != reports.npos; };
     EXPECT_TRUE(has(R"(/v2/progress/without-ad-ids {"levelType":"TYPE_1","platform":"ANDROID","level":2,"network":"KorvoUnknownNetwork",)")) << reports;
-    EXPECT_TRUE(has(R"("level":3)") && has(R"("vendorAdId":"advertising id")") && has(R"({"revenue":0.5,"placement":null,"session_id":")"));
+    EXPECT_TRUE(has(R"("level":3)") && has(R"("vendorAdId":"advertising id")") && has(R"({"revenue":0.5,"placement":null,"session_id":"7a1d3c52-6c0e-4b7f-9a64-2f1e8d5b0c93"})"));
     EXPECT_FALSE(has(R"("level":1)"));
 }
 

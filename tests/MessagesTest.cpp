@@ -1,4 +1,5 @@
 #include "engine/base/DeviceKind.h"
+#include "engine/base/ErrorEar.h"
 #include "engine/base/Files.h"
 #include "game/GameManager.h"
 #include "sdk/Sdk.h"
@@ -32,12 +33,12 @@ TEST(MessagesTest, WhoLetsTheGameRemindHerHearsTheOperatorToo) {
 TEST(CrashReportsTest, AnErrorIsToldOnceWithoutSecretsAndOnlyIfSheAllowsIt) {
     TestFolder home;
     TestGame game("", home);
-    LogError("{} fell over", game.app.sdk.origin.DeviceId());
-    LogError("{} fell over", game.app.sdk.origin.DeviceId());
+    for (int i = 0; i < 2; i++) LogFault(game.app.sdk.origin.DeviceId() + " fell over");
+    LogError("a server is ill");                 // that is no fault of the game
     game.Run(1);
     game.app.preferences.Set("IABTCF_gdprApplies", 1);
     game.app.sdk.consent.Publish();
-    LogError("nobody's business");
+    LogFault("nobody's business");
     game.Run(1);
     EXPECT_EQ(ReadFile(home / "crashes.txt").substr(20), "... fell over\n");
 }

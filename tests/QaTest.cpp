@@ -22,10 +22,13 @@ protected:
         EXPECT_TRUE(game->Until([&] { return game->app.backend.IsAuthenticated(); }));
         return game;
     }
+    static void Pair(TestGame& game) {
+        game.app.qa.Pair("123456", "my phone");
+        EXPECT_TRUE(game.Until([&] { return game.app.qa.IsOn() && game.app.backendServices.HasSession(); }));
+    }
     std::unique_ptr<TestGame> StartPaired() {
         auto game = Start();
-        game->app.qa.Pair("123456", "my phone");
-        EXPECT_TRUE(game->Until([&] { return game->app.qa.IsOn() && game->app.backendServices.HasSession(); }));
+        Pair(*game);
         return game;
     }
     static void Play(TestGame& game) {
@@ -83,8 +86,13 @@ TEST_F(QaTest, NobodyReadsAlongUninvited) {
 }
 
 TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
-    auto game = StartPaired();
+    auto game = Start();
+    game->app.outside.left();                    // nobody reads that yet, so nobody reads how long it was
+    Pair(*game);
+    game->app.outside.cameBack();
+    game->Run(1);
     EXPECT_TRUE(game->Seen("sign"));
+    ReplaceFile(folder / "home/remote.json", R"({"test_int": 5})");          // the game still asks for new values
     LogError("a fault");
     LogError("a fault");
     Play(*game);
@@ -95,7 +103,7 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
     for (const char* expected : {"ERROR_LOG a fault\n", "ANALYTICS_EVENT c_start_level", "APP_PAUSED", "APP_RESUMED App resumed after 90s\n", "HEARTBEAT fps=60 "})
         EXPECT_TRUE(game->Until([&] { return Events().find(expected) != std::string::npos; })) << expected << Events();
     std::string events = Events();
-    EXPECT_EQ(events.find("a fault"), events.rfind("a fault"));
+    for (const char* once : {"a fault", "APP_RESUMED"}) EXPECT_EQ(events.find(once), events.rfind(once));
 
     // The next run is read from its first moment on.
     game.reset();
@@ -112,7 +120,8 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
     Json values = Read("/v1/qa/remote-config")[0];
     EXPECT_EQ(values["fetchId"], "0");
     EXPECT_EQ(values["afterFetch"]["rewarded_multiplier_values_android"], "[20,25,30,40]");
-    EXPECT_EQ(values["afterFetch"]["test_int"], -1);
+    EXPECT_EQ(values["beforeFetch"]["test_int"], -1);
+    EXPECT_EQ(values["afterFetch"]["test_int"], 5);
 
     servers.Obey("/v1/qa/logs 403");
     servers.Obey("/v1/qa/pairing 404");
@@ -123,6 +132,30 @@ TEST_F(QaTest, ATesterReadsUntilThePairingEnds) {
     long asked = Asked("/v1/qa/");
     Play(*game);
     EXPECT_EQ(Asked("/v1/qa/"), asked);
+}
+
+TEST_F(QaTest, OnlyAClearNoEndsAPairing) {
+    auto game = Start();
+    servers.Obey("POST/v1/qa/pairing brief");
+    Pair(*game);
+    std::string said;
+    game->app.qa.said.Add([&](const std::string& line) { said = line; });
+    for (const char* order : {"empty", "says null", "204", "503", "says <html>"}) {
+        SCOPED_TRACE(order);
+        servers.Obey(std::string("GET/v1/qa/pairing ") + order);
+        game->app.qa.CheckPairing();
+        EXPECT_TRUE(game->Until([&] { return said.find("failed, retrying in 10s") != said.npos; })) << said;
+        EXPECT_TRUE(game->app.qa.IsOn());
+        servers.Obey("GET/v1/qa/pairing well");
+        EXPECT_TRUE(game->Until([&] { return said.find("paired=True") != said.npos; })) << said;
+    }
+    game.reset();
+    ReplaceFile(folder / "home/user.dat", "{");              // it had the device's id
+    long asked = Asked("GET /v1/qa/pairing");
+    game = Start();
+    game->Run(15);
+    EXPECT_TRUE(game->app.qa.IsOn());
+    EXPECT_EQ(Asked("GET /v1/qa/pairing"), asked);
 }
 
 // Each line comes, whatever the servers do meanwhile, and none twice.

@@ -140,8 +140,11 @@ TEST_F(RewardsTest, EarningsAreToldByTheirSource) {
         std::string told;
         game.app.tellTale.told.Add([&](const std::string& line) { told += line + '\n'; });
         game.app.preferences.Set("Adj_OfferId_Info", offer);
-        TellRevenue(game.app.sdk, source, {{source.format, "u"}, 0.5, "EUR", "Fox", "Precise"}, [&](auto& index, auto& event) {
+        game.clock.now = std::chrono::sys_days(std::chrono::year(2024) / 5 / 1) + std::chrono::milliseconds(250);
+        TellRevenue(game.app.sdk, source, {{source.format, "u"}, 0.5, "EUR", "Fox", "Precise", "r7"}, [&](auto& index, auto& event) {
             EXPECT_EQ(event["type"], "AD_REVENUE");
+            EXPECT_EQ(event["time"], "2024-05-01T00:00:00.25Z");
+            EXPECT_EQ(event["sdkRequestId"], "r7");
             told += fmt::format("{} {} {} {} {} {}\n", index, event["mediation"].template get<std::string>(), event["adType"].template get<std::string>(),
                                 event["offerId"].template get<std::string>(), event["revenue"].template get<double>(),
                                 event["currency"].template get<std::string>());

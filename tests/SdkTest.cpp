@@ -1,3 +1,4 @@
+#include "engine/base/ErrorEar.h"
 #include "engine/base/Preferences.h"
 #include "sdk/Sdk.h"
 #include "tests/FakeClock.h"
@@ -74,6 +75,7 @@ TEST_P(TroubleTest, StopsNoOtherService) {
     preferences.Set("IABTCF_gdprApplies", 0);
     if (standIns.manners.contains(service)) standIns.manners[service] = manner;
     else (service == std::string("our servers") ? sdk.startBackend : sdk.startAds) = [] { throw std::runtime_error("not today"); };
+    ErrorEar errors;
     sdk.Start();
     Run(70);
     EXPECT_EQ(calls["finished"], 1);
@@ -81,6 +83,7 @@ TEST_P(TroubleTest, StopsNoOtherService) {
     EXPECT_EQ(calls["ads"], service != std::string("mediation"));
     EXPECT_EQ(calls["backend"], service != std::string("our servers"));
     bool heard = manner != Manner::Silent && manner != Manner::Wrong;
+    EXPECT_EQ(errors.Take().empty(), service != std::string("remote-values") || heard);
     EXPECT_EQ(Told("the social network knows"), service != std::string("social") || heard);
     EXPECT_EQ(Told("c_adj_first_delay_cmp"), service != std::string("analytics") || heard);
     EXPECT_EQ(Told("c_adj_attr_changed_first"), service == std::string("attribution") && manner == Manner::Twice);
@@ -193,6 +196,22 @@ TEST_F(SdkTest, FriendsHearOnlyWhatSheAllows) {
     EXPECT_EQ(Told("the social network learns of second"), 0);
 }
 
+TEST_F(SdkTest, SupportReadsHowARunHasBegun) {
+    testing::internal::CaptureStderr();
+    preferences.Set("com.korvogdpr.doNotSell", 1);
+    standIns.manners["remote-values"] = Manner::Silent;
+    sdk.session = "gameId=7";
+    sdk.Start();
+    Run(10);
+    Answer(true, false);
+    std::string log = testing::internal::GetCapturedStderr();
+    for (const char* line : {
+        "Session: gameId=7 debugGeography=Disabled testDeviceIds=0 storedConsent=none doNotSellSaved=True cleanStart=False attBefore=n/a\n",
+        "Remote Config did not arrive within 5000ms. Continuing with default values.\n",
+        "Consent state: known=True gdprApplies=True purposes=10000001110 google=False applovin=False analytics=True adStorage=False "
+            "adUserData=False adPersonalization=False usOptOut=n/a\n"}) EXPECT_NE(log.find(line), log.npos) << line << log;
+}
+
 // What happened before is told as soon as it may be.
 TEST_F(SdkTest, AnAnswerAfterAWhileReachesAll) {
     standIns.manners["consent"] = Manner::Twice;
@@ -214,6 +233,9 @@ TEST_F(SdkTest, AnotherAnswerReachesEachServiceOnce) {
     Run(20);
     std::vector<std::string> first = told;
     EXPECT_EQ(Told("c_adj_Organic"), 1);
+    std::string origin = *std::ranges::find_if(told, [](const std::string& line) { return line.starts_with("user_network trackerToken"); });
+    EXPECT_NE(origin.find(" adid=" + preferences.Text("AnalyticsAdId")), origin.npos) << origin;
+    EXPECT_EQ(origin.find(sdk.origin.DeviceId()), origin.npos);          // that one opens her account
 
     told.clear();
     sdk.consentFlow.Change();
@@ -247,6 +269,10 @@ TEST_F(SdkTest, APlayerWhoCouldNotBeAskedIsAskedAgain) {
 
 TEST_F(SdkTest, TheOriginIsAskedFourTimes) {
     preferences.Set("IABTCF_gdprApplies", 0);
+    std::string reported;
+    sdk.serviceStarted.Add([&](const std::string& service, const std::string& problem) {
+        if (service == "adjust") reported += problem + '\n';
+    });
     sdk.Start();
     Run(1);
     standIns.manners["attribution"] = Manner::Silent;
@@ -256,4 +282,5 @@ TEST_F(SdkTest, TheOriginIsAskedFourTimes) {
     Run(1000);
     EXPECT_EQ(Told("c_adj_attribution_received"), 0);            // the last one still waits
     EXPECT_EQ(sdk.origin.NetworkInfo(), "KorvoUnknownNetwork");
+    EXPECT_EQ(reported, "Attribution is null after 3 GetAttributionWithTimeout attempts, waiting without timeout\n");
 }

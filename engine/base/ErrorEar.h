@@ -9,9 +9,16 @@ public:
     ~ErrorEar();
     ErrorEar(const ErrorEar&) = delete;
 
-    std::vector<std::string> Take();             // those since the last time
+    struct Error {
+        std::string text;
+        bool isFault;
+    };
+    std::vector<Error> Take();                   // those since the last time
 
 private:
-    friend void WriteLog(std::string_view level, const std::string& text);
-    std::vector<std::string> heard;
+    friend void Write(std::string_view level, const std::string& text, bool isFault);
+    std::vector<Error> heard;
 };
+
+// An error that is the game's own fault, and not a server's or the device's: its makers learn of it.
+void LogFault(const std::string& text);

@@ -35,17 +35,25 @@ ErrorEar::~ErrorEar() {
     std::erase(ears, this);
 }
 
-std::vector<std::string> ErrorEar::Take() {
+std::vector<ErrorEar::Error> ErrorEar::Take() {
     std::lock_guard lock(hearing);
     return std::exchange(heard, {});
 }
 
-void WriteLog(std::string_view level, const std::string& text) {
+void Write(std::string_view level, const std::string& text, bool isFault) {
     std::string told = about ? fmt::format("{}: {}", *about, text) : text;
     std::string line = fmt::format("{:%T} {}: {}\n", fmt::localtime(std::time(nullptr)), level, told);
     std::fwrite(line.data(), 1, line.size(), stderr);
     if (level != "error") return;
     errors++;
     std::lock_guard lock(hearing);
-    for (ErrorEar* ear : ears) ear->heard.push_back(told);
+    for (ErrorEar* ear : ears) ear->heard.push_back({told, isFault});
+}
+
+void WriteLog(std::string_view level, const std::string& text) {
+    Write(level, text, false);
+}
+
+void LogFault(const std::string& text) {
+    Write("error", text, true);
 }

@@ -1,9 +1,11 @@
 #include "engine/base/Signal.h"
 
-#include "engine/base/Log.h"
+#include "engine/base/ErrorEar.h"
+
+#include <fmt/format.h>
 
 template class Signal<>;
 
 void LogFailure(const std::exception& error) {
-    LogError("a script failed: {}", error.what());
+    LogFault(fmt::format("a script failed: {}", error.what()));
 }

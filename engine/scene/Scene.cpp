@@ -1,6 +1,6 @@
 #include "engine/scene/Scene.h"
 
-#include "engine/base/Log.h"
+#include "engine/base/ErrorEar.h"
 #include "engine/draw/Renderer.h"
 #include "engine/input/Touchable.h"
 #include "engine/scene/Engine.h"
@@ -75,7 +75,7 @@ void Scene::Run(Component& component, void (Component::*step)()) {
 }
 
 void Scene::Failed(const std::exception& error) {
-    if (lastFailure != error.what()) LogError("{}", error.what());      // once, not in each frame
+    if (lastFailure != error.what()) LogFault(error.what());            // once, not in each frame
     lastFailure = error.what();
 }
 

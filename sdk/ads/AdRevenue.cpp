@@ -1,6 +1,6 @@
 #include "sdk/ads/AdRevenue.h"
 
-#include <fmt/chrono.h>
+#include "sdk/QaMessage.h"
 
 using nlohmann::ordered_json;
 
@@ -20,9 +20,9 @@ static ordered_json EventOf(const Sdk& sdk, const AdSource& source, const AdPaym
     ordered_json event = {
         {"mediation", source.label}, {"adType", types.at(source.format)}, {"network", IsMediated(source) ? payment.payer : "Unknown"},
         {"revenue", payment.amount}, {"currency", payment.currency}, {"adUnit", payment.unit.id}, {"placement", nullptr},
-        {"revenuePrecision", payment.precision}, {"requestId", nullptr}, {"sdkRequestId", nullptr},
+        {"revenuePrecision", payment.precision}, {"requestId", nullptr}, {"sdkRequestId", payment.id.empty() ? ordered_json() : ordered_json(payment.id)},
         {"offerId", sdk.origin.OfferIdInfo()}, {"type", "AD_REVENUE"},
-        {"time", fmt::format("{:%FT%T}Z", std::chrono::floor<std::chrono::seconds>(sdk.clock.Now()))}};
+        {"time", TimeText(sdk.clock.Now())}};
     if (std::string from = sdk.origin.NetworkInfo(); !from.empty()) event["acquisition_network"] = from;
     if (std::string from = sdk.origin.CampaignInfo(); !from.empty()) event["acquisition_campaign"] = from;
     return event;

@@ -1,6 +1,6 @@
 #include "sdk/ads/Ads.h"
 
-#include "engine/base/Log.h"
+#include "sdk/QaMessage.h"
 
 #include <algorithm>
 
@@ -60,6 +60,9 @@ std::string Ads::Hindrance(AdFormat format) {
 void Ads::Show(AdFormat format, Action earned, Answer over) {
     std::string hindrance = Hindrance(format);
     requested(format, hindrance);
+    if (stocks.empty())
+        LogWarning("[KorvoSdkCheck] AdService show: adType={} shown=False reason={}", NameOf(format),
+                   hindrance == "not_initialized" ? "ad_sdks_not_initialized" : hindrance);
     Answer told = [this, format, over = std::move(over)](bool well) {
         ended(format, well);
         over(well);
