@@ -72,8 +72,9 @@ std::string ConsentState::Summary() const {
 
 void ConsentState::Publish() {
     Consent before = std::exchange(current, Read());
+    if (isKnown && current == before) return;
     LogInfo("[KorvoSdkCheck] Consent state: known={}", current.gdprApplies ? "True " + current.Text() : "False reason=no_consent_on_device");
-    if (!current.gdprApplies || (isKnown && current == before)) return;
+    if (!current.gdprApplies) return;
     isKnown = true;
     known(current);
 }

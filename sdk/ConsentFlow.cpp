@@ -1,5 +1,7 @@
 #include "sdk/ConsentFlow.h"
 
+#include "sdk/QaMessage.h"
+
 static constexpr float betweenTries = 30;      // seconds
 static constexpr int mostTimedTries = 10;
 
@@ -23,8 +25,11 @@ void ConsentFlow::Ask(const std::string& again, Action ended) {
 void ConsentFlow::End(const std::string& outcome, const std::string& problem) {
     isBusy = false;
     state.Publish();
-    LogInfo("[KorvoSdkCheck] Consent flow: outcome={} known={}{}", outcome, state.IsKnown(), problem.empty() ? "" : " error=" + problem);
-    asked({outcome, problem, clock.Seconds() - lastTry, service.GetStatus(), CanChange()});
+    double seconds = clock.Seconds() - lastTry;
+    LogInfo("[KorvoSdkCheck] Consent flow: outcome={} ump={} privacyOptions={} canRequestAds={} durationMs={:.0f}{}", outcome,
+            NameOf(service.GetStatus()), NameOf(service.GetPrivacyOptions()), TrueOrFalse(service.CanRequestAds()), seconds * 1000,
+            problem.empty() ? "" : " error=" + problem);
+    asked({outcome, problem, seconds, service.GetStatus(), CanChange()});
     waits.End(&timedTries);
     TryLater();
 }

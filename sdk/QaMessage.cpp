@@ -42,9 +42,13 @@ QaMessage QaMessages::StartedWithoutValues() {
             {{"timeoutMs", 5000}}};
 }
 
+const char* NameOf(ConsentService::Status status) {
+    static constexpr const char* names[] = {"Unknown", "NotRequired", "Required", "Obtained"};
+    return names[int(status)];
+}
+
 QaMessage QaMessages::Consented(const ConsentResult& result, bool canRequestAds) {
-    static constexpr const char* states[] = {"Unknown", "NotRequired", "Required", "Obtained"};
-    const char *state = states[int(result.status)], *type = result.canChange ? "Default" : "None";
+    const char *state = NameOf(result.status), *type = result.canChange ? "Default" : "None";
     return {"CONSENT_RESULT", "consent", canRequestAds ? "info" : "warning",
             fmt::format("Consent flow {}: ump={} gdpr={} canRequestAds={}{}", result.outcome, state, type, TrueOrFalse(canRequestAds),
                         result.problem.empty() ? "" : " error=" + result.problem),

@@ -35,6 +35,7 @@ QaMessage CameBack(double secondsAway);
 
 Json Describe(const DeviceInfo&);
 const char* NameOf(AdFormat);
+const char* NameOf(ConsentService::Status);
 
 // As testers are used to read it.
 inline const char* TrueOrFalse(bool value) { return value ? "True" : "False"; }

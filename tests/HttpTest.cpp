@@ -74,6 +74,22 @@ TEST(HttpTest, AnOrderGoesOnce) {
     EXPECT_EQ(orders, 1);
 }
 
+TEST(HttpTest, OnlyWhoWantsCookiesSendsThemBack) {
+    std::atomic<int> known = 0;
+    Door server([&](int guest) {
+        char text[4096] = {};
+        if (recv(guest, text, sizeof text - 1, 0) > 0) known += std::string_view(text).find("Cookie: seat=7") != std::string_view::npos;
+        Door::Say(guest, "HTTP/1.1 200 OK\r\nContent-Length: 0\r\nSet-Cookie: seat=7\r\nConnection: close\r\n\r\n");
+    });
+    Wire wire;
+    for (bool wanted : {true, false, true}) {
+        size_t before = wire.ended.size();
+        wire.Send({.address = server.address, .hasCookies = wanted});
+        EXPECT_TRUE(wire.Until([&] { return wire.ended.size() > before; }));
+    }
+    EXPECT_EQ(known, 1);
+}
+
 // A film on a slow line.
 TEST(HttpTest, WhatIsLongMayComeSlowlyButNotFallSilent) {
     Door server([](int guest) {

@@ -209,7 +209,8 @@ TEST_F(SdkTest, SupportReadsHowARunHasBegun) {
         "Session: gameId=7 debugGeography=Disabled testDeviceIds=0 storedConsent=none doNotSellSaved=True cleanStart=False attBefore=n/a\n",
         "Remote Config did not arrive within 5000ms. Continuing with default values.\n",
         "Consent state: known=True gdprApplies=True purposes=10000001110 google=False applovin=False analytics=True adStorage=False "
-            "adUserData=False adPersonalization=False usOptOut=n/a\n"}) EXPECT_NE(log.find(line), log.npos) << line << log;
+            "adUserData=False adPersonalization=False usOptOut=n/a\n",
+        "Consent flow: outcome=consent_gathered ump=Obtained privacyOptions=NotRequired canRequestAds=True durationMs=9900\n"}) EXPECT_NE(log.find(line), log.npos) << line << log;
 }
 
 // What happened before is told as soon as it may be.
