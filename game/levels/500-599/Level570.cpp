@@ -5,7 +5,7 @@ class Level570 : public LevelBase {
     PIECE(Person, boy);
     PIECES(Person, farmers, 3);
     PIECES(Node, sheep, 3);
-    PIECE(Node, wolf, jacket, bell, rope, post, spot, haystack, door);
+    PIECE(Node, wolf, jacket, bell, rope, post, spot, beamTop, haystack, door);
     bool isHiding = true, isWolfThere = false;
 
     void Start() override {
@@ -94,7 +94,7 @@ class Level570 : public LevelBase {
         co_await Wait(0.8f);
         boy->ToFront();
         boy->SetPose("scared");
-        co_await boy->JumpTo({-50, 225}, 80, 0.6f);
+        co_await boy->JumpTo(beamTop->position, 80, 0.6f);
         co_await Wait(0.8f);
         Open("Well? What is it this time?");
     }

@@ -2,7 +2,7 @@
 
 // She wants her egg to be liked, so do what one does on a phone: tap it twice.
 class Level578 : public LevelBase {
-    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, stand, flowers, beside, blow);
+    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, stand, flowers, beside, ground, blow);
     PIECE(Person, farmer);
     PIECE(Label, likes, question);
     PIECES(Node, places, 3);
@@ -50,7 +50,7 @@ class Level578 : public LevelBase {
         Say(hen, "Somebody likes it!");
         Teach(hen, "tap", "Oh, thank you, thank you!");
         hammer->SetParent(GetNode());
-        co_await hammer->JumpTo({120, -450}, 120, 0.5f);
+        co_await hammer->JumpTo(ground->position, 120, 0.5f);
         Play("hammer");
         hammer->SetHome(hammer->position);
         hammer->SetTouchable(true);

@@ -2,7 +2,7 @@
 
 // The car is under a cover, and two ladies are having tea on it.
 class Level583 : public LevelBase {
-    PIECE(Node, taxi, mini, car, body, cloth, teapot, cake, driver, key, burglar);
+    PIECE(Node, taxi, mini, car, body, cloth, teapot, cake, roof, boot, driver, key, burglar);
     PIECE(Person, policeman);
     PIECES(Node, ladies, 2);
     bool covered = true;
@@ -38,8 +38,8 @@ class Level583 : public LevelBase {
         Play("swish");
         cloth->MoveBy({0, 500}, 0.6f);
         cloth->FadeOut(0.6f);
-        teapot->MoveTo({-52, 140}, 0.3f, Ease::InQuad);
-        cake->MoveTo({118, 62}, 0.3f, Ease::InQuad);
+        teapot->MoveTo(roof, 0.3f, Ease::InQuad);
+        cake->MoveTo(boot, 0.3f, Ease::InQuad);
         if (policeman->Meets(body)) Win(Drive());
         else Say(ladies[1], "Our table's got a siren!");
     }

@@ -7,15 +7,12 @@ class Level589 : public LevelBase {
     PIECES(Node, slices, 3);
     PIECE(Node, dog, bin, fire, jet, hydrant);
     PIECE(Person, fireman);
-    std::set<Node*> uneaten;
+    std::set<Node*> eaten;
     int count = 0;
 
     void Start() override {
-        for (Node& slice : slices) {
-            uneaten.insert(&slice);
-            WhenBrought(slice, dog, [this, &slice] { Eat(slice); });
-            WhenBrought(slice, bin, [this, &slice] { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
-        }
+        WhenBrought(slices, dog, [this](Node& slice) { Eat(slice); });
+        WhenBrought(slices, bin, [this](Node& slice) { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
         WhenBrought(dog, bin, [this] { PutOut(); });
         WhenBrought(dog, hydrant, [this] {
             if (count) Refuse(dog, fireman, "Not that one! The one that's burning!");
@@ -29,7 +26,7 @@ class Level589 : public LevelBase {
     }
 
     void Eat(Node& slice) {
-        if (!uneaten.erase(&slice)) return;
+        if (!eaten.insert(&slice).second) return;
         Play("eat");
         slice.Vanish();
         dog->Punch(0.15f);
