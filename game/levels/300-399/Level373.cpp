@@ -12,11 +12,8 @@ class Level373 : public LevelBase {
 
     void Start() override {
         slots = &SwapPlaces("heads", [this] { CheckWin(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { mask->TurnTo(180, 0.5f).Then([this] { Rotated(); }); });
-    }
-
-    void Step() override {
-        if (!isRotated && std::abs(Signed(mask->angle)) > 170) Rotated();
+        WhenTurned(Device::Pose::UpsideDown, [this] { mask->TurnTo(180, 0.5f); });
+        When([this] { return std::abs(Signed(mask->angle)) > 170; }, [this] { Rotated(); });
     }
 
     void Rotated() {

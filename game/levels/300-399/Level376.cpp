@@ -9,10 +9,10 @@ class Level376 : public LevelBase {
     PIECE(Node, bubble);
     PIECE(Person, man, woman);
     static constexpr float enlarged = 1.1f;
-    bool isEnlarged = false;
     int count = 0;
 
     void Start() override {
+        When([this] { return bubble->scale.x > enlarged; }, [this] { Say(woman, "Bigger dots aren't words, either."); });
         for (Node& mouth : Pieces{man, bubble}) {
             WhenBrought(wanted, mouth, [this](Label& word) { Take(word); });
             WhenBrought(others, mouth, [this](Label& word) { Repeat(word); });
@@ -22,10 +22,6 @@ class Level376 : public LevelBase {
     }
 
     // Who looks closely finds three dots.
-    void Step() override {
-        if (bubble->scale.x > enlarged && !std::exchange(isEnlarged, true)) Say(woman, "Bigger dots aren't words, either.");
-    }
-
     void Repeat(Label& word) {
         SendHome(word);
         std::string text = word.Read();

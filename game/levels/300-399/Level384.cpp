@@ -13,8 +13,7 @@ class Level384 : public LevelBase {
 
     void Start() override {
         WhenHome(cherries[2], [this] { Spin(); });       // however it was pulled
-        for (Node& cherry : cherries)
-            for (int i = 0; i < 3; i++) WhenBrought(cherry, windows[i], [this, &cherry, i] { Place(cherry, i); });
+        WhenBrought(cherries, windows, [this](Node& cherry, int i) { Place(cherry, i); });
     }
 
     // Never three alike.

@@ -9,10 +9,8 @@ class Level396 : public LevelBase {
     int healed = 0;
 
     void Start() override {
-        for (Node& bone : bones) {
-            WhenSwiped(bone, [this, &bone] { Heal(bone); });
-            WhenTapped(bone, [this, &bone] { Heal(bone); });
-        }
+        WhenSwiped(bones, [this](Node& bone) { Heal(bone); });
+        WhenTapped(bones, [this](Node& bone) { Heal(bone); });
     }
 
     // The screen moves over the patient, not his bones.

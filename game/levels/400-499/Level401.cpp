@@ -19,10 +19,8 @@ class Level401 : public LevelBase {
     void Start() override {
         slots = &SwapPlaces("animals", [] {});
         slots->whenLetGo = true;
-        for (Node& animal : animals) {
-            WhenDropped(animal, [this] { if (order != Order()) Enchant(); });
-            WhenTapped(animal, [this, &animal] { Say(animal, FearOf(animal).plea); });
-        }
+        WhenDropped(animals, [this] { if (order != Order()) Enchant(); });
+        WhenTapped(animals, [this](Node& animal) { Say(animal, FearOf(animal).plea); });
         order = Order();
         WhenTapped(wizard, [this] {
             if (hasPractised) return Say(wizard, "Who wants to be next?");

@@ -16,9 +16,9 @@ class Level402 : public LevelBase {
         WhenTapped(boy, [this] { Aim((aim + 1) % signs.size()); });
         WhenTapped(Pieces{shooter, pea}, [this] { Fire(); });
         WhenTapped(signs, [this](int i) {
-                Aim(i);
-                Fire();
-            });
+            Aim(i);
+            Fire();
+        });
         pea->SetHome(pea->position);
         Aim(0);
     }
