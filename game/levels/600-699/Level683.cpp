@@ -10,12 +10,9 @@ class Level683 : public LevelBase {
     bool upright[3] = {};
 
     void Start() override {
-        for (int i = 0; i < men.size(); i++) {
-            WhenPressed(men[i], [this, i] { if (upright[i]) Ask(i); });
-            WhenHome(men[i], [this, i] { Ask(i); });          // after a mere tap, too
-        }
-        WhenBrought(bulb, men[tallest], [this] { Ask(tallest); });
-        WhenBrought(caretaker, men[tallest], [this] { Ask(tallest); });
+        WhenPressed(men, [this](int i) { if (upright[i]) Ask(i); });
+        WhenHome(men, [this](int i) { Ask(i); });             // after a mere tap, too
+        WhenBrought(Pieces{bulb, caretaker}, men[tallest], [this] { Ask(tallest); });
     }
 
     void Step() override {

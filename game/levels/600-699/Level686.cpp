@@ -11,10 +11,7 @@ class Level686 : public LevelBase {
 
     void Start() override {
         WhenDropped(Pieces{lying[0], lying[1], standing}, [this](Node& stroke) { Hope(stroke); });
-    }
-
-    void LateStep() override {
-        if (!IsOver() && IsBox()) Win(Pass());
+        When([this] { return IsBox(); }, [this] { Win(Pass()); });
     }
 
     bool Begins(const Node& stroke) const {

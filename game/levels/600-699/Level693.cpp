@@ -9,12 +9,10 @@ class Level693 : public LevelBase {
     int shut = 0;
 
     void Start() override {
-        for (Node& lamp : lamps) {
-            WhenBrought(hat, lamp, [&, this] { Shut(lamp); });
-            WhenHeld(lamp, blink, [&, this] { Shut(lamp); });
-            WhenSwiped(lamp, "down", [&, this] { Shut(lamp); });
-            WhenTapped(lamp, [&, this] { Flicker(lamp); });
-        }
+        WhenBrought(hat, lamps, [this](Node& lamp) { Shut(lamp); });
+        WhenHeld(lamps, blink, [this](Node& lamp) { Shut(lamp); });
+        WhenSwiped(lamps, "down", [this](Node& lamp) { Shut(lamp); });
+        WhenTapped(lamps, [this](Node& lamp) { Flicker(lamp); });
         After(reading, [this] { tear->FadeIn(2); });
     }
 

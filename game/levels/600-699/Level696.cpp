@@ -10,7 +10,7 @@ class Level696 : public LevelBase {
     bool hasPaid = false;
 
     void Start() override {
-        WhenBrought(car, spaces, [&, this](Node& space) { Park(space); });
+        WhenBrought(car, spaces, [this](Node& space) { Park(space); });
         WhenBrought(car, cross, [this] { Tempt(cross, cross->position); });
         WhenBrought(car, pavement, [this] { Tempt(pavement, {car->position.x, pavement->position.y}); });
         WhenBrought(car, lane, [this] { DriveOff(); });

@@ -13,10 +13,10 @@ class Level703 : public LevelBase {
     int shut = 0;
 
     void Start() override {
-        for (int i : {0, 1}) {
-            WhenBrought(signs[i], eyes[i], [this, i] { Shut(i); });
-            WhenBrought(signs[i], eyes[1 - i], [this, i] { Refuse(signs[i], fish, "Now it's wide open! Try the other one."); });
-        }
+        WhenBrought(signs, eyes, [this](int sign, int eye) {
+            if (sign == eye) Shut(eye);
+            else Refuse(signs[sign], fish, "Now it's wide open! Try the other one.");
+        });
         WhenLifted([this] { Judge(); });
     }
 

@@ -32,13 +32,12 @@ class Level720 : public LevelBase {
     }
 
     void Change(int which, std::vector<size_t>& looks, const std::string& sound) {
-        if (IsOver()) return;
-        size_t& look = looks[size_t(which)];
+        size_t& look = looks[which];
         do look = (look + 1) % 4;
         while (std::ranges::count(looks, look) > 1);
         Play(sound);
-        monsters[which].SetPicture(*haircuts[cut[size_t(which)]]);
-        monsters[which].SetColour(colours[dyed[size_t(which)]]);
+        monsters[which].SetPicture(*haircuts[cut[which]]);
+        monsters[which].SetColour(colours[dyed[which]]);
         monsters[which].Punch(0.2f);
         int known = 0;
         for (int i = 0; i < names.size(); i++) {

@@ -13,22 +13,20 @@ class Level727 : public LevelBase {
     float taken = 0;                     // the angle at which the finger has come to her
 
     void Start() override {
-        for (int i = 0; i < ladies.size(); i++) {
-            WhenTapped(ladies[i], [this, i] { Walk(i); });
-            WhenTaken(ladies[i], [this, i] { taken = angles[size_t(i)]; });
-            WhenDropped(ladies[i], [this, i] { Leave(i); });
-        }
+        WhenTapped(ladies, [this](int i) { Walk(i); });
+        WhenTaken(ladies, [this](int i) { taken = angles[i]; });
+        WhenDropped(ladies, [this](int i) { Leave(i); });
     }
 
     void LateStep() override {
         bool quiet = true;
         for (int i = 0; i < ladies.size(); i++) {
             Person& lady = ladies[i];
-            float& angle = angles[size_t(i)];
+            float& angle = angles[i];
             if (lady.IsHeld()) angle = AngleOf(lady.position - hall->position);
-            else if (walks[size_t(i)] && !IsOver()) angle += speed * FrameSeconds();
+            else if (walks[i] && !IsOver()) angle += speed * FrameSeconds();
             lady.position = hall->position + Turned({radius, 0}, angle);
-            quiet = quiet && !lady.IsHeld() && !walks[size_t(i)];
+            quiet = quiet && !lady.IsHeld() && !walks[i];
         }
         if (quiet && !IsOver() && std::ranges::none_of(angles, [this](float& angle) { return SeesAnother(angle); })) Win(Shine());
     }
@@ -39,21 +37,20 @@ class Level727 : public LevelBase {
 
     // Whoever has been led somewhere stays there.
     void Leave(int lady) {
-        auto i = size_t(lady);
-        if (std::abs(Signed(angles[i] - taken)) > 5) walks[i] = false;
-        if (!walks[i]) Admire(lady);
+        if (std::abs(Signed(angles[lady] - taken)) > 5) walks[lady] = false;
+        if (!walks[lady]) Admire(lady);
     }
 
     void Walk(int lady) {
-        bool starts = !walks[size_t(lady)];
-        walks[size_t(lady)] = starts;
+        bool starts = !walks[lady];
+        walks[lady] = starts;
         Play(starts ? "steps" : "swish");
         if (starts) Say(ladies[lady], "I'm off!");
         else Admire(lady);
     }
 
     void Admire(int lady) {
-        if (SeesAnother(angles[size_t(lady)])) Say(ladies[lady], "Copycat!");
+        if (SeesAnother(angles[lady])) Say(ladies[lady], "Copycat!");
         else Say(NearestGuest(ladies[lady]), "What a dress!");
     }
 

@@ -13,6 +13,7 @@ class Level730 : public LevelBase {
         WhenTapped(singer, [this] { Stride(); });
         WhenTapped(lady, [this] { Implore(); });
         WhenTapped(Pieces{outer, middle, inner}, [this] { Say(singer, "Careful! The walls are moving!"); });
+        When([this] { return !singer->IsLocked() && IsStraight(middle) && IsStraight(inner); }, [this] { Win(Leave()); });
         Perform();
     }
 
@@ -26,10 +27,6 @@ class Level730 : public LevelBase {
 
     static bool IsStraight(const Node& wall) { return std::abs(std::remainder(wall.angle, 360.f)) < margin; }
     Vec2 Way() const { return Turned({0, 1}, outer->angle + middle->angle + inner->angle); }
-
-    void Step() override {
-        if (!IsOver() && !singer->IsLocked() && IsStraight(middle) && IsStraight(inner)) Win(Leave());
-    }
 
     Routine Stride() {
         Lock lock(singer);

@@ -8,7 +8,7 @@ class Level732 : public LevelBase {
     static constexpr float wobble = 0.25f;
 
     void Start() override {
-        WhenBrought(whiskers, conductor, [&, this](Node& whisker) { Win(Conduct(whisker)); });
+        WhenBrought(whiskers, conductor, [this](Node& whisker) { Win(Conduct(whisker)); });
         WhenTapped(baton, [this] { Roll(); });
         WhenTapped(cat, [this] { Purr(); });
         WhenTapped(whiskers[1], [this] { Sneeze(); });

@@ -22,7 +22,7 @@ class Level733 : public LevelBase {
         singer->LetGo();
         Play("hit");
         book.SeatOn(stack[count]);
-        float tilt = tilts[size_t(count++)];
+        float tilt = tilts[count++];
         if (count == books.size()) Win(Admire());
         else if (count == 1) Say(head, "Have you grown?");
         else if (count == 3) Say(head, "Where did you get those eyes?");
