@@ -11,16 +11,14 @@ class Level688 : public LevelBase {
     enum { Far, Near, Here };
     const std::vector<int> arrival{Far, Near, Here};
     Numbering taps{numbers};
-    bool joined = false;
 
     void Start() override {
         WhenTapped(buses, [this](int i) { Choose(i); });
         WhenBrought(Pieces{buses[Far], buses[Near], buses[Here]}, woman, [this](Node& bus) {
             Refuse(bus, woman, "Where did that one come from?");
         });
-        for (Node& one : buses)
-            for (Node& other : buses)
-                if (one.scale.x < other.scale.x) WhenBrought(one, other, [&, this] { Join(one); });
+        WhenBrought(buses[Far], buses[Near], [this] { Join(Far, Near); });
+        WhenBrought(buses[Near], buses[Here], [this] { Join(Near, Here); });
     }
 
     void Choose(int bus) {
@@ -32,12 +30,10 @@ class Level688 : public LevelBase {
         taps.Order() == arrival ? Win(Arrive()) : Res(Leave());
     }
 
-    void Join(Node& smaller) {
-        Play("engine");
-        smaller.Hide();
-        taps.Clear();
-        if (std::exchange(joined, true)) Win(Arrive());
-        else Say(woman, "Those two were one!");
+    void Join(int earlier, int later) {
+        Say(woman, "Those two were one!");
+        Choose(earlier);
+        Choose(later);
     }
 
     // As in a flip book.

@@ -10,12 +10,9 @@ class Level690 : public LevelBase {
     const std::vector<std::string> readings = {"88! Dear from both sides!", "12!", "18! Six too many!"};
 
     void Start() override {
-        for (int i = 0; i < prices.size(); i++) {
-            WhenMeet(mirror, prices[i], [this, i] { Reflect(i); });
-            WhenApart(mirror, prices[i], [this, i] { if (!IsOver() && images[i].IsShown()) Reflect(none); });
-            WhenBrought(mirror, prices[i], [this, i] { Read(i); });
-        }
-        WhenDropped(prices[good], [this] { if (IsTurned()) Win(TurnRound()); });
+        WhenMeet(mirror, prices, [this](int price) { Reflect(price); });
+        WhenApart(mirror, prices, [this](int price) { if (images[price].IsShown()) Reflect(none); });
+        WhenBrought(mirror, prices, [this](int price) { Read(price); });
         WhenTapped(mirror, [this] { Say(driver, "I look poor from both sides."); });
     }
 
@@ -27,24 +24,9 @@ class Level690 : public LevelBase {
         for (Node& image : images) image.SetShown(images.IndexOf(image) == price);
     }
 
-    // A short stroke to the side, as one turns a page. Whoever takes it away goes further.
-    bool IsTurned() {
-        Vec2 way = prices[good].position - prices[good].Home();
-        return std::abs(way.x) > 40 && std::abs(way.x) < 230 && std::abs(way.y) < 40;
-    }
-
     void Read(int price) {
-        if (IsOver()) return;
         if (price == good) Win(Hold());
-        else Say(driver, readings[size_t(price)]);
-    }
-
-    Routine TurnRound() {
-        Play("swish");
-        prices[good].GoHome();
-        Vec2 scale = prices[good].scale;
-        co_await prices[good].ScaleTo(Vec2{-scale.x, scale.y}, 0.5f);
-        co_await Pay();
+        else Say(driver, readings[price]);
     }
 
     Routine Hold() {
@@ -53,10 +35,6 @@ class Level690 : public LevelBase {
         mirror->SetParent(GetNode());
         co_await mirror->MoveTo(prices[good].Home() + Vec2{190, -60}, 0.4f);
         mirror->Punch(0.2f);
-        co_await Pay();
-    }
-
-    Routine Pay() {
         Play("wow");
         driver->SetFace("star-struck");
         man->SetFace("thinking-face");

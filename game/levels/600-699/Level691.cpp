@@ -2,12 +2,12 @@
 
 // Of all the seats on an empty bus everybody wants the one with a bag on it.
 class Level691 : public LevelBase {
-    PIECES(Node, seats, 3);
+    PIECES(Node, seats, 2);
     PIECE(Node, bag, leek, bus);
     PIECE(Person, man, driver, lady);
 
     void Start() override {
-        WhenBrought(Pieces{bag, leek}, seats, [&, this](Node& thing, Node& seat) { Win(Chat(thing, seat)); });
+        WhenBrought(Pieces{bag, leek}, seats, [this](Node& thing, Node& seat) { Win(Chat(thing, seat)); });
         WhenTapped(driver, [this] {
             Play("crack");
             bus->Shake(12);

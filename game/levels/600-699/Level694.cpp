@@ -6,7 +6,7 @@ class Level694 : public LevelBase {
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
     static constexpr float race = 3;
-    bool ready = false, started = false, quiet = false, eager = false;
+    bool ready = false, started = false, quiet = false;
 
     void Start() override {
         Count();
@@ -15,15 +15,14 @@ class Level694 : public LevelBase {
     }
 
     Routine Count() {
-        for (const char* number : {"3", "2", "1", "GO!"}) {
+        for (std::string number : {"3", "2", "1", "GO!"}) {
+            if (IsOver()) co_return;
             count->SetText(number);
             count->Punch(0.2f);
             Play("tick");
+            ready = number == "GO!";
             co_await Wait(1);
-            if (IsOver()) co_return;
         }
-        ready = true;
-        if (eager) Win(Creep());
     }
 
     void Hush() {
@@ -39,10 +38,9 @@ class Level694 : public LevelBase {
     void Press() {
         Play("buttonClick");
         button->Punch(-0.1f);
-        if (quiet && !ready) eager = true;           // to creep off at GO!
+        if (!ready) Res(Stumble());
         else if (quiet) Win(Creep());
-        else if (!ready) Res(Stumble());
-        else if (!std::exchange(started, true)) Roar();
+        else Roar();
     }
 
     // A false start: the number for which she should have waited turns red.
@@ -57,6 +55,7 @@ class Level694 : public LevelBase {
     }
 
     Routine Roar() {
+        started = true;
         Lock lock(button);
         Play("engine");
         Say(driver, "ROARRR!");

@@ -5,13 +5,11 @@ class Level695 : public LevelBase {
     PIECES(Label, digits, 3);
     PIECE(Node, hat, tie, box, car, flash, needle);
     PIECE(Person, man, lady);
-    bool tooFast = false, asked = false;
+    bool tooFast = false;
 
     void Start() override {
-        for (Label& digit : digits) {
-            WhenBrought(Pieces(hat, tie), digit, [&, this](Node& cover) { Cover(cover, digit); });
-            WhenDropped(digit, [&, this] { Drop(digit); });
-        }
+        WhenBrought(Pieces{hat, tie}, digits, [this](Node& cover, Node& digit) { Cover(cover, digit); });
+        WhenDropped(digits, [this](Node& digit) { Drop(digit); });
         WhenTapped(box, [this] { Go(); });
         WhenTapped(car, [this] { Push(); });
         WhenSwiped(car, [this] { Push(); });
@@ -40,9 +38,7 @@ class Level695 : public LevelBase {
     bool IsTooFast() const { return tooFast || IsUpsideDown(box); }
 
     void Go() {
-        if (IsTooFast()) Win(Pose());
-        else if (std::exchange(asked, true)) Res(Pass());
-        else Say(box, "Zzz ... Wake me when somebody's too fast!");
+        IsTooFast() ? Win(Pose()) : Res(Pass());
     }
 
     void Push() {
@@ -61,7 +57,7 @@ class Level695 : public LevelBase {
     Routine Pass() {
         man->SetPose("wave");
         co_await Rattle(700, 2);
-        Say(box, "Thirty? *Yawn*");
+        Say(box, "Zzz ... Wake me when somebody's too fast!");
     }
 
     Routine Pose() {

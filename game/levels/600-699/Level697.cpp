@@ -10,7 +10,7 @@ class Level697 : public LevelBase {
     int gone = 0;
 
     void Start() override {
-        WhenBrought(garlic, guests, [&, this](Node& bulb, int i) { Feed(i, bulb); });
+        WhenBrought(garlic, guests, [this](Node& bulb, int i) { Feed(i, bulb); });
     }
 
     void Feed(int guest, Node& bulb) {

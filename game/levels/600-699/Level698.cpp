@@ -16,6 +16,7 @@ class Level698 : public LevelBase {
         });
         for (Node* place : {&squid.Get(), &near.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });
+        WhenMeet(ink, horse, [this] { if (!hangs) Res(Blacken()); });
     }
 
     Routine Hang() {
@@ -28,18 +29,17 @@ class Level698 : public LevelBase {
 
     Routine Squirt() {
         if (std::exchange(squirts, true)) co_return;
+        Vec2 aim = hangs ? spot->position : horse->position;
         co_await cheeks->ScaleTo(1.5f, 0.5f);
         Play("squirt");
         cheeks->ScaleTo(0.8f, 0.2f);
-        Vec2 aim = hangs ? spot->position : horse->position;
         ink->Show();
         co_await ink->MoveTo(aim, 0.35f, Ease::Linear);
+        if (IsOver()) co_return;
         ink->Hide();
         Play("splash");
         empty = true;
-        constexpr float splash = 110;
         if (hangs) Win(Sign());
-        else if (Distance(horse->position, aim) < splash) Res(Blacken());
         else {
             blot->position = aim;
             blot->PopIn();
@@ -56,6 +56,8 @@ class Level698 : public LevelBase {
     }
 
     Routine Blacken() {
+        Play("splash");
+        ink->Hide();
         horse->LetGo();
         horse->SetPicture(black);
         parcel->Hide();

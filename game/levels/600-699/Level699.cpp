@@ -8,16 +8,12 @@ class Level699 : public LevelBase {
     PIECE(Person, diver);
     PIECES(Node, fish, 5);
     static constexpr float earshot = 260;
-    Node* asking = nullptr;              // who hasn't understood
 
     void Start() override {
-        WhenTapped(diver, [this] { Call(); });
-        WhenTapped(shout, [this] { Call(); });
-        WhenBrought(shout, fish, [this](Node& one) { Call(&one == asking ? asking : nullptr); });
-        for (Node& one : fish) {
-            WhenTapped(one, [&, this] { if (&one == Upwards()[0]) Call(); else Say(one, "I haven't heard a thing."); });
-            WhenDropped(one, [&, this] { Listen(one); });
-        }
+        WhenTapped(Pieces{diver, shout}, [this] { Call(); });
+        WhenBrought(shout, fish, [this] { Call(); });
+        WhenTapped(fish, [this](Node& one) { if (&one == Upwards()[0]) Call(); else Say(one, "I haven't heard a thing."); });
+        WhenDropped(fish, [this](Node& one) { Listen(one); });
     }
 
     std::vector<Node*> Upwards() {
@@ -39,20 +35,16 @@ class Level699 : public LevelBase {
         Say(one, Hears(one) ? "I can hear somebody down there!" : "Pardon? Who's down there?");
     }
 
-    // Who has asked can also be brought the bubble, and then goes on from there.
-    Routine Call(Node* first = nullptr) {
+    Routine Call() {
         static const std::string heard[] = {"Pull me up!", "Pull me up!", "Fill me up!", "Fill me up!", "Fill a cup!"};
         Lock lock(GetNode());
         shout->Hide();
         echo->Hide();
         auto sorted = Upwards();
-        int begin = first ? int(std::ranges::find(sorted, first) - sorted.begin()) : 0;
-        for (int i = begin; i < fish.size(); i++) {
-            if (i > begin && !Hears(*sorted[i])) {
-                asking = sorted[i];
-                Say(*asking, "Pardon? I'm too far up here!");
-                shout->Show();
-                co_return;
+        for (size_t i = 0; i < sorted.size(); i++) {
+            if (!Hears(*sorted[i])) {
+                Say(*sorted[i], "Pardon? I'm too far up here!");
+                co_return Res();
             }
             Play("talk");
             sorted[i]->Punch(0.2f);

@@ -5,7 +5,7 @@ class Level702 : public LevelBase {
     PIECE(Node, tortoise, bag, tummy, sea, surface, beach, sand);
     PIECES(Node, turtles, 2);
     static constexpr float tide = 25, flood = 165, overEdge = 120, shore = 170;
-    bool onBack = false, inWater = false;
+    bool onBack = false;
 
     void Start() override {
         WhenTapped(tortoise, [this] { TurnOver(); });
@@ -14,17 +14,16 @@ class Level702 : public LevelBase {
         });
         WhenTurned(Device::Pose::UpsideDown, [this] { TurnOver(); });
         WhenShaken([this] { TurnOver(); });
-        WhenDropped(tortoise, [this] { if (!inWater) Drop(); });
+        WhenDropped(tortoise, [this] { Drop(); });
         After(reading, [this] {
             Loop("water");
             Rise();
         });
     }
 
-    // It waits at her feet.
     Routine Rise() {
         co_await sea->MoveBy({0, flood}, tide, Ease::Linear);
-        if (!inWater) Say(tortoise, onBack ? "A boat wants to get wet!" : "My feet are wet!");
+        onBack ? Win(Float()) : Res(Wade());
     }
 
     void TurnOver() {
@@ -32,37 +31,44 @@ class Level702 : public LevelBase {
         onBack = true;
         Play("whistle");
         tortoise->TurnTo(180, 0.4f);
-        if (inWater) return Win(Float());
         tortoise->StartPlaying("sway", 10, 1.2f);
         Say(tortoise, "Not on my back! Oh ... It rocks like a boat!");
     }
 
-    Routine Drop() {
+    void Drop() {
         const Vec2 way = tortoise->position - tortoise->Home();
         if (std::abs(way.x) < overEdge && way.y > -overEdge) {
             if (Length(way) > 20) onBack ? Say(tortoise, "A boat wants to get wet!") : TurnOver();
-            co_return void(tortoise->GoHome());
+            return void(tortoise->GoHome());
         }
         if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {
             Say(tortoise, "It only looks so near. It's miles away!");
-            co_return void(tortoise->GoHome());
+            return void(tortoise->GoHome());
         }
-        for (Node& turtle : turtles) if (!onBack && tortoise->Bounds().Meets(turtle.Bounds())) co_return void(tortoise->GoHome());
-        inWater = true;
+        for (Node& turtle : turtles) if (!onBack && tortoise->Bounds().Meets(turtle.Bounds())) return void(tortoise->GoHome());
+        onBack ? Win(Float()) : Res(Sink());
+    }
+
+    Routine Wade() {
+        Say(tortoise, "My feet are wet!");
+        co_await tortoise->Shake(10);
+    }
+
+    Routine Sink() {
         sea->KillTweens();
-        SetDraggable(tortoise, false);
         tortoise->SetIndex(sea->Index());
-        co_await tortoise->MoveYTo(surface->Place().y - (onBack ? 0 : 50), 0.4f, Ease::InQuad);
+        co_await tortoise->MoveYTo(surface->Place().y - 50, 0.4f, Ease::InQuad);
         Play("splash");
-        if (onBack) co_return Win(Float());
-        Say(tortoise, "Glug! Boats are round down there. I'm flat!");
         tortoise->StartPlaying("bob", 14, 1.4f);
+        Say(tortoise, "Glug! Boats are round down there. I'm flat!");
     }
 
     Routine Float() {
         StopSounds();
+        sea->KillTweens();
         tortoise->KillTweens();
         tortoise->TurnTo(180, 0.4f);
+        tortoise->SetIndex(sea->Index());
         co_await tortoise->MoveYTo(surface->Place().y + 30, 0.6f);
         tortoise->StartPlaying("sway", 5, 1.6f);
         bag->SeatOn(tummy);

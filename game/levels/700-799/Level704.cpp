@@ -4,12 +4,12 @@
 #include <algorithm>
 #include <cmath>
 
-// A cannon kicks, so the cake has to stand further down the deck, or something has to hold the cannon.
+// A cannon kicks, so the cake has to stand further down the deck.
 class Level704 : public LevelBase {
-    PIECE(Node, cord, cannon, trolley, ball, cream, flames, wedge, chock);
+    PIECE(Node, cord, cannon, trolley, ball, cream, flames);
     PIECES(Person, pirates, 3);
-    static constexpr float room = 100, head = -70, foot = 130, slope = 0.2f, rolling = 5;
-    float kick = 175;                   // how far the cannon leaps back
+    static constexpr float kick = 175;  // how far the cannon leaps back
+    static constexpr float safe = 75, head = -70, foot = 130, slope = 0.2f, rolling = 5;
 
     void Start() override {
         WhenTapped(cord, [this] { Pull(); });
@@ -17,7 +17,6 @@ class Level704 : public LevelBase {
             if (IsSafe()) Pull();
             else Say(pirates[1], "Pull the cord! But mind, it kicks!");
         });
-        WhenBrought(wedge, chock, [this] { Hold(); });
         WhenDropped(trolley, [this, start = trolley->position.x] {
             long moved = std::lround(trolley->position.x - start);
             if (moved < 0) Say(pirates[1], "Any closer, and we can load it!");
@@ -25,14 +24,7 @@ class Level704 : public LevelBase {
         });
     }
 
-    bool IsSafe() { return trolley->position.x >= kick - room; }
-
-    void Hold() {
-        Play("knock");
-        wedge->SeatOn(chock);
-        kick = 15;
-        Say(pirates[1], "Now it can kick as much as it likes!");
-    }
+    bool IsSafe() { return trolley->position.x >= safe; }
 
     void Pull() {
         IsSafe() ? Win(Light()) : Res(Splash());

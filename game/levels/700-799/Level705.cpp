@@ -1,39 +1,54 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Only empty bottles float, and he's thirsty.
 class Level705 : public LevelBase {
     PIECE(Node, bottle, mouth, heap, ship, horizon, mermaid);
     PIECE(Person, man);
     PIECES(Node, shores, 2);
     PIECES(Node, thirds, 3);
-    static constexpr float gulp = 1;
-    bool empty = false;
+    static constexpr float gulp = 1.5f, reach = 120;
+    float drunk = 0;                     // thirds
+    bool drinks = false, empty = false;
 
     void Start() override {
-        WhenBrought(bottle, man, [this] { Drink(); });
-        WhenBrought(man, bottle, [this] { Drink(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { if (!empty) Drink(); });
-        WhenBrought(bottle, shores, [this] { Send(); });
+        WhenBrought(bottle, shores, [this] { empty ? Win(Float()) : Res(Sink()); });
     }
 
-    void Send() {
-        empty ? Win(Float()) : Res(Sink());
+    void Step() override {
+        if (empty || IsOver()) return;
+        bool isAtMouth = (bottle->IsHeld() || man->IsHeld()) && Distance(bottle->Place(), mouth->Place()) < reach;
+        if (isAtMouth != drinks) Drink(isAtMouth);
+        drunk = std::clamp(drunk + (drinks ? 1 : -1) * FrameSeconds() / gulp, 0.f, float(thirds.size()));
+        for (int i = 0; i < thirds.size(); i++) thirds[i].opacity = std::clamp(float(i + 1) - drunk, 0.f, 1.f);
+        if (drunk == float(thirds.size())) Finish();
     }
 
-    Routine Drink() {
-        if (std::exchange(empty, true)) co_return Refuse(bottle, man, "Not a drop left. Ahoy, letter!");
-        Lock lock(bottle, man);
-        Play("pop");
-        bottle->TurnTo(110, 0.3f);
-        co_await bottle->MoveTo(mouth, 0.3f);
-        for (Node& third : thirds) {
-            Play("drink");
-            co_await third.FadeOut(gulp);
+    void LateStep() override {
+        if (drinks && bottle->IsHeld()) bottle->SetPlace(mouth->Place());
+    }
+
+    // He only swallows once all of it is in his cheeks.
+    void Drink(bool begins) {
+        drinks = begins;
+        bottle->TurnTo(begins ? 110 : 0, 0.3f);
+        man->SetFace(begins ? "face-savoring-food" : "hot-face");
+        if (begins) Loop("drink");
+        else {
+            StopSounds();
+            Say(man, "Pfff! I hadn't swallowed yet!");
         }
+    }
+
+    void Finish() {
+        empty = true;
+        drinks = false;
+        StopSounds();
+        bottle->TurnTo(0, 0.3f);
         man->SetFace("relieved-face");
         Say(man, "Aaah! Now it's as light as a letter.");
-        bottle->TurnTo(0, 0.3f);
-        co_await bottle->GoHome();
+        Teach(man, "bottle", "Not a drop left. Ahoy, letter!");
     }
 
     Routine Sink() {

@@ -27,11 +27,10 @@ class Level709 : public LevelBase {
     }
 
     void Enter(Node& ghost) {
-        if (stuck->IsShown()) Push();
+        if (stuck->IsShown()) return Refuse(ghost, stuck, "Taken! You'd have to push me first.");
         ghost.Hide();
         stuck->PopIn();
         Play("vacuum");
-        if (swallowed == ghosts.size()) After(1, [this] { if (stuck->IsShown()) Push(); });      // nobody is left to push him in
     }
 
     void Push() {

@@ -6,39 +6,44 @@ class Level710 : public LevelBase {
     PIECES(Node, trolls, 2);
     PIECES(Node, places, 2);
     PIECES(Node, ripples, 2);
-    int lying = 0;
+    std::vector<Node*> ground;           // the trolls who lie there, in her order
 
     void Start() override {
-        WhenBrought(trolls, swamp, [&, this](Node& troll) { Lie(troll); });
-        WhenBrought(lady, Pieces{swamp, house}, [this] {
-            if (lying) Say(lady, "One step, and then? I'd sink!");
-            else Res(Sink());
-        });
+        WhenBrought(trolls, swamp, [this](Node& troll) { Lie(troll); });
+        WhenTapped(lady, [this] { Res(Sink()); });
+        WhenBrought(lady, Pieces{swamp, house}, [this] { Res(Sink()); });
     }
 
     void Lie(Node& troll) {
         Play("splash");
-        troll.SeatOn(places[lying]);
-        ripples[lying].FadeIn(0.4f);
-        if (++lying == places.size()) Win(Cross());
+        int place = ground.size();
+        troll.SeatOn(places[place]);
+        ripples[place].FadeIn(0.4f);
+        ground.push_back(&troll);
+        if (place + 1 == places.size()) Win(Cross());
         else Say(troll, "Walk on me, my lady!");
+    }
+
+    Routine Walk() {
+        for (Node* troll : ground) {
+            co_await lady->JumpTo(troll->position + Vec2{0, 150}, 90, 0.6f);
+            Play("bounce");
+            Say(*troll, "Aaah!");
+            co_await Wait(0.5f);
+        }
     }
 
     Routine Cross() {
         co_await Wait(0.5f);
-        for (Node& place : places) {
-            co_await lady->JumpTo(place.position + Vec2{0, 150}, 90, 0.6f);
-            Play("bounce");
-            Say(trolls[places.IndexOf(place)], "Aaah!");
-            co_await Wait(0.5f);
-        }
+        co_await Walk();
         co_await lady->JumpTo({290, 0}, 90, 0.6f);
         Play("music");
         lady->SetMood("happy");
     }
 
     Routine Sink() {
-        co_await lady->JumpTo(places[0].position + Vec2{0, 80}, 90, 0.6f);
+        co_await Walk();
+        co_await lady->JumpTo(places[ground.size()].position + Vec2{0, 80}, 90, 0.6f);
         Play("plop");
         Say(lady, "My shoes!");
         lady->SetParent(swamp);

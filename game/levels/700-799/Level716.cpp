@@ -8,32 +8,40 @@ class Level716 : public LevelBase {
     PIECE(Node, head, jumper, dog, jumperWay, dogWay);
     PIECE(Person, granny);
     float jumperSize = 1, dogSize = 1;   // between two fingers
+    bool isStretched = false;            // before that he won't be pushed together
 
     void Start() override {
-        WhenDropped(jumper, [this] {
-            constexpr float nearly = 0.9f;
-            if (jumper->position.x - jumper->Home().x > nearly * jumperWay->size.x) Say(granny, "That's all the wool I had!");
+        constexpr float nearly = 0.9f;
+        When([this] { return jumper->position.x - jumper->Home().x > nearly * jumperWay->size.x; }, [this] {
+            isStretched = true;
+            Say(granny, "That's all the wool I had!");
         });
-        WhenDropped(dog, [this] { if (!IsOver() && dog->position != dog->Home()) Say(head, "Oof! That's warmer already."); });
-        WhenSwiped(head, "right", [this] {
-            constexpr float push = 180;
-            dog->MoveXTo(std::max(dog->position.x - push, dog->Home().x - dogWay->size.x), 0.15f);
-            Say(head, "Oof! That's warmer already.");
-        });
+        WhenDropped(dog, [this] { Complain(); });
+        WhenSwiped(head, "right", [this] { Push(); });
+    }
+
+    Routine Push() {
+        co_await dog->MoveBy({-180, 0}, 0.15f);
+        Complain();
+    }
+
+    void Complain() {
+        if (dog->position != dog->Home()) Say(head, "Oof! That's warmer already.");
+        else LetAnswer(dog, "tap");
     }
 
     // Two fingers pull at a part's end, too.
     static void Stretch(Node& part, float& size, float least, float most) {
-        float now = std::exchange(part.scale, {1, 1}).x;
-        float end = part.position.x + (now - size) * part.size.x, home = part.Home().x;
-        if (now != 1) part.position.x = std::clamp(end, home + least, home + most);
+        float now = std::exchange(part.scale, {1, 1}).x, home = part.Home().x;
+        if (now != 1) part.position.x += (now - size) * part.size.x;
+        part.position.x = std::clamp(part.position.x, home + least, home + most);
         size = now;
     }
 
     void LateStep() override {
         constexpr float warm = 3;            // what the hem covers
-        Stretch(jumper, jumperSize, 0, jumperWay->size.x);
-        Stretch(dog, dogSize, -dogWay->size.x, 0);
+        Stretch(jumper, jumperSize, isStretched ? jumperWay->size.x : 0, jumperWay->size.x);
+        Stretch(dog, dogSize, isStretched ? -dogWay->size.x : 0, 0);
         if (!IsOver() && jumper->Bounds().high.x >= dog->Bounds().high.x - warm) Win(Fit());
     }
 

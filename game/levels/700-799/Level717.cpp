@@ -11,34 +11,28 @@ class Level717 : public LevelBase {
     int mended = 0;
 
     void Start() override {
-        for (int side = 0; side < wings.size(); side++) {
-            WhenTapped(covers[side], [this, side] { Open(side); });
-            WhenSwiped(covers[side], [this, side] { Open(side); });
-            for (Node& moth : moths)
-                for (Node* half : {&covers[side], &wings[side]})
-                    WhenBrought(moth, *half, [&, this, side] { Sit(moth, side); });
-        }
+        WhenTapped(covers, [this](int side) { Open(side); });
+        WhenSwiped(covers, [this](int side) { Open(side); });
+        WhenBrought(moths, wings, [this](Node& moth, Node& wing) { Sit(moth, wing); });
     }
 
     void Open(int side) {
-        if (wings[side].IsShown()) return;
         Play("swish");
         covers[side].ReplaceWith(wings[side]);
         wings[side].Punch(0.15f);
     }
 
-    void Sit(Node& moth, int side) {
-        Open(side);
+    void Sit(Node& moth, Node& wing) {
         for (Node& hole : holes) {
-            if (hole.Parent() != &wings[side] || !hole.IsShown()) continue;
+            if (hole.Parent() != &wing || !hole.IsShown()) continue;
             Play("snap");
             hole.Hide();
-            moth.SetParent(wings[side]);
+            moth.SetParent(wing);
             moth.SeatOn(hole);
             if (++mended == holes.size()) Win(Fly());
             return;
         }
-        Sit(moth, 1 - side);             // no more holes on this one
+        LetAnswer(moth, "elsewhere");    // no more holes on this one
     }
 
     Routine Fly() {

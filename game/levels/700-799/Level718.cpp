@@ -8,7 +8,7 @@ class Level718 : public LevelBase {
     PIECE(Person, mother);
     PICTURE(quiet, howling);
     static constexpr Vec2 shoulders = {0, 168};
-    Node *blind = nullptr, *upper = nullptr;         // the one with the hat, and the one who sits on his brother
+    Node* blind = nullptr;               // the one with the hat
 
     void Start() override {
         Howl();
@@ -17,16 +17,11 @@ class Level718 : public LevelBase {
             Look(quiet);
             Say(mother, "Quiet! Can you stay there till morning?");
         });
-        WhenReleased(moon, [this] { if (!IsOver()) Howl(); });
-        for (Node& twin : twins) {
-            WhenBrought(hat, twin, [&, this] { blind ? Stack(twin) : Cover(upper ? *upper : twin); });
+        WhenReleased(moon, [this] { Howl(); });
+        WhenBrought(hat, twins, [this](Node& twin) { Cover(twin); });
+        WhenTaken(twins, [this](Node& twin) { if (&twin == blind) Say(mother, "Careful, his nappy's slipping!"); });
+        for (Node& twin : twins)
             WhenBrought(twin, Pieces{Other(twin), above[1 - twins.IndexOf(twin)]}, [&, this] { Stack(twin); });
-            WhenTaken(twin, [&, this] {
-                if (&twin == blind) Say(mother, "Careful, his nappy's slipping!");
-                if (std::exchange(upper, nullptr)) Other(twin).GoHome();
-                Look(howling);
-            });
-        }
     }
 
     void Howl() {
@@ -35,7 +30,7 @@ class Level718 : public LevelBase {
     }
 
     void Look(const Picture& face) {
-        for (Node& twin : twins) twin.SetPicture(&twin == blind || &Other(twin) == upper ? quiet : face);
+        for (Node& twin : twins) twin.SetPicture(&twin == blind ? quiet : face);
     }
 
     void Cover(Node& twin) {
@@ -45,32 +40,22 @@ class Level718 : public LevelBase {
         hat->SetTouchable(false);
         hat->MoveTo({0, 70}, 0.2f);
         Look(howling);
-        if (upper) Win(Silence());
-        else Say(mother, "Two eyes to go! But I've only got nappies left.");
+        Say(mother, "Two eyes to go! But I've only got nappies left.");
     }
 
     Node& Other(Node& twin) { return twins[1 - twins.IndexOf(twin)]; }
 
-    Tween Climb(Node& twin) {
-        Node& lower = Other(twin);
-        lower.GoHome();
-        twin.ToFront();
-        return twin.MoveTo(lower.Home() + shoulders, 0.4f);
-    }
-
     void Stack(Node& twin) {
-        if (blind) return Win(Silence());
-        upper = &twin;
-        Climb(twin);
-        Look(howling);
-        Say(twin, "Howooo! Now I'm nearer to it!");
+        if (&twin == blind) Win(Silence());
+        else Say(twin, "Howooo! Now I'm nearer to it!");
     }
 
     Routine Silence() {
         StopSounds();
-        co_await Climb(*blind);
-        Play("plop");
         Node& lower = Other(*blind);
+        blind->ToFront();
+        co_await blind->MoveTo(lower.Home() + shoulders, 0.4f);
+        Play("plop");
         lower.SetPicture(quiet);
         co_await Wait(1);
         lower.Shake(5);

@@ -10,7 +10,7 @@ class Level724 : public LevelBase {
     void Start() override {
         Repeat("snore", 4);
         WhenSwiped(programme, [this] { Free(); });
-        WhenSwiped(fist, "up", [this] { if (isFree) Win(Wake()); else programme->Shake(12); });
+        When([this] { return isFree && std::abs(fist->angle) > nearEnough; }, [this] { Win(Wake()); });
         WhenTapped(pianist, [this] {
             Play("piano");
             fist->Nudge({0, -16});
@@ -26,11 +26,8 @@ class Level724 : public LevelBase {
     }
 
     void Step() override {
-        if (!isFree && fist->angle != 0) {
-            fist->angle = std::clamp(fist->angle, -8.f, 8.f);            // the programme holds it tight
-            if (!fist->IsHeld()) fist->angle = 0;
-        }
-        if (std::abs(fist->angle) > nearEnough) Win(Wake());
+        if (isFree) return;
+        fist->angle = fist->IsHeld() ? std::clamp(fist->angle, -8.f, 8.f) : 0;       // the programme holds it tight
     }
 
     Routine Wake() {

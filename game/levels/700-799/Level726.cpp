@@ -2,48 +2,39 @@
 
 // Lightning does a conductor's hair.
 class Level726 : public LevelBase {
-    PIECE(Node, wig, cloud, flash, crown);
+    PIECE(Node, wig, bolt, flash, crown);
     PIECE(Person, man);
     PIECES(Node, orchestra, 6);
     PICTURE(wild);
-    bool isWorn = false;
 
     void Start() override {
-        WhenBrought(wig, man, [this] { PutOn(); });
-        WhenBrought(cloud, Pieces{wig, man}, [&, this](Node& below) { Strike(below); });
+        Storm();
+        WhenMeet(bolt, wig, [this] { Frizz(); });
+        WhenMeet(bolt, man, [this] { Say(man, "Ouch! And there's nothing to stand on end."); });
+        WhenBrought(wig, man, [this] {
+            if (wig->Shows(wild)) Win(Conduct());
+            else Say(orchestra[2], "Good morning, Grandma!");
+        });
     }
 
-    Routine PutOn() {
-        if (wig->Shows(wild)) co_return Win(Conduct());
-        isWorn = true;
-        Lock lock(man, cloud);
-        Play("pop");
-        co_await man->GoHome();
-        co_await wig->SeatOn(crown);
-        wig->SetParent(man);
-        Say(orchestra[2], "Good morning, Grandma!");
-    }
-
-    Routine Strike(Node& below) {
-        Lock lock(wig, man, cloud);
-        Play("wind");
-        man->GoHome();
-        co_await cloud->MoveTo(below.Place() + Vec2{0, 260}, 0.3f);
-        Play("thunder");
-        flash->Appear(0.2f);
-        cloud->Nudge({0, -70});
-        if (isWorn || &below == &wig.Get()) {
-            Play("electric");
-            wig->SetPicture(wild);
-            wig->size = {190, 190};
-            wig->Punch(0.4f);
-            man->SetFace("astonished-face");
-        } else {
-            Say(man, "Ouch! And there's nothing to stand on end.");
+    Routine Storm() {
+        while (true) {
+            co_await Wait(3);
+            if (IsOver()) co_return;
+            Play("thunder");
+            bolt->FadeIn(0.05f);
+            co_await Wait(0.5f);
+            co_await bolt->FadeOut(1);
         }
-        co_await Wait(0.8f);
-        cloud->GoHome();
-        if (isWorn && wig->Shows(wild)) Win(Conduct());
+    }
+
+    void Frizz() {
+        Play("electric");
+        flash->Appear(0.2f);
+        wig->SetPicture(wild);
+        wig->size = {190, 190};
+        wig->Punch(0.4f);
+        man->SetFace("astonished-face");
     }
 
     Routine Conduct() {

@@ -10,7 +10,7 @@ class Level728 : public LevelBase {
 
     void Start() override {
         WhenPressed(bag, [this] { Open(); });
-        WhenBrought(Pieces{castanet, teeth}, dancer, [&, this](Node& piece) { Take(piece); });
+        WhenBrought(Pieces{castanet, teeth}, dancer, [this](Node& piece) { Take(piece); });
     }
 
     Routine Open() {

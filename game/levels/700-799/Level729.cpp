@@ -16,7 +16,10 @@ class Level729 : public LevelBase {
         });
         WhenBrought(hot, cup, [this] { Say(singer, "Better! But I've only got forty seconds."); });
         WhenBrought(hot, singer, [this] { Res(Burn()); });
-        WhenBrought(Pieces{cup, drained}, singer, [this](Node& empty) { Refuse(empty, singer, "Air? I've got enough of that!"); });
+        WhenBrought(Pieces{cup, drained}, singer, [this] {
+            Say(singer, "Air? I've got enough of that!");
+            Res();
+        });
         WhenBrought(full, singer, [this] { Win(Drink()); });
     }
 

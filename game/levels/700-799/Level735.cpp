@@ -1,6 +1,8 @@
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/Stretched.h"
 
+#include <algorithm>
+
 // A goal has as many o's as he has seconds, or as two fingers pull out of it. Each rolls one seat further up the stand.
 class Level735 : public LevelBase {
     PIECES(Person, fans, 9);             // from the bottom row up
@@ -9,7 +11,7 @@ class Level735 : public LevelBase {
     PIECE(Node, microphone);
     VALUE(std::string, cry);
     static constexpr int seats = 3;      // in a row
-    std::vector<bool> awake = {false, false, false};
+    std::vector<int> woken = {-1, -1, -1};       // the seat that he has reached in each row
     float shouted = -1;                  // seconds; below 0 he is silent
 
     void Start() override {
@@ -41,20 +43,23 @@ class Level735 : public LevelBase {
     void Land() {
         if (shouted < 0) return;
         StopSounds();
-        int row = Seat() / seats;
+        int seat = Seat(), row = seat / seats;
         shouted = -1;
         word->ScaleTo(1, 0.3f);
         man->SetFace("grinning-face");
-        Person& fan = fans[row * seats + 1];
-        if (awake[size_t(row)]) return Say(fan, "We heard you! But the others didn't.");
-        awake[size_t(row)] = true;
+        int before = std::exchange(woken[row], seat);
+        if (before == seat) return void(fans[seat].Nudge({0, 40}));
+        if (before >= 0) {
+            Say(fans[seat], "We heard you! But the others didn't.");
+            return Res();
+        }
         for (int i = 0; i < seats; i++) {
             fans[row * seats + i].SetFace("star-struck");
             fans[row * seats + i].Nudge({0, 40});
         }
         Play("clap");
-        if (awake == std::vector{true, true, true}) Win(Cheer());
-        else Say(fan, "Goal? Goal!");
+        if (std::ranges::count(woken, -1) == 0) Win(Cheer());
+        else Say(fans[seat], "Goal? Goal!");
     }
 
     // All of them in their sleep.

@@ -13,7 +13,7 @@ class Level736 : public LevelBase {
         WhenBrought(keys, janitor, [this] { hasKeys = true; Give(keys, hand); });
         WhenChosen(star, [this] { Res(Miss(1, "Caught it! With my chin.")); });
         WhenChosen(juggler, [this] { Res(Miss(3, "Six tricks, and five balls for me!")); });
-        WhenChosen(janitor, [this] { if (hasCap && hasKeys) Win(Close()); else Hesitate(); });
+        WhenChosen(janitor, [this] { hasCap && hasKeys ? Win(Close()) : Res(Hesitate()); });
     }
 
     void WhenChosen(Node& player, Action then) {
@@ -41,7 +41,6 @@ class Level736 : public LevelBase {
     }
 
     Routine Hesitate() {
-        Lock lock(star, janitor, juggler);
         janitor->SetFace("worried-face");
         if (hasKeys) Say(keeper, "My coat! ... Wait, who are you?");
         else if (hasCap) Say(keeper, "Good evening! Lost your keys?");

@@ -38,12 +38,17 @@ class Level737 : public LevelBase {
         }
     }
 
-    // There it stays and runs until he comes by.
     Routine Place() {
         treadmill->SetTouchable(false);
         co_await treadmill->MoveTo(Vec2{std::clamp(treadmill->position.x, -widest, widest), floor->position.y}, 0.25f);
         belt->Show();
         Play("spin");
+        co_await Wait(1);
+        if (caught) co_return;
+        belt->Hide();
+        Say(mother, "It stops by itself when nobody's on it!");
+        co_await treadmill->GoHome();
+        treadmill->SetTouchable(true);
     }
 
     Routine StepOn() {

@@ -26,13 +26,13 @@ class Level739 : public LevelBase {
     // Whatever is held up to her goes on a foot that hasn't got its like.
     void HoldUp(int boot) {
         if (places->Of(boot) < 2 || !player->Holds(boots[boot].Place())) return;
-        boots[boot].position = legs[Worn()[0] == soles[size_t(boot)] ? 1 : 0].position;
+        boots[boot].position = legs[Worn()[0] == soles[boot] ? 1 : 0].position;
     }
 
     std::vector<Sole> Worn() const {
         std::vector<Sole> worn(2);
         for (int i = 0; i < boots.size(); i++)
-            if (places->Of(i) < 2) worn[size_t(places->Of(i))] = soles[size_t(i)];
+            if (places->Of(i) < 2) worn[places->Of(i)] = soles[i];
         return worn;
     }
 

@@ -13,16 +13,13 @@ class Level742 : public LevelBase {
     int left = 5;
 
     void Start() override {
-        for (int i = 0; i < players.size(); i++) {
-            WhenPressed(players[i], [this, i] { Fall(i); });
-            WhenPasses(referee, players[i], [this, i] { Book(i); });
-            WhenPasses(players[i], referee, [this, i] { Book(i); });
-            WhenBrought(referee, players[i], [this, i] { Judge(i); });
-            WhenBrought(rose, players[i], [this, i] { Fall(i); Say(players[i], "Owww! A thorn!"); });
-            WhenBrought(striker, players[i], [this, i] { Fall(i); Say(players[i], "Owww! His shadow kicked me!"); });
-        }
-        WhenBrought(rose, girl, [this] { Give(); });
-        WhenBrought(striker, girl, [this] { Give(); });
+        WhenPressed(players, [this](int i) { Fall(i); });
+        WhenPasses(referee, players, [this](int i) { Book(i); });
+        WhenPasses(players, referee, [this](int i) { Book(i); });
+        WhenBrought(referee, players, [this](int i) { Judge(i); });
+        WhenBrought(rose, players, [this](int i) { Fall(i); Say(players[i], "Owww! A thorn!"); });
+        WhenBrought(striker, players, [this](int i) { Fall(i); Say(players[i], "Owww! His shadow kicked me!"); });
+        WhenBrought(Pieces{rose, striker}, girl, [this] { Give(); });
     }
 
     void Fall(int who) {
@@ -37,7 +34,7 @@ class Level742 : public LevelBase {
 
     void Judge(int who) {
         if (!fallen[who]) Say(referee, "And what has he done?");
-        else Say(referee, left ? verdicts[size_t(who)] : noCard);
+        else Say(referee, left ? verdicts[who] : noCard);
     }
 
     // All of them in one stroke, if need be.

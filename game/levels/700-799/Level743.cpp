@@ -9,19 +9,16 @@ class Level743 : public LevelBase {
     Node* first = nullptr;
 
     void Start() override {
-        WhenBrought(players, podium, [&, this](Person& player) { Climb(player); });
-        for (Node* goal : {&podium.Get(), &medal.Get()}) {
-            WhenBrought(match, *goal, [this] { Win(Honour()); });
-            WhenBrought(box, *goal, [this] { Win(Honour()); });
-        }
+        WhenBrought(players, podium, [this](Person& player) { first ? Res(Fight(player)) : Climb(player); });
+        WhenBrought(Pieces{match, box}, Pieces{podium, medal}, [this] { first ? Res(Fight(match)) : Win(Honour()); });
         WhenDropped(box, [this] { match->IsShown() ? Say(match, "There were forty of us in there.") : Open(); });
         Argue();
     }
 
     Routine Argue() {
-        while (!IsOver() && !match->IsShown()) {
+        while (true) {
             co_await Wait(reading);
-            if (IsOver() || match->IsShown()) break;
+            if (IsOver() || match->IsShown()) co_return;
             box->Shake(5);
             Say(box, "No, me!");
         }
@@ -34,7 +31,6 @@ class Level743 : public LevelBase {
     }
 
     void Climb(Person& player) {
-        if (first) return Res(Fight(player));
         first = &player;
         player.SeatOn(top);
         player.SetFace("face-blowing-a-kiss");
@@ -42,24 +38,24 @@ class Level743 : public LevelBase {
         Say(suits[1], "How interesting. Yaaawn.");
     }
 
-    Routine Fight(Person& second) {
+    Routine Fight(Node& second) {
+        second.Show();
         second.MoveTo(top, 0.2f);
         for (int blow = 0; blow < 3; blow++) {
             Play("punch");
-            for (Person& player : players) player.Shake(14, 0.3f);
+            for (Node* fighter : {first, &second}) fighter->Shake(14, 0.3f);
             co_await Wait(0.3f);
         }
         Play("fall");
-        for (Person& player : players) {
-            float side = player.Home().x < 0 ? -1 : 1;
-            player.TurnTo(-90 * side, 0.5f);
-            player.MoveTo({190 * side, -250}, 0.5f, Ease::InQuad);
+        for (Node* fighter : {first, &second}) {
+            float side = fighter == first ? -1 : 1;
+            fighter->TurnTo(-90 * side, 0.5f);
+            fighter->MoveTo({190 * side, -250}, 0.5f, Ease::InQuad);
         }
         co_await Wait(0.8f);
     }
 
     Routine Honour() {
-        if (first) first->GoHome();
         match->Show();
         co_await match->MoveTo(low, 0.4f);
         for (Person& suit : suits) suit.SetFace("beaming-face-with-smiling-eyes");

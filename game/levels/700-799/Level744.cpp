@@ -23,8 +23,7 @@ class Level744 : public LevelBase {
         });
         WhenSwiped(captain, "up", [this] {
             if (open) Cheer();
-            else if (sing) Say(players[1], "Wait for it!");
-            else Bump();
+            else Res(Bump());
         });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] {
             if (open) Cheer();
@@ -60,6 +59,7 @@ class Level744 : public LevelBase {
         Say(fans[1], "Olé, olé, olééé!");
         roof->StartPlaying("bob", 30, 0.3f);
         co_await Wait(1.4f);
+        if (IsOver()) co_return;
         Play("explosion");
         open = true;
         roof->TurnBy(-200, 1);
@@ -68,11 +68,10 @@ class Level744 : public LevelBase {
     }
 
     Routine Bump() {
-        Lock lock(captain);
         co_await captain->MoveYTo(ceiling, 0.25f);
         Play("hit");
         roof->Nudge({0, 20});
-        captain->SetFace("face-with-spiral-eyes", 2);
+        captain->SetFace("face-with-spiral-eyes");
         Say(captain, "Hip, hip, ouch!");
         co_await captain->GoHome();
     }
@@ -87,8 +86,8 @@ class Level744 : public LevelBase {
     Tween Throw() {
         Play("jump");
         captain->SetFace("grinning-face");
-        Say(players[1], shouts[size_t(cheers)]);
-        return captain->MoveYTo(heights[size_t(cheers++)], 0.5f);
+        Say(players[1], shouts[cheers]);
+        return captain->MoveYTo(heights[cheers++], 0.5f);
     }
 
     Routine Hooray() {

@@ -18,12 +18,13 @@ class Level748 : public LevelBase {
         Play("paper");
         if (sheets[i].IsShown()) return sheets[i].Hide();
         sheets[i].PopIn();
-        Say(thief, sobs[size_t(i)]);
+        Say(thief, sobs[i]);
     }
 
     Routine Hang() {
         StopSounds();
         Play("paper");
+        co_await thief->GoHome();
         co_await sheets[1].SeatOn(face);
         sheets[1].SetParent(thief);
         thief->SetFace("star-struck");

@@ -16,13 +16,11 @@ class Level749 : public LevelBase {
             twoHeads = true;
             hobby->SeatOn(tail);
         });
-        for (int i : {0, 1}) {
-            WhenBrought(brothers[i], horse, [this, i] { Mount(i); });
-            WhenBrought(brothers[i], hobby, [this, i] {
-                if (twoHeads) Mount(i);
-                else Refuse(brothers[i], brothers[i], "A front without legs! I'd have to run myself.");
-            });
-        }
+        WhenBrought(brothers, horse, [this](int i) { Mount(i); });
+        WhenBrought(brothers, hobby, [this](int i) {
+            if (twoHeads) Mount(i);
+            else Refuse(brothers[i], brothers[i], "A front without legs! I'd have to run myself.");
+        });
     }
 
     Routine Open() {
@@ -43,19 +41,15 @@ class Level749 : public LevelBase {
         Say(brothers[1], "Me, too!");
     }
 
-    // Once there is a front to come, the first one may go ahead.
     void Mount(int who) {
         Person &rider = brothers[who], &other = brothers[1 - who];
-        bool isBehind = riders > 0 || rider.position.x > horse->position.x + 60;
-        if (!twoHeads && isBehind) return Refuse(rider, rider, "That isn't a front. That's a bottom!");
-        if (!twoHeads && !hobby->IsShown()) return Res(Sulk(rider, other));
+        if (!twoHeads) return Res(Sulk(rider, other));
         Play("horse");
         rider.SeatOn(seats[riders]);
         rider.scale.x = riders == 0 ? -std::abs(rider.scale.x) : std::abs(rider.scale.x);
         rider.SetPose("sit");
         rider.SetFace("grinning-face");
         if (++riders == brothers.size()) Win(Ride());
-        else if (!twoHeads) Say(other, "But I want to sit in front!");
     }
 
     Routine Sulk(Person& rider, Person& other) {
