@@ -12,17 +12,13 @@ class Level614 : public LevelBase {
 
     void Start() override {
         WhenReleased(arm, [this] { Complain(); });
+        When([this] { return Signed(arm->angle) <= reached; }, [this] { Win(Calculate()); });
         WhenBrought(headmaster, Pieces{board, atBoard, teacher}, [this] { Win(Calculate()); });
     }
 
-    void Step() override {
-        if (!IsOver() && Signed(arm->angle) <= reached) Win(Calculate());
-    }
-
     void Complain() {
-        if (IsOver()) return;
         for (int i = 0; i < pupils.size(); i++)
-            if (std::abs(arm->angle - angles[size_t(i)]) < 9) return Say(pupils[i], excuses[size_t(i)]);
+            if (std::abs(arm->angle - angles[i]) < 9) return Say(pupils[i], excuses[i]);
         Say(teacher, "Who was that whispering?");
     }
 

@@ -34,14 +34,13 @@ class Level615 : public LevelBase {
 
     void Tap(int who) {
         if (who == 0 && !IsUncovered()) GoOn();            // only his shoes are to be seen
-        else if (awake[size_t(who)]) Say(sleepers[who], "I'm listening! I'm listening!");
+        else if (awake[who]) Say(sleepers[who], "I'm listening! I'm listening!");
         else Wake(who);
     }
 
     void Wake(int who) {
-        if (IsOver()) return;
-        if (!awake[size_t(who)]) {
-            awake[size_t(who)] = true;
+        if (!awake[who]) {
+            awake[who] = true;
             count++;
             Play("bell");
             sleepers[who].SetFace("astonished-face");

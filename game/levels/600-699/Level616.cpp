@@ -12,7 +12,7 @@ class Level616 : public LevelBase {
     void Start() override {
         WhenTapped(dog, [this] { Wake(); });
         WhenBrought(lead, dog, [this] { Wake(); });
-        WhenBrought(buns, Pieces{under, dog}, [this](Node& bun, Node&) { Feed(bun); });
+        WhenBrought(buns, Pieces{under, dog}, [this](Node& bun) { Feed(bun); });
     }
 
     void Wake() {
@@ -21,6 +21,7 @@ class Level616 : public LevelBase {
         dog->SetPicture(awake);
         dog->SetMood("happy", 1.5f);
         Say(dog, "Walkies?");
+        Teach(lead, "tap", "Woof! Bun!");
     }
 
     void Feed(Node& bun) {

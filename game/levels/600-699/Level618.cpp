@@ -10,12 +10,10 @@ class Level618 : public LevelBase {
     int placed = 0;
 
     void Start() override {
-        for (int i = 0; i < wings.size(); i++) {
-            WhenBrought(wings[i], man, [this, i] { Eat(i); });
-            WhenBrought(wings[i], soup, [this, i] { Dip(wings[i]); });
-            WhenBrought(bones[i], cook, [this, i] { Place(i); });
-            WhenDropped(bones[i], [this] { if (IsLaidOut()) Win(Forgive()); });
-        }
+        WhenBrought(wings, man, [this](int i) { Eat(i); });
+        WhenBrought(wings, soup, [this](Node& word) { Dip(word); });
+        WhenBrought(bones, cook, [this](int i) { Place(i); });
+        WhenDropped(bones, [this] { if (IsLaidOut()) Win(Forgive()); });
         WhenBrought(soup, man, [this] { Taste(); });
     }
 

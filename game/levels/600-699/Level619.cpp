@@ -18,21 +18,21 @@ class Level619 : public LevelBase {
         for (int who = 0; who < pupils.size(); who++) {
             for (int other = 0; other < pupils.size(); other++)
                 if (other != who) WhenBrought(pupils[who], pupils[other], [=, this] { Pour(who, other); });
-            WhenTapped(pupils[who], [=, this] { Boast(who); });
-            WhenBrought(pupils[who], words, [=, this] { Fill(who); });
-            WhenTapped(examiner, [=, this] { if (quarters[size_t(who)] == full) Win(Pass(pupils[who])); });
-            WhenBrought(pupils[who], examiner, [=, this] { if (quarters[size_t(who)] == full) Win(Pass(pupils[who])); else Ask(pupils[who]); });
+            WhenTapped(examiner, [=, this] { if (quarters[who] == full) Win(Pass(pupils[who])); });
         }
+        WhenTapped(pupils, [this](int who) { Boast(who); });
+        WhenBrought(pupils, words, [this](int who) { Fill(who); });
+        WhenBrought(pupils, examiner, [this](int who) { quarters[who] == full ? Win(Pass(pupils[who])) : void(Ask(pupils[who])); });
     }
 
     void Boast(int who) {
-        int known = quarters[size_t(who)];
+        int known = quarters[who];
         if (known == full) return Win(Pass(pupils[who]));
-        Say(pupils[who], known == 0 ? "La la la ..." : known == 1 ? learnt[size_t(who)] : "It's getting rather full up here!");
+        Say(pupils[who], known == 0 ? "La la la ..." : known == 1 ? learnt[who] : "It's getting rather full up here!");
     }
 
     void Learn(int who, int more) {
-        int& known = quarters[size_t(who)];
+        int& known = quarters[who];
         known += more;
         inks[who].ScaleTo(Vec2{1, float(known)}, 0.4f);
         faces[who].SetPicture(known == full ? clever : known ? plain : blank);
@@ -41,8 +41,8 @@ class Level619 : public LevelBase {
 
     Routine Pour(int from, int to) {
         Node &giver = pupils[from], &taker = pupils[to];
-        if (!quarters[size_t(from)]) co_return Refuse(giver, giver, "Nothing in here. Lovely!");
-        if (quarters[size_t(to)] == full) co_return Refuse(giver, taker, "Thanks, I know that already.");
+        if (!quarters[from]) co_return Refuse(giver, giver, "Nothing in here. Lovely!");
+        if (quarters[to] == full) co_return Refuse(giver, taker, "Thanks, I know that already.");
         Lock lock(GetNode());
         Play("swish");
         float side = giver.Home().x < taker.position.x ? -1 : 1;
@@ -72,12 +72,12 @@ class Level619 : public LevelBase {
     }
 
     Routine Fill(int who) {
-        if (quarters[size_t(who)] == full) co_return Refuse(pupils[who], pupils[who], "I know it by heart!");
+        if (quarters[who] == full) co_return Refuse(pupils[who], pupils[who], "I know it by heart!");
         Lock lock(GetNode());
         Play("water");
         caps[who].Nudge({70, 50}, 2);
         co_await pupils[who].MoveTo(words->position - Vec2{0, 200}, 0.3f, Ease::InOutSine);
-        while (quarters[size_t(who)] < full) {
+        while (quarters[who] < full) {
             Learn(who, 1);
             co_await Wait(0.5f);
         }

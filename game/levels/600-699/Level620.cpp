@@ -10,10 +10,7 @@ class Level620 : public LevelBase {
     void Start() override {
         WhenBrought(elephant, ferry, [this] { dry ? Win(SitDown()) : Sink(); });
         WhenTapped(hole, [this] { dry ? Win(SitDown()) : void(Play("splash")); });
-    }
-
-    void Step() override {
-        if (!dry && !trunk->IsLocked() && trunk->angle > smellsWater) Drink();
+        When([this] { return !dry && trunk->angle > smellsWater; }, [this] { Drink(); });
     }
 
     void Sink() {

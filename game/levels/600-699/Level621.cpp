@@ -22,7 +22,7 @@ class Level621 : public LevelBase {
 
     void Flap(int i) {
         Play("paper");
-        int& number = shown[size_t(i)];
+        int& number = shown[i];
         number = number % 9 + 1;
         cards[i].SetText(std::to_string(number));
         cards[i].Punch(0.15f);

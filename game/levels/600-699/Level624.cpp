@@ -11,10 +11,7 @@ class Level624 : public LevelBase {
 
     void Start() override {
         WhenTapped(lamp, [this] { Switch(); });
-        for (int i = 0; i < guests.size(); i++) {
-            WhenBrought(guests[i], light, [this, i] { Shine(i); });
-            WhenBrought(guests[i], lamp, [this, i] { Shine(i); });
-        }
+        WhenBrought(guests, Pieces{light, lamp}, [this](int guest) { Shine(guest); });
     }
 
     void Switch() {
@@ -27,7 +24,7 @@ class Level624 : public LevelBase {
 
     void Shine(int guest) {
         Node& one = guests[guest];
-        if (guest != moth) return Refuse(one, one, light->IsShown() ? words[size_t(guest)] : "It's cold!");
+        if (guest != moth) return Refuse(one, one, light->IsShown() ? words[guest] : "It's cold!");
         if (light->IsShown()) return Win(Eat());
         one.SeatOn(middle);              // she waits there
         Say(one, "Nearly! But it's so dark.");

@@ -17,7 +17,7 @@ class Level626 : public LevelBase {
     void Start() override {
         WhenBrought(things, sailors, [this](int thing, int sailor) {
             if (thing == sailor) Cure(sailor);
-            else Refuse(things[thing], sailors[sailor], words[size_t(sailor)][size_t(thing)]);
+            else Refuse(things[thing], sailors[sailor], words[sailor][thing]);
         });
     }
 
@@ -28,9 +28,9 @@ class Level626 : public LevelBase {
         complaints[sailor].Vanish();
         sailors[sailor].StopPlaying();
         sailors[sailor].SetFace("relieved-face");
-        Say(sailors[sailor], cured[size_t(sailor)]);
+        Say(sailors[sailor], cured[sailor]);
         Teach(sailors[sailor], "tap", well);
-        words[size_t(sailor)].fill(well);
+        words[sailor].fill(well);
         if (sailor == 2)
             for (Node& one : butterflies) {
                 one.Show();

@@ -12,11 +12,10 @@ class Level627 : public LevelBase {
     std::vector<bool> isFolded = {false, false};
 
     void Start() override {
-        for (int i : {0, 1}) {
-            WhenReleased(arms[i], [this, i] { Test(i); });
-            WhenSwiped(arms[i], i ? "left" : "right", [this, i] { Fold(i); });
-            WhenTapped(arms[i], [this] { Say(mayor, "She can bend that elbow?"); });
-        }
+        WhenReleased(arms, [this](int arm) { Test(arm); });
+        WhenSwiped(arms[0], "right", [this] { Fold(0); });
+        WhenSwiped(arms[1], "left", [this] { Fold(1); });
+        WhenTapped(arms, [this] { Say(mayor, "She can bend that elbow?"); });
         WhenTapped(cannon, [this] {
             Play("boom");
             Say(ships[0], "Fireworks, too!");
@@ -36,8 +35,8 @@ class Level627 : public LevelBase {
     }
 
     void Fold(int arm) {
-        if (isFolded[size_t(arm)]) return;
-        isFolded[size_t(arm)] = true;
+        if (isFolded[arm]) return;
+        isFolded[arm] = true;
         arms[arm].SetTouchable(false);
         arms[arm].TurnTo(arm ? -150.f : 150.f, 0.3f);
         Play("slide");

@@ -9,7 +9,7 @@ class Level628 : public LevelBase {
 
     void Start() override {
         WhenBrought(pants, oar, [this](int i) { Hang(i); });
-        WhenBrought(pants, Pieces{fire, warm}, [this](Node& pair, Node&) { Res(FlyOff(pair)); });
+        WhenBrought(pants, Pieces{fire, warm}, [this](Node& pair) { Res(FlyOff(pair)); });
         WhenBrought(oar, Pieces{fire, warm}, [this] { Heat(); });
         Loop("fire");
     }

@@ -15,16 +15,14 @@ class Level629 : public LevelBase {
     bool turned = false;                 // since the last touch
 
     void Start() override {
-        for (int i : {0, 1}) {
-            WhenPressed(hands[i], [this] {
-                touches++;
-                turned = false;
-            });
-            WhenReleased(hands[i], [this, i] {
-                hands[i].angle = AngleAt(at[size_t(i)]);
-                turned ? void(Grumble()) : Say(i ? man : lady, "Hmpf!");
-            });
-        }
+        WhenPressed(hands, [this] {
+            touches++;
+            turned = false;
+        });
+        WhenReleased(hands, [this](int i) {
+            hands[i].angle = AngleAt(at[i]);
+            turned ? void(Grumble()) : Say(i ? man : lady, "Hmpf!");
+        });
     }
 
     static float AngleAt(int step) { return float(step) * 360 / steps; }
@@ -35,7 +33,7 @@ class Level629 : public LevelBase {
         for (int i : {0, 1}) {
             int step = (int(std::lround(hands[i].angle * steps / 360)) % steps + steps) % steps;
             (i ? man : lady)->angle = AngleAt(step) - hands[i].angle;
-            if (std::exchange(at[size_t(i)], step) == step) continue;
+            if (std::exchange(at[i], step) == step) continue;
             Play("tick");
             turned = true;
             Compare();
@@ -61,14 +59,14 @@ class Level629 : public LevelBase {
         co_await Wait(1);
         if (IsOver() || now != touches) co_return;
         if (at[0] == at[1]) Say(lady, "Then I don't want it any more!");
-        else if (!AreOpposite()) Say(lady, reproaches[size_t(at[1])]);
+        else if (!AreOpposite()) Say(lady, reproaches[at[1]]);
         else Say(lady, at[0] % (steps / 2) == nowhere ? "Opposite, yes. But there's nothing there!" : "Mmmh!");
     }
 
     Routine StrikeNoon() {
         Say(lady, "Mmmh!");
         for (Person& one : People{lady, man}) one.angle = 0;
-        for (int i : {0, 1}) hands[i].angle = AngleAt(at[size_t(i)]);
+        for (int i : {0, 1}) hands[i].angle = AngleAt(at[i]);
         co_await Wait(0.8f);
         Play("bell");
         bell->Shake(30, 1.5f);

@@ -12,10 +12,8 @@ class Level631 : public LevelBase {
     int hot = 0;
 
     void Start() override {
-        for (int i = 0; i < ladies.size(); i++) {
-            WhenBrought(cook, ladies[i], [this, i] { Charm(i); });
-            WhenTapped(folded[i], [this, i] { Flap(i); });
-        }
+        WhenBrought(cook, ladies, [this](int who) { Charm(who); });
+        WhenTapped(folded, [this](int who) { Flap(who); });
         WhenTapped(lampOff, [this] { Switch(lampOff, lampOn); });
         WhenTapped(lampOn, [this] { Switch(lampOn, lampOff); });
         WhenTapped(captain, [this] { Blow(); });

@@ -46,7 +46,7 @@ class Level633 : public LevelBase {
             StopSounds();
             buzz->Hide();
         }
-        Say(boy, noises[size_t(animal)]);
+        Say(boy, noises[animal]);
         boy->Nudge({0, 50}, chewing);
         co_await Wait(chewing);
         swallowed++;

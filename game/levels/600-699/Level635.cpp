@@ -11,11 +11,9 @@ class Level635 : public LevelBase {
     bool isBusy = false;
 
     void Start() override {
-        for (Node& cloud : clouds) {
-            WhenPasses(swatter, cloud, [&, this] { Split(cloud); });
-            WhenSwiped(cloud, [&, this] { Split(cloud); });
-            WhenDrawn(cloud, [&, this] { if (cloud.IsShown()) Split(cloud); });
-        }
+        WhenPasses(swatter, clouds, [this](Node& cloud) { Split(cloud); });
+        WhenSwiped(clouds, [this](Node& cloud) { Split(cloud); });
+        WhenDrawn(clouds, [this](Node& cloud) { if (cloud.IsShown()) Split(cloud); });
         for (int i = 1; i < boys.size(); i++)
             WhenTapped(boys[i], [this, i] { Say(boys[i], i < count ? "Who let them in?" : "Such a lovely night ..."); });
         Repeat("bee", 5);
@@ -26,7 +24,6 @@ class Level635 : public LevelBase {
     }
 
     Routine Split(Node& cloud) {
-        if (IsOver()) co_return;
         if (isBusy) co_return Say(clouds[0], "One moment! We're moving house!");
         isBusy = true;
         Play("swish");

@@ -12,7 +12,7 @@ class Level644 : public LevelBase {
         WhenTapped(tube, [this] { Unroll(); });
         WhenBrought(map[0], map[5], [this] { Win(RollUp()); });
         WhenBrought(map[1], map[3], [this] { Say(captain, "Two islands! On one they're nice, on the other they throw coconuts."); });
-        for (int end : {0, 5}) WhenTapped(map[end], [this] { Ask(); });
+        WhenTapped(Pieces{map[0], map[5]}, [this] { Ask(); });
     }
 
     void Ask() {

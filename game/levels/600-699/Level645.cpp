@@ -11,11 +11,8 @@ class Level645 : public LevelBase {
 
     void Start() override {
         WhenDropped(bergs, [this] { if (IsLevel()) lady->Nudge({0, 40}); });
-        WhenTapped(lady, [this] {
-            if (!IsLevel()) Refuse();
-            else if (berg == 0) Cross();
-            else Win(Catch());
-        });
+        WhenTapped(lady, [this] { Go(); });
+        WhenBrought(lady, walruses, [this] { Go(); });
     }
 
     // They hold it up between them.
@@ -28,6 +25,12 @@ class Level645 : public LevelBase {
     float Rise() const { return bergs[berg + 1].position.y - bergs[berg].position.y; }
 
     bool IsLevel() const { return std::abs(Rise()) <= 45; }
+
+    void Go() {
+        if (!IsLevel()) Refuse();
+        else if (berg == 0) Cross();
+        else Win(Catch());
+    }
 
     void Refuse() {
         Play("hmm");

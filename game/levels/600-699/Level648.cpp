@@ -10,6 +10,7 @@ class Level648 : public LevelBase {
         WhenSwiped(hole, [this] { Widen(); });
         WhenTapped(hole, [this] { Say(hole, "Ouch! That was my eye!"); });
         WhenTapped(ice, [this] { ice->scale.x > 1 ? Say(hole, "Who's there?") : Widen(); });       // only the first knock breaks some off
+        When([this] { return hole->scale.x >= wide; }, [this] { Win(Meet()); });
         Knock();
     }
 
@@ -31,12 +32,10 @@ class Level648 : public LevelBase {
 
     // The wider the hole, the smaller the eye.
     void LateStep() override {
-        if (IsOver()) return;
         float spread = std::max(1.f, std::abs(ice->scale.x));
         hole->scale = {spread, spread};
         ice->scale = {std::copysign(ice->scale.x, 1.f), ice->scale.y};
         eye->scale = {1 / (spread * spread), 1 / (spread * spread)};
-        if (spread >= wide) Win(Meet());
     }
 
     Routine Meet() {

@@ -22,8 +22,8 @@ class Level651 : public LevelBase {
     }
 
     void Lay(Node& board, int gap) {
-        if (filled[size_t(gap)]) gap = 1 - gap;
-        filled[size_t(gap)] = true;
+        if (filled[gap]) gap = 1 - gap;
+        filled[gap] = true;
         Play("snap");
         board.SeatOn(gaps[gap]);
         if (filled[0] && filled[1]) Win(Board());

@@ -17,11 +17,12 @@ class Level652 : public LevelBase {
         WhenTapped(holes, [&, this](Node& hole) { raised ? Tip() : LookOut(hole); });
         WhenTapped(island, [this] { if (raised) Tip(); });
         WhenDropped(island, [this] { if (!raised && Distance(island->position, island->Home()) > 20) Clink(); });
+        When([this] { return IsPulledOff(); }, [this] { Raise(); });
     }
 
-    void Step() override {
+    bool IsPulledOff() const {
         Vec2 way = island->position - island->Home();
-        if (!raised && island->IsHeld() && std::max(std::abs(way.x), way.y) >= raiseThreshold) Raise();
+        return !raised && island->IsHeld() && std::max(std::abs(way.x), way.y) >= raiseThreshold;
     }
 
     void OpenMouth(int who) {

@@ -16,12 +16,12 @@ class Level653 : public LevelBase {
             Say(captain, "A sea, but not my size!");
         });
         WhenTaken(lands, [this] { Play("crack"); });
+        When([this] { return AreApart(); }, [this] { Win(Drift()); });
     }
 
-    void Step() override {
+    bool AreApart() const {
         Vec2 gap = lands[0].position - lands[0].Home() - lands[1].position + lands[1].Home();
-        bool isSpread = lands[0].scale.x * lands[1].scale.x >= winPinch;
-        if (!IsOver() && (isSpread || Length(gap) >= winDragDistance)) Win(Drift());
+        return Length(gap) >= winDragDistance || lands[0].scale.x * lands[1].scale.x >= winPinch;
     }
 
     Routine Cough() {

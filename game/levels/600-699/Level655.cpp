@@ -17,11 +17,11 @@ class Level655 : public LevelBase {
 
     void Look() {
         std::vector<int> now(5);
-        for (int i = 0; i < porters.size(); i++) now[size_t(i)] = row->Of(i);
+        for (int i = 0; i < porters.size(); i++) now[i] = row->Of(i);
         if (now == seen) return;
         seen = now;
         for (int i = 0; i < porters.size(); i++)
-            if (mountain[size_t(now[size_t(i)])] != heights[size_t(i)]) return Judge();
+            if (mountain[now[i]] != heights[i]) return Judge();
         Win(Climb());
     }
 
@@ -35,7 +35,7 @@ class Level655 : public LevelBase {
         climber->ToFront();
         climber->SetFace("star-struck");
         std::vector<Node*> inOrder(5);
-        for (int i = 0; i < porters.size(); i++) inOrder[size_t(row->Of(i))] = &porters[i];
+        for (int i = 0; i < porters.size(); i++) inOrder[row->Of(i)] = &porters[i];
         for (size_t i = 0; i < inOrder.size(); i++) {
             Play("jump");
             co_await climber->JumpTo({inOrder[i]->position.x, inOrder[i]->Bounds().high.y + 80}, 60, 0.5f);

@@ -29,7 +29,7 @@ class Level663 : public LevelBase {
     }
 
     void Drop(int book) {
-        Grid::Cell cell = grid.At(books[book].Place()), before = std::exchange(cells[size_t(book)], floor);
+        Grid::Cell cell = grid.At(books[book].Place()), before = std::exchange(cells[book], floor);
         if (!grid.Has(cell)) return;
         for (Node& sleeper : sleepers)
             if (grid.At(sleeper.Place()) == cell) return Refuse(books[book], sleeper, "Zzz ... taken ... zzz ...");
@@ -41,32 +41,32 @@ class Level663 : public LevelBase {
     }
 
     void Put(int book, Grid::Cell cell) {
-        cells[size_t(book)] = cell;
+        cells[book] = cell;
         if (cell == floor) return SendHome(books[book]);
         Play("knock");
         books[book].MoveTo(grid.Middle(cell), 0.15f);
     }
 
     bool IsBeside(Node& sleeper, int book) {
-        Grid::Cell bed = grid.At(sleeper.Place()), cell = cells[size_t(book)];
+        Grid::Cell bed = grid.At(sleeper.Place()), cell = cells[book];
         return cell != floor && std::abs(bed.column - cell.column) + std::abs(bed.row - cell.row) == 1;
     }
 
     // As far as the box allows.
     void Shun(int book) {
         for (Node& sleeper : sleepers)
-            if (IsBeside(sleeper, book)) sleeper.Nudge((sleeper.Place() - grid.Middle(cells[size_t(book)])) * 0.07f, 1.5f);
+            if (IsBeside(sleeper, book)) sleeper.Nudge((sleeper.Place() - grid.Middle(cells[book])) * 0.07f, 1.5f);
     }
 
     void Check() {
         for (int i = 0; i < sleepers.size(); i++)
-            for (int book : dreams[size_t(i)].food)
+            for (int book : dreams[i].food)
                 if (IsBeside(sleepers[i], book)) return Res(Eat(i, book));
         if (!std::ranges::count(cells, floor)) Win(Sleep());
     }
 
     Routine Eat(int sleeper, int book) {
-        Say(sleepers[sleeper], dreams[size_t(sleeper)].says);
+        Say(sleepers[sleeper], dreams[sleeper].says);
         co_await Wait(1.2f);
         co_await sleepers[sleeper].MoveTo(books[book], 0.2f);
         Play("swallow");

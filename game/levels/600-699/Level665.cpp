@@ -17,11 +17,9 @@ class Level665 : public LevelBase {
     int correct = 0;
 
     void Start() override {
-        for (int i = 0; i < books.size(); i++) {
-            rows[shelves.IndexOf(*ShelfAt(books[i]))].push_back(&books[i]);
-            WhenDropped(books[i], [this, i] { Put(books[i]); });
-            WhenTapped(books[i], [this] { ReadOut(); });
-        }
+        for (Node& book : books) rows[shelves.IndexOf(*ShelfAt(book))].push_back(&book);
+        WhenDropped(books, [this](Node& book) { Put(book); });
+        WhenTapped(books, [this] { ReadOut(); });
         WhenTapped(shelves, [this] { ReadOut(); });
         WhenTapped(astronaut, [this] { Begin(); });
         WhenSwiped(rocket, [this] { Hop(); });

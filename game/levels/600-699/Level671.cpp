@@ -15,10 +15,8 @@ class Level671 : public LevelBase {
 
     void Start() override {
         WhenTapped(calendar, [this] { TurnPage(); });
-        for (int jar : {0, 1}) {
-            WhenBrought(jars[jar], window, [this, jar] { Preserve(jar); });
-            for (int ant : {0, 1, 2}) WhenBrought(jars[jar], ants[ant], [this, jar, ant] { Offer(jar, ant); });
-        }
+        WhenBrought(jars, window, [this](int jar) { Preserve(jar); });
+        WhenBrought(jars, ants, [this](int jar, int ant) { Offer(jar, ant); });
         Look();
     }
 
@@ -45,7 +43,7 @@ class Level671 : public LevelBase {
     void Preserve(int jar) {
         Play("pop");
         SendHome(window);                // it may have been brought to the jar
-        kept[size_t(jar)] = outside;
+        kept[jar] = outside;
         tastes[jar].SetPicture(PictureOf(outside));
         tastes[jar].FadeIn(0.3f);
         lids[jar].MoveTo({0, 62}, 0.3f);
@@ -54,7 +52,7 @@ class Level671 : public LevelBase {
     }
 
     void Offer(int jar, int ant) {
-        Season season = kept[size_t(jar)];
+        Season season = kept[jar];
         const char* taste = season == ant ? "Mine! Put it on the shelf, so it lasts." : "That's not my flavour.";
         Refuse(jars[jar], ants[ant], season == None ? "Nothing in it!" : taste);
     }
@@ -74,7 +72,7 @@ class Level671 : public LevelBase {
         for (int jar : {0, 1}) {
             Play("pop");
             jars[jar].ToFront();
-            jars[jar].MoveTo(ants[kept[size_t(jar)]].Place() - Vec2{0, 60}, 0.6f);
+            jars[jar].MoveTo(ants[kept[jar]].Place() - Vec2{0, 60}, 0.6f);
             tastes[jar].StartPlaying("shake", 4, 0.3f);
             co_await Wait(0.4f);
         }

@@ -12,13 +12,11 @@ class Level676 : public LevelBase {
     void Start() override {
         WhenPressed(son, [this] { RollUp(); });
         WhenShaken([this] { RollUp(); });
-        for (Node& place : Pieces{behind, further}) {
-            WhenBrought(son, place, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
-            WhenBrought(pencil, place, [this] { Win(Write()); });
-        }
+        WhenBrought(son, Pieces{behind, further}, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
+        WhenBrought(pencil, Pieces{behind, further}, [this] { Win(Write()); });
         WhenBrought(Pieces{son, pencil}, before, [this] { Say(beetle, "02? That's still 2."); });
         WhenSwiped(two, [this] { Say(beetle, "Then you're getting none."); });
-        WhenLifted([this] { if (!IsOver()) chalk->SetPoints({}); });
+        WhenLifted([this] { chalk->SetPoints({}); });
     }
 
     void Step() override {

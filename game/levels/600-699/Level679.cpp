@@ -9,10 +9,8 @@ class Level679 : public LevelBase {
     int blackened = 0;
 
     void Start() override {
-        for (int i = 0; i < squares.size(); i++) {
-            WhenDrawn(squares[i], [this, i] { Blot(i); });
-            WhenPasses(brush, squares[i], [this, i] { Blot(i); });
-        }
+        WhenDrawn(squares, [this](int square) { Blot(square); });
+        WhenPasses(brush, squares, [this](int square) { Blot(square); });
         WhenBrought(bucket, board, [this] { Throw(); });
     }
 
