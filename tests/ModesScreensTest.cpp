@@ -55,6 +55,12 @@ TEST(DailyLevelsTest, AWeek) {
     game.Tap("day", "DAY 6");
     PassLevel(game);
     EXPECT_EQ(game.app.game.Coins(), 90);             // a second pass earns nothing
+    game.Tap("next");
+    game.Tap("day", "DAY 7");
+    PassLevel(game);
+    game.Back();
+    EXPECT_TRUE(game.Seen("weekly", "All solved for today!"));
+    EXPECT_TRUE(game.Seen("weekly", "!"));            // others were missed
 }
 
 TEST(DailyLevelsTest, PagesTurnByArrowDotAndSwipe) {

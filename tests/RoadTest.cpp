@@ -275,6 +275,19 @@ TEST_F(RoadTest, HastyFingersOpenOneLevel) {
     EXPECT_EQ(game->app.game.CurrentLevel(), 5);
 }
 
+TEST_F(RoadTest, AGiftTakesNoClickThatWasMeantForWhatItCovers) {
+    Launch();
+    Scene& gift = game->app.OpenPopup("DailyGiftPanel");
+    game->Run(0.35f);
+    game->app.pointers.Press(1, gift.root.Find("ad")->Place());
+    game->Run(0.05f);
+    game->app.pointers.Release(1);
+    game->Run(1);
+    EXPECT_FALSE(game->app.layers.Find("HouseAd"));
+    game->Tap("ad");
+    EXPECT_TRUE(game->app.layers.Find("HouseAd"));
+}
+
 TEST_F(RoadTest, TwoFingersOpenOneGift) {
     OpenLevel(4);
     game->app.Show("Shop");

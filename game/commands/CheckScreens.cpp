@@ -6,6 +6,7 @@
 #include "game/commands/Levels.h"
 #include "game/commands/ShareOut.h"
 #include "game/commands/StepPlayer.h"
+#include "game/core/LevelChallenge.h"
 #include "game/core/Strings.h"
 #include "game/screens/Popup.h"
 #include "sdk/ads/Ads.h"
@@ -150,17 +151,19 @@ static void Run(App& app, float seconds) {
     for (float passed = 0; passed < seconds; passed += StepPlayer::frame) app.Step(StepPlayer::frame);
 }
 
-// Late in the game, so that all numbers are long, and with all that can stand on a screen.
-static std::string FaultsOf(const std::filesystem::path& packs, const Words& screens, Language language) {
-    constexpr int level = 777;
+// Some texts are there in a challenge or without advertisements, others with them. Late in the game all numbers are long.
+static std::string FaultsOf(const std::filesystem::path& packs, const Words& screens, Language language, bool isLate) {
+    const int level = isLate ? 777 : 8;
     Clock clock;
     App app({.packs = packs, .home = {}, .silent = true}, clock);
     app.strings.SetCurLang(language);
     app.preferences.Set("lastUnlockedLevel", level);
-    app.game.AddCoins(12345);
-    app.game.shownCoins = app.game.Coins();
-    app.ads.Start();
-    app.waits.Step(6);                           // the first have been loaded
+    if (isLate) {
+        app.game.AddCoins(12345);
+        app.game.shownCoins = app.game.Coins();
+        app.ads.Start();
+        app.waits.Step(6);                       // the first have been loaded
+    } else app.challenge.AcceptChallenge();
     std::string faults;
     for (const std::string& name : screens) {
         app.game.OpenLevel(level);
@@ -190,7 +193,7 @@ static Words AllScreens(const std::filesystem::path& packs) {
 
 Score CheckScreens(const std::filesystem::path& packs, Words screens) {
     if (screens.empty()) screens = AllScreens(packs);
-    std::vector<std::string> faults = ShareOut(languageCodes.size(), [&](size_t i) { return FaultsOf(packs, screens, Language(i)); });
+    std::vector<std::string> faults = ShareOut(2 * languageCodes.size(), [&](size_t i) { return FaultsOf(packs, screens, Language(i / 2), i % 2); });
     Score score;
     for (const std::string& found : faults) {
         (found.empty() ? score.passed : score.failed)++;
