@@ -10,11 +10,10 @@ class Level682 : public LevelBase {
         WhenDropped(tower, [this] { Rattle(); });
         WhenTapped(door, [this] { Rattle(); });
         WhenTapped(mother, [this] { Call(); });
-        for (Node& goal : Pieces{door, tower}) {
-            WhenBrought(football, goal, [this] { Rattle(); });
-            WhenBrought(kitten, goal, [this] { Lure(); });
-            WhenBrought(cake, goal, [this] { Serve(); });
-        }
+        const Pieces goals{door, tower};
+        WhenBrought(football, goals, [this] { Rattle(); });
+        WhenBrought(kitten, goals, [this] { Lure(); });
+        WhenBrought(cake, goals, [this] { Serve(); });
     }
 
     Routine Rattle() {

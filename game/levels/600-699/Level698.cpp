@@ -14,7 +14,7 @@ class Level698 : public LevelBase {
             if (hangs) Squirt();
             else Say(squid, "I'm not buying anything! And I squirt!");
         });
-        for (Node* place : {&squid.Get(), &near.Get()}) WhenBrought(sheet, *place, [this] { Hang(); });
+        WhenBrought(sheet, Pieces{squid, near}, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });
         WhenMeet(ink, horse, [this] { if (!hangs) Res(Blacken()); });
     }

@@ -7,11 +7,9 @@ class Level700 : public LevelBase {
     bool hasMoved = false;
 
     void Start() override {
-        for (Node& towel : towels) {
-            WhenBrought(towel, big, [this, &towel] { AreDressed() ? MoveIn() : Wrap(towel, bigWaist); });
-            WhenBrought(towel, barrel, [this, &towel] { AreDressed() ? MoveIn() : Wrap(towel, tinyWaist); });
-            WhenBrought(towel, tiny, [this, &towel] { if (AreDressed()) MoveOut(); else Wrap(towel, tinyWaist); });
-        }
+        WhenBrought(towels, big, [this](Node& towel) { AreDressed() ? MoveIn() : Wrap(towel, bigWaist); });
+        WhenBrought(towels, barrel, [this](Node& towel) { AreDressed() ? MoveIn() : Wrap(towel, tinyWaist); });
+        WhenBrought(towels, tiny, [this](Node& towel) { if (AreDressed()) MoveOut(); else Wrap(towel, tinyWaist); });
         WhenBrought(teacup, Pieces{tiny, barrel}, [this] { MoveOut(); });
         WhenBrought(barrel, big, [this] { MoveIn(); });
         WhenBrought(tiny, big, [this] { MoveOut(); });

@@ -10,10 +10,8 @@ class Level712 : public LevelBase {
         WhenTapped(knight, [this] { Tickle(); });
         WhenPasses(feather, knight, [this] { Tickle(); });
         WhenShaken([this] { Rattle(); });
-        for (int i = 0; i < helmets.size(); i++) {
-            WhenPasses(feather, helmets[i], [this, i] { Dust(i); });
-            WhenBrought(helmets[i], knight, [this, i] { i == head ? Win(Click()) : void(Fall(i)); });
-        }
+        WhenPasses(feather, helmets, [this](int i) { Dust(i); });
+        WhenBrought(helmets, knight, [this](int i) { i == head ? Win(Click()) : void(Fall(i)); });
     }
 
     void Tickle() {

@@ -11,11 +11,9 @@ class Level714 : public LevelBase {
     int out = 0;
 
     void Start() override {
-        for (int i = 0; i < holes.size(); i++) {
-            WhenTapped(holes[i], [this, i] { eyes[i].Appear(1); });
-            WhenBrought(drill, holes[i], [this, i] { Dodge(holes[i]); });
-            WhenApart(holes[i], teeth[2 * i], [this, i] { Wake(i); });
-        }
+        WhenTapped(holes, [this](int i) { eyes[i].Appear(1); });
+        WhenBrought(drill, holes, [this](Node& hole) { Dodge(hole); });
+        for (int i = 0; i < holes.size(); i++) WhenApart(holes[i], teeth[2 * i], [this, i] { Wake(i); });
     }
 
     void Dodge(Node& hole) {

@@ -14,17 +14,13 @@ class Level715 : public LevelBase {
 
     void Start() override {
         WhenBrought(apple, count, [this] { Bite(); });
-        WhenBrought(pump, towers, [this] { Pump(); });
-        WhenBrought(plaster, towers, [this] { Patch(); });
         WhenBrought(teeth, towers, [this](Node& tooth) { Plug(tooth, holes[holes[0].IsShown() ? 0 : 1]); });
-        for (Node& hole : holes) {
-            WhenPressed(hole, [this] { Cover(); });
-            WhenReleased(hole, [this] { Sink(); });
-            WhenBrought(pump, hole, [this] { Pump(); });
-            WhenBrought(plaster, hole, [this] { Patch(); });
-            WhenBrought(apple, hole, [&, this] { Press(hole); });
-            WhenBrought(teeth, hole, [&, this](Node& tooth) { Plug(tooth, hole); });
-        }
+        WhenPressed(holes, [this] { Cover(); });
+        WhenReleased(holes, [this] { Sink(); });
+        WhenBrought(pump, Pieces{towers, holes[0], holes[1]}, [this] { Pump(); });
+        WhenBrought(plaster, Pieces{towers, holes[0], holes[1]}, [this] { Patch(); });
+        WhenBrought(apple, holes, [this](Node& hole) { Press(hole); });
+        WhenBrought(teeth, holes, [this](Node& tooth, Node& hole) { Plug(tooth, hole); });
     }
 
     void Rise(float height) { towers->ScaleTo({1, height}, 0.6f); }

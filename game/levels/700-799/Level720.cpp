@@ -14,15 +14,13 @@ class Level720 : public LevelBase {
     std::vector<size_t> cut = {0, 0, 0, 0}, dyed = {0, 0, 0, 0};
 
     void Start() override {
-        for (int i = 0; i < monsters.size(); i++) {
-            monsters[i].SetColour(colours[0]);
-            auto trim = [this, i] { Change(i, cut, "scissors"); };
-            auto paint = [this, i] { Change(i, dyed, "splash"); };
-            WhenPasses(scissors, monsters[i], trim);
-            WhenPasses(monsters[i], scissors, trim);
-            WhenPasses(dye, monsters[i], paint);
-            WhenPasses(monsters[i], dye, paint);
-        }
+        for (Node& monster : monsters) monster.SetColour(colours[0]);
+        auto trim = [this](int i) { Change(i, cut, "scissors"); };
+        auto paint = [this](int i) { Change(i, dyed, "splash"); };
+        WhenPasses(scissors, monsters, trim);
+        WhenPasses(monsters, scissors, trim);
+        WhenPasses(dye, monsters, paint);
+        WhenPasses(monsters, dye, paint);
     }
 
     bool IsAlone(size_t which) const {

@@ -12,14 +12,12 @@ class Level723 : public LevelBase {
     PIECES(Node, seats, 4);
 
     void Start() override {
-        for (int i = 0; i < basses.size(); i++) {
-            WhenBrought(basses[i], stand, [this, i] {
-                auto hat = std::ranges::find_if(hats, &Node::IsShown);
-                if (hat != hats.end()) Rise(i, *hat);
-            });
-            WhenBrought(basses[i], Pieces{bus, driver}, [this, i] { Board(i); });
-            WhenBrought(hats, basses[i], [&, this, i](Node& hat) { Rise(i, hat); });
-        }
+        WhenBrought(basses, stand, [this](int bass) {
+            auto hat = std::ranges::find_if(hats, &Node::IsShown);
+            if (hat != hats.end()) Rise(bass, *hat);
+        });
+        WhenBrought(basses, Pieces{bus, driver}, [this](int bass) { Board(bass); });
+        WhenBrought(hats, basses, [this](Node& hat, int bass) { Rise(bass, hat); });
     }
 
     void Rise(int i, Node& hat) {

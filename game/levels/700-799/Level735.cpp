@@ -15,10 +15,8 @@ class Level735 : public LevelBase {
     float shouted = -1;                  // seconds; below 0 he is silent
 
     void Start() override {
-        for (Node* mouth : {static_cast<Node*>(&man.Get()), &microphone.Get(), static_cast<Node*>(&word.Get())}) {
-            WhenPressed(*mouth, [this] { Shout(); });
-            WhenReleased(*mouth, [this] { Land(); });
-        }
+        WhenPressed(Pieces{man, microphone, word}, [this] { Shout(); });
+        WhenReleased(Pieces{man, microphone, word}, [this] { Land(); });
         WhenSwiped(fans, [this] { Wave(); });
     }
 

@@ -11,10 +11,8 @@ class Level745 : public LevelBase {
         WhenBrought(blue, red, [this] { Join(red); });
         WhenBrought(pair, ball, [this] { Win(Kick()); });
         WhenTapped(ball, [this] { if (pair->IsShown()) Win(Kick()); });
-        for (Node& boy : Pieces{red, blue}) {
-            WhenBrought(boy, ball, [this, &boy] { Circle(boy); });
-            WhenBrought(ball, boy, [this, &boy] { Stumble(boy); });
-        }
+        WhenBrought(Pieces{red, blue}, ball, [this](Node& boy) { Circle(boy); });
+        WhenBrought(ball, Pieces{red, blue}, [this](Node& boy) { Stumble(boy); });
     }
 
     void Join(Node& place) {

@@ -9,10 +9,8 @@ class Level747 : public LevelBase {
 
     void Start() override {
         WhenBrought(tumbleweed, barman, [this] { if (!curly) PutOn(); });
-        for (Node& teller : Pieces{joke, comic}) {
-            WhenTapped(teller, [this] { if (curly) Tell(); });
-            WhenBrought(teller, cowboys, [this] { Tell(); });
-        }
+        WhenTapped(Pieces{joke, comic}, [this] { if (curly) Tell(); });
+        WhenBrought(Pieces{joke, comic}, cowboys, [this] { Tell(); });
     }
 
     void PutOn() {
