@@ -14,7 +14,7 @@ class Level591 : public LevelBase {
             hole->PopIn();
             Say(mate, "Oh, a sunset!");
         });
-        WhenTapped(people, [&, this](Node& person) { Chat(person, "There! THERE!", "What nice people!"); });
+        WhenTapped(people, [this](Node& person) { Chat(person, "There! THERE!", "What nice people!"); });
         WhenTapped(driver, [this] { Chat(driver, "Left again?", "We've been left."); });
     }
 

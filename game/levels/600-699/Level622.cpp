@@ -8,7 +8,7 @@ class Level622 : public LevelBase {
     int popped = 0;
 
     void Start() override {
-        WhenBrought(Pieces{ring, armbands[0], armbands[1], ball, whale}, fish, [&, this](Node& toy) { Pop(toy); });
+        WhenBrought(Pieces{ring, armbands[0], armbands[1], ball, whale}, fish, [this](Node& toy) { Pop(toy); });
         WhenTapped(captain, [this] { RollOut(); });
         WhenBrought(fish, captain, [this] { RollOut(); });
         WhenBrought(sock, captain, [this] { PutOnPeg(); });

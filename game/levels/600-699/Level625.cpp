@@ -15,7 +15,7 @@ class Level625 : public LevelBase {
 
     void Start() override {
         Play("sing");
-        WhenTapped(Pieces{flag, starfish, diva, sailor}, [&, this](Node& star) { IsCovered(star) ? void(Play("laugh")) : Find(star); });
+        WhenTapped(Pieces{flag, starfish, diva, sailor}, [this](Node& star) { IsCovered(star) ? void(Play("laugh")) : Find(star); });
         WhenTaken(sun, [this] { Find(sun); });
     }
 

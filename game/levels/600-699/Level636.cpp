@@ -12,7 +12,7 @@ class Level636 : public LevelBase {
         WhenBrought(skull, patch, [this] { crossed ? Win(Scare()) : Res(Praise(skull, "Ah, he does headaches as well!")); });
         WhenBrought(apple, patch, [this] { Res(Praise(apple, "An apple a day. Very wise!")); });
         WhenBrought(ball, patch, [this] { Res(Praise(ball, "And lots of exercise!")); });
-        WhenTapped(pirates, [&, this](Person& pirate) { Threaten(pirate); });
+        WhenTapped(pirates, [this](Person& pirate) { Threaten(pirate); });
     }
 
     void Settle() {

@@ -7,7 +7,7 @@ class Level640 : public LevelBase {
     PIECE(Person, ranger);
 
     void Start() override {
-        WhenBrought(tears, plant, [&, this](Node& tear) {
+        WhenBrought(tears, plant, [this](Node& tear) {
             tear.Vanish();
             Win(Grow());
         });

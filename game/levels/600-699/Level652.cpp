@@ -14,7 +14,7 @@ class Level652 : public LevelBase {
 
     void Start() override {
         WhenTapped(pirates, [this](int i) { OpenMouth(i); });
-        WhenTapped(holes, [&, this](Node& hole) { raised ? Tip() : LookOut(hole); });
+        WhenTapped(holes, [this](Node& hole) { raised ? Tip() : LookOut(hole); });
         WhenTapped(island, [this] { if (raised) Tip(); });
         WhenDropped(island, [this] { if (!raised && Distance(island->position, island->Home()) > 20) Clink(); });
         When([this] { return IsPulledOff(); }, [this] { Raise(); });

@@ -22,7 +22,7 @@ class Level657 : public LevelBase {
             arm.endTarget = &paws[i];
             WhenPressed(paws[i], [this, i] { Slap(paws[i]); });
         }
-        WhenBrought(biscuits, monster, [&, this](Node& biscuit) { Feed(biscuit); });
+        WhenBrought(biscuits, monster, [this](Node& biscuit) { Feed(biscuit); });
         WhenBrought(plate, monster, [this] {
             for (Node& biscuit : biscuits)
                 if (biscuit.IsShown()) return void(Feed(biscuit));

@@ -9,7 +9,7 @@ class Level664 : public LevelBase {
     int wheels = 0;
 
     void Start() override {
-        WhenBrought(Pieces{clock, globe}, coach, [&, this](Node& wheel) { Mount(wheel); });
+        WhenBrought(Pieces{clock, globe}, coach, [this](Node& wheel) { Mount(wheel); });
         WhenBrought(cheese, coach, [this] { Gnaw(); });
         WhenTapped(clock, [this] { TurnBack(); });
         WhenTapped(mice, [this] { Pull(); });

@@ -13,7 +13,7 @@ class Level668 : public LevelBase {
         Repeat("drum", 3);
         LookAhead(ant);
         WhenTapped(Pieces{ant, holes[0], holes[1]}, [this] { Go(); });
-        WhenBrought(doughnuts, brother, [&, this](Node& doughnut) { Squash(doughnut); });
+        WhenBrought(doughnuts, brother, [this](Node& doughnut) { Squash(doughnut); });
         WhenBrought(brother, doughnuts, [this](Node& doughnut) { IsOnPath(doughnut) ? Smell() : Squash(doughnut); });
         WhenBrought(brother, path, [this] { Smell(); });
     }

@@ -9,10 +9,8 @@ class Level670 : public LevelBase {
     PIECES(Node, plates, 5);
 
     void Start() override {
-        for (Node& brought : Pieces{bill, saucer}) {
-            WhenBrought(brought, bee, [&, this] { Win(Pay(brought)); });
-            WhenBrought(brought, plates, [&, this] { Win(Pay(brought)); });
-        }
+        WhenBrought(Pieces{bill, saucer}, bee, [this](Node& brought) { Win(Pay(brought)); });
+        WhenBrought(Pieces{bill, saucer}, plates, [this](Node& brought) { Win(Pay(brought)); });
         WhenBrought(Pieces{bill, saucer}, ants, [this](Node&, int ant) { Res(Fight(1 - ant)); });
         WhenBrought(mill, Pieces{ants[0], ants[1], bee}, [this] { Sneeze(); });
         WhenTapped(menu, [this] {

@@ -6,7 +6,7 @@ class Level673 : public LevelBase {
     PIECE(Node, cap, pillow, shade, lampLight, blanket, book, moon, cloud);
 
     void Start() override {
-        WhenBrought(Pieces{cap, pillow, shade}, tail, [&, this](Node& cover) { Win(Cover(cover)); });
+        WhenBrought(Pieces{cap, pillow, shade}, tail, [this](Node& cover) { Win(Cover(cover)); });
         WhenBrought(blanket, tail, [this] { Pull(); });
         WhenTapped(tail, [this] { Flicker(); });
         WhenTapped(moon, [this] {

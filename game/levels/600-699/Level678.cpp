@@ -10,7 +10,7 @@ class Level678 : public LevelBase {
     void Start() override {
         WhenBrought(moths[0], moths[1], [this] { MakeFace(); });
         WhenTapped(bird, [this] { Say(bird, isOwl ? doubt : "I'm still choosing."); });
-        WhenTapped(moths, [&, this](Node& moth) { isOwl ? Win(Hoot()) : PlayDead(moth); });
+        WhenTapped(moths, [this](Node& moth) { isOwl ? Win(Hoot()) : PlayDead(moth); });
     }
 
     void PlayDead(Node& moth) {
