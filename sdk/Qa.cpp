@@ -85,7 +85,8 @@ Routine Qa::CheckPairing() {
             break;
         }
         bool isFinal = !IsOn() || answer.statusCode == 400 || answer.statusCode == 409;
-        Say(fmt::format("[KorvoSdkCheck] Pairing status failed{}: {}", isFinal ? "" : fmt::format(", retrying in {}s", retry), problem));
+        std::string next = isFinal ? fmt::format(" ({})", answer.statusCode) : fmt::format(", retrying in {}s", retry);
+        Say(fmt::format("[KorvoSdkCheck] Pairing status failed{}: {}", next, problem));
         if (isFinal) break;
         co_await sdk.waits.Wait(this, retry);
     }
