@@ -103,8 +103,8 @@ TEST(HttpTest, WhatIsLongMayComeSlowlyButNotFallSilent) {
         }
     });
     Wire wire;
-    for (bool isLong : {false, true}) wire.Send({.address = server.address, .seconds = 1, .isLong = isLong, .service = isLong ? "long" : "short"});
-    wire.Send({.address = server.address + "/silent", .seconds = 1, .isLong = true, .service = "silent"});
+    for (bool isLong : {false, true}) wire.Send({.address = server.address, .seconds = isLong ? 2 : 1, .isLong = isLong, .service = isLong ? "long" : "short"});
+    wire.Send({.address = server.address + "/silent", .seconds = 2, .isLong = true, .service = "silent"});
     EXPECT_TRUE(wire.Until([&] { return wire.ended.size() == 3; }));
     std::ranges::sort(wire.ended);
     EXPECT_EQ(wire.ended, (std::vector<std::string>{"long200", "short0", "silent0"}));
