@@ -103,6 +103,8 @@ guests: "After you!"
     drag cake to guests[0..1]
 guests: "Hello!"
     tap guests[0..1]
+wall: "Knock!"
+    pinch beside door, pinch beside guests[0..1], pinch beside lamp, pinch beside bell, pinch beside cake
 changes: lamp
     tap lamp
 a sound

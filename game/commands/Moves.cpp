@@ -51,7 +51,7 @@ static void AddTouches(std::vector<Move>& moves, const Node& piece) {
     moves.push_back({"tap", name, ""});
     moves.push_back({"hold", name, "2"});
     for (const char* way : {"left", "right", "up", "down"}) moves.push_back({"swipe", name, way});
-    moves.push_back({"pinch", name, "2"});
+    for (const char* pinch : {"pinch", "pinch beside"}) moves.push_back({pinch, name, "2"});
     if (!piece.Get<Spin>()) return;
     for (const char* degrees : {"90", "-90"}) moves.push_back({"turn", name, degrees});
 }

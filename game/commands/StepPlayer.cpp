@@ -198,8 +198,11 @@ Routine StepPlayer::DoRub(Words& words) {
 }
 
 Routine StepPlayer::DoPinch(Words& words) {
+    bool isBeside = words.Skip("beside");
     Spot piece = words.Piece();
-    co_await Spread(piece, words.Number());
+    float factor = words.Number();
+    if (isBeside) co_await SpreadBeside(piece, factor);
+    else co_await Spread(piece, factor);
 }
 
 // A finger is led around the piece.
@@ -389,6 +392,15 @@ Routine StepPlayer::Spread(Spot spot, float factor) {
     co_await Glide(finger, middle + side * factor, 0.3f);
     Release(spot.name);
     Release(spot.name);
+}
+
+// They come down to its left and right.
+Routine StepPlayer::SpreadBeside(Spot spot, float factor) {
+    constexpr float gap = 15;
+    Vec2 middle = PlaceOf(spot), side = WayOf({Find(spot.name).Bounds().Size().x / 2 + gap, 0});
+    for (float way : {-1.f, 1.f}) co_await Put(spot.name, middle + side * way);
+    co_await Glide(FingerOn(spot.name), middle - side * factor, 0.3f);
+    for (int i = 0; i < 2; i++) Release(spot.name);
 }
 
 Routine StepPlayer::Hold(Device::Pose pose) {

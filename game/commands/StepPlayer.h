@@ -72,6 +72,7 @@ private:
         DoDraw(Words&), DoSweep(Words&), DoRub(Words&), DoPinch(Words&), DoTurn(Words&), DoDevice(Words&), DoTilt(Words&), DoShake(Words&),
         DoType(Words&), DoSpell(Words&), DoWait(Words&);
     Routine Carry(std::string piece, Words&);
+    Routine SpreadBeside(Spot, float factor);
     void RoutineFailed(std::exception_ptr) override;
 
     Node* Seek(const std::string& name) const;       // none: a script may make it later

@@ -148,7 +148,7 @@ static void DropRepeated(std::vector<Tried>& tried) {
     std::erase_if(tried, [&](const Tried& one) {
         bool isLikeTap = taps[one.move.piece] == one.outcome, isSilent = one.outcome.kind == Outcome::Silence;
         if (one.move.verb == "swipe" || (one.move.verb == "drag" && !isSilent)) return !others.contains({one.move.verb, one.move.piece});
-        return (one.move.verb == "hold" || one.move.verb == "pinch") && (isLikeTap || isSilent);
+        return (one.move.verb == "hold" || one.move.verb.starts_with("pinch")) && (isLikeTap || isSilent);
     });
 }
 
