@@ -1,6 +1,7 @@
 #include "engine/draw/Renderer.h"
 #include "game/levels/framework/Level.h"
 #include "game/levels/framework/LevelBase.h"
+#include "game/levels/framework/Speech.h"
 #include "tests/TestGame.h"
 
 #include <gtest/gtest.h>
@@ -162,6 +163,13 @@ TEST_F(AnswersTest, OneEndIsToldAndItsMarkComesAfterTheLastWord) {
     EXPECT_EQ(marks, "") << "somebody still reads: " << Said();
     game.Run(3);
     EXPECT_EQ(marks, "correct after 1");
+}
+
+TEST_F(AnswersTest, WhatWasSaidBeforeDoesntCoverTheEnd) {
+    Speech::Say(level.boy, "Once upon a time there was a boy who told a story that was longer than any end.");
+    game.Run(2);
+    game.Tap("friendly");
+    EXPECT_EQ(Said(), "And they lived happily ever after.");
 }
 
 TEST_F(AnswersTest, ABubbleStaysWithItsSpeakerAndOnTheScreen) {

@@ -3,6 +3,7 @@
 #include "game/levels/framework/LevelBase.h"
 #include "game/levels/framework/Pinch.h"
 #include "game/levels/framework/Swipe.h"
+#include "game/levels/framework/Tap.h"
 #include "tests/TestScene.h"
 
 #include <algorithm>
@@ -232,6 +233,16 @@ TEST_F(PointersTest, AVanishingPieceCantBeTakenAgain) {
     engine.pointers.Press(1, {0, 0});
     Run(0.1f);
     EXPECT_EQ(heard, "");
+}
+
+TEST_F(PointersTest, ASecondFingerIsNoSecondTap) {
+    int taps = 0;
+    Add("bell", {0, 300}).Need<Tap>().tapped.Add([&] { taps++; });
+    for (int finger : {1, 2}) {
+        engine.pointers.Press(finger, {0, 300});
+        Run(0.1f);
+    }
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(PointersTest, TwoFingersAtRestAreNoSwipe) {

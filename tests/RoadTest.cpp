@@ -107,6 +107,14 @@ TEST_F(RoadTest, EveryLossIsMarkedAndOpensTheLevelAgain) {
     }
 }
 
+TEST_F(RoadTest, TheBackKeyMeansNothingThatIsAboutToBeCovered) {
+    OpenLevel(3);
+    game->app.OpenPopup("ExitPopup");
+    game->Back();
+    EXPECT_EQ(Shown(), Level(3));
+    EXPECT_TRUE(game->app.layers.Find("ExitPopup"));
+}
+
 TEST_F(RoadTest, TheOperatorLearnsOfEveryLevel) {
     Launch();
     game->Run(5);                                // until the start has been told

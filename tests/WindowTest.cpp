@@ -5,10 +5,12 @@
 #include "game/commands/GameWindow.h"
 #include "game/commands/OnlyGame.h"
 #include "game/core/LevelOrder.h"
+#include "game/core/Outside.h"
 #include "tests/FakeClock.h"
 #include "tests/TestFolder.h"
 
 #include <SDL.h>
+#include <SDL_mixer.h>
 #include <algorithm>
 #include <gtest/gtest.h>
 #include <sys/wait.h>
@@ -87,6 +89,17 @@ TEST_F(WindowTest, WhoWinsALevelSeesTheNext) {
     ExpectLevel("Level" + std::to_string(order.Levels()[size_t(order.IndexOf("Level5") + 1)]));
     game.window.Close();
     EXPECT_FALSE(game.Frame());
+}
+
+TEST(AppTest, ItsMusicRestsWhileThePlayerIsAway) {
+    setenv("SDL_AUDIODRIVER", "dummy", true);
+    const FakeClock clock;
+    App app({.packs = std::filesystem::canonical("/proc/self/exe").parent_path(), .home = {}}, clock);
+    app.audio.PlayMusic("music");
+    for (bool isAway : {true, false}) {
+        app.outside.SetHidden(isAway);
+        EXPECT_EQ(Mix_PausedMusic(), isAway);
+    }
 }
 
 TEST(PlayGameTest, GoesOnUntilItsWindowIsClosed) {
