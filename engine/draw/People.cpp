@@ -125,6 +125,7 @@ PicturePtr Pictures::Person(const PersonLook& look) {
             PersonLook unhidden = look;
             unhidden.hasLegs = true;
             figure->second = Crop(whole(unhidden, "<rect x='1' y='1' width='30' height='30'/>" + hat), {{-48, -60}, {48, 48}});
+            figure->second.shapes = {};
         }
         std::string seat = look.seat.empty() || look.pose != "sit" ? "" : Seat(Find("seat", look.seat));
         return ToPicture({seat + whole(look, head + hat), figure->second.box, Stands(look) ? figure->second.feet : Feet{}});
