@@ -10,6 +10,10 @@ extern "C" const char* __lsan_default_suppressions() {
 extern "C" const char* __lsan_default_options() {
     return "print_suppressions=0";
 }
+// What is freed is watched for a while. More of it would fill the memory of every process that plays levels.
+extern "C" const char* __asan_default_options() {
+    return "quarantine_size_mb=16";
+}
 
 static Words EveryThirtiethLevel() {
     Words levels;

@@ -1,9 +1,9 @@
 #include "engine/input/Touchable.h"
 #include "engine/scene/Shadow.h"
 #include "game/commands/Commands.h"
+#include "game/commands/FreshLevel.h"
 #include "game/commands/Levels.h"
 #include "game/commands/ShareOut.h"
-#include "game/commands/StepPlayer.h"
 
 #include <fmt/ranges.h>
 
@@ -39,21 +39,20 @@ static Words Hidden(const Scene& scene) {
     return names;
 }
 
-static std::string LookAt(const std::filesystem::path& packs, const std::string& level) {
-    Clock clock;
-    App app({.packs = packs, .home = {}, .silent = true}, clock);
-    Scene& scene = OpenAlone(app, level);
-    for (float passed = 0; passed < 1; passed += StepPlayer::frame) app.layers.Step(StepPlayer::frame);
+static std::string LookAt(App& app, const std::string& level) {
+    FreshLevel game(app, level);
+    for (float passed = 0; passed < 1; passed += StepPlayer::frame) game.Frame();
     std::string found;
-    if (Words names = Hovering(scene); !names.empty()) found += fmt::format("in the air: {}. ", fmt::join(names, ", "));
-    if (Words names = Hidden(scene); !names.empty()) found += fmt::format("below the bottom row's edge: {}.", fmt::join(names, ", "));
+    if (Words names = Hovering(game.scene); !names.empty()) found += fmt::format("in the air: {}. ", fmt::join(names, ", "));
+    if (Words names = Hidden(game.scene); !names.empty()) found += fmt::format("below the bottom row's edge: {}.", fmt::join(names, ", "));
     return found;
 }
 
 Score CheckGround(const std::filesystem::path& packs, Words levels) {
     Clock clock;
-    if (levels.empty()) levels = AllLevels(App({.packs = packs, .home = {}, .silent = true}, clock).scenes);
-    std::vector<std::string> results = ShareOut(levels.size(), [&](size_t i) { return LookAt(packs, levels[i]); });
+    App app({.packs = packs, .home = {}, .silent = true}, clock);
+    if (levels.empty()) levels = AllLevels(app.scenes);
+    std::vector<std::string> results = ShareOut(levels.size(), [&](size_t i) { return LookAt(app, levels[i]); });
     Score score;
     for (size_t i = 0; i < levels.size(); i++) {
         (results[i].empty() ? score.passed : score.failed)++;

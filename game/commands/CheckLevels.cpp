@@ -1,9 +1,10 @@
 #include "engine/base/Files.h"
+#include "engine/draw/Text.h"
 #include "game/App.h"
 #include "game/commands/Commands.h"
+#include "game/commands/FreshLevel.h"
 #include "game/commands/LevelTexts.h"
 #include "game/commands/Levels.h"
-#include "game/commands/MousePlayer.h"
 #include "game/commands/ScriptTexts.h"
 #include "game/commands/ShareOut.h"
 #include "game/core/Strings.h"
@@ -75,75 +76,87 @@ struct End {
     Words left = {};                     // steps after it
 };
 
-// Takes down the texts that the level shows.
-static void WatchTexts(App& app, const std::string& level, std::set<std::string>& shown) {
-    app.translate = [&shown, level](auto& scene, auto& piece, auto& english) {
-        static const std::set<std::string> others = {"", "entry", "key", "question"};        // values, what is typed, and what is taken apart
-        if (scene == level && !others.contains(piece) && piece != english && HasLetters(english)) shown.insert(english);
-        return english;
-    };
-}
+// Plays lists, one after the other. Those of one level share its pictures, which would be drawn anew, and its texts.
+class Stage {
+public:
+    explicit Stage(const std::filesystem::path& packs) : app({.packs = packs, .home = {}, .silent = true}, clock) {
+        app.translate = [this, usual = app.translate](auto& scene, auto& piece, auto& english) {
+            static const std::set<std::string> others = {"", "entry", "key", "question"};        // values, what is typed, and what is taken apart
+            if (app.language != "en") return usual(scene, piece, english);
+            if (scene == level && !others.contains(piece) && piece != english && HasLetters(english)) shown.insert(english);
+            return english;
+        };
+        DrawText({.text = "Hello!"});        // the fonts are found once for all processes
+    }
 
-// One of these that translators don't get.
-static std::string Unknown(App& app, const std::string& level, const std::set<std::string>& shown) {
-    if (shown.empty()) return "";
-    const LevelTexts texts = TextsOf(app, level);
-    auto unknown = std::ranges::find_if_not(shown, [&](const std::string& text) { return texts.Have(text); });
-    return unknown == shown.end() ? "" : *unknown;
-}
+    // Empty when it ends as expected and no sooner, else what happened.
+    std::string Judge(Case wanted) {
+        Language language = LanguageOf(wanted.language);
+        if (app.strings.CurLang() != language) app.strings.SetCurLang(language);
+        if (std::exchange(level, wanted.level) != wanted.level) {
+            texts.reset();
+            scene = app.Read(level);
+        }
+        End end = Play(wanted);
+        if (end.failure.empty()) end.failure = Unknown();
+        bool fits = end.how == wanted.expect || (end.how == "again" && wanted.expect != "won");
+        if (!fits && end.failure.empty()) return "ended " + end.how + ", not " + wanted.expect;
+        if (!end.failure.empty() || wanted.expect != "won" || wanted.mouse) return end.failure;
+        auto spare = std::ranges::find_if_not(end.left, StepPlayer::IsWait);
+        if (spare != end.left.end()) return "is won before \"" + *spare + '"';
+        while (!wanted.steps.empty() && StepPlayer::IsWait(wanted.steps.back())) wanted.steps.pop_back();
+        if (wanted.steps.empty()) return "";             // waiting is the answer
+        wanted.steps.pop_back();
+        return Play(wanted).how == "won" ? "is won without its last step" : "";
+    }
 
-static End Play(const std::filesystem::path& packs, const Case& wanted) {
+private:
+    End Play(const Case&);
+
+    // A text that translators don't get.
+    std::string Unknown() {
+        if (shown.empty() || SceneReader::Parse(app, level).contains("languages")) return "";
+        if (!texts) texts = TextsOf(app, level);
+        auto unknown = std::ranges::find_if_not(shown, [this](const std::string& text) { return texts->Have(text); });
+        return unknown == shown.end() ? "" : "nobody can translate \"" + *unknown + '"';
+    }
+
     Clock clock;
-    App app({.packs = packs, .home = {}, .silent = true}, clock);
-    app.strings.SetCurLang(LanguageOf(wanted.language));
-    std::set<std::string> shown;
-    if (wanted.language == "en" && !SceneReader::Parse(app, wanted.level).contains("languages")) WatchTexts(app, wanted.level, shown);
-    Scene& scene = OpenAlone(app, wanted.level);
-    if (wanted.mouse) app.OpenControls(scene);
-    auto& level = LevelIn(scene);
+    App app;
+    std::string level;
+    std::unique_ptr<Scene> scene;
+    std::optional<LevelTexts> texts;
+    std::set<std::string> shown;                 // in English
+};
+
+End Stage::Play(const Case& wanted) {
+    constexpr float patience = 15;
+    int errors = LoggedErrors();
     End end;
     bool over = false;
     Words left = wanted.steps;
-    level.ended.Add([&](bool) { end.left = {left.begin() + !left.empty(), left.end()}; });
-    level.passed.Add([&] { over = true, end.how = "won"; });
-    level.failed.Add([&] {
+    shown.clear();
+    FreshLevel game(app, level, wanted.mouse, wanted.hurry);
+    game.level.ended.Add([&](bool) { end.left = {left.begin() + !left.empty(), left.end()}; });
+    game.level.passed.Add([&] { over = true, end.how = "won"; });
+    game.level.failed.Add([&] {
         over = true;
         if (end.how == "open") end.how = "again";            // no wrong mark for who has only looked on
     });
-    level.marked.Add([&](bool right) { if (!right) end.how = "lost"; });
-
-    int errors = LoggedErrors();
-    app.layers.Step(StepPlayer::frame);
-    std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, wanted.mouse, wanted.hurry);
-    player->did.Add([&](const std::string&) { left.erase(left.begin()); });
-    player->Begin(wanted.steps);
-    constexpr float patience = 15;
-    for (float after = 0; !over && after < patience; after += player->IsDone() ? StepPlayer::frame : 0) {
-        player->Frame();
-        app.layers.Step(StepPlayer::frame);
-        if (!player->Failure().empty() && player->IsDone()) return {.failure = player->Failure()};
+    game.level.marked.Add([&](bool right) { if (!right) end.how = "lost"; });
+    game.player.did.Add([&](const std::string&) { left.erase(left.begin()); });
+    game.player.Begin(wanted.steps);
+    for (float after = 0; !over && after < patience; after += game.player.IsDone() ? StepPlayer::frame : 0) {
+        game.Frame();
+        if (!game.player.Failure().empty() && game.player.IsDone()) return {.failure = game.player.Failure()};
     }
     if (LoggedErrors() != errors) end.failure = "a script failed";
-    else if (std::string unknown = Unknown(app, wanted.level, shown); !unknown.empty()) end.failure = "nobody can translate \"" + unknown + '"';
     return end;
 }
 
-// Empty when it ends as expected and no sooner, else what happened.
-static std::string PlayCase(const std::filesystem::path& packs, Case wanted) {
-    End end = Play(packs, wanted);
-    bool fits = end.how == wanted.expect || (end.how == "again" && wanted.expect != "won");
-    if (!fits && end.failure.empty()) return "ended " + end.how + ", not " + wanted.expect;
-    if (!end.failure.empty() || wanted.expect != "won" || wanted.mouse) return end.failure;
-    auto spare = std::ranges::find_if_not(end.left, StepPlayer::IsWait);
-    if (spare != end.left.end()) return "is won before \"" + *spare + '"';
-    while (!wanted.steps.empty() && StepPlayer::IsWait(wanted.steps.back())) wanted.steps.pop_back();
-    if (wanted.steps.empty()) return "";             // waiting is the answer
-    wanted.steps.pop_back();
-    return Play(packs, wanted).how == "won" ? "is won without its last step" : "";
-}
-
 static Score PlayCases(const std::filesystem::path& packs, const std::vector<Case>& cases) {
-    std::vector<std::string> results = ShareOut(cases.size(), [&](size_t i) { return PlayCase(packs, cases[i]); });
+    Stage stage(packs);
+    std::vector<std::string> results = ShareOut(cases.size(), [&](size_t i) { return stage.Judge(cases[i]); });
     Score score;
     std::set<std::string> faults;            // of scenes that can't be read: they begin with the file, and fail all its lists
     for (size_t i = 0; i < cases.size(); i++) {
