@@ -9,11 +9,9 @@ class Level750 : public LevelBase {
     int inside = 0;
 
     void Start() override {
-        WhenBrought(bandits, shadow, [&, this](Person& bandit) { Cool(bandit); });
-        for (Node& part : Pieces(hat, chain)) {
-            WhenTapped(part, [this] { Drop(); });
-            WhenSwiped(part, [this] { Drop(); });
-        }
+        WhenBrought(bandits, shadow, [this](Person& bandit) { Cool(bandit); });
+        WhenTapped(Pieces{hat, chain}, [this] { Drop(); });
+        WhenSwiped(Pieces{hat, chain}, [this] { Drop(); });
     }
 
     void Cool(Person& bandit) {
@@ -24,7 +22,7 @@ class Level750 : public LevelBase {
 
     void Drop() {
         if (inside == bandits.size()) Win(Arrest());
-        else Flop(inside ? "Wait! There's room for all five!" : "Nobody in.");
+        else Res(Flop());
     }
 
     Routine Fall() {
@@ -35,12 +33,9 @@ class Level750 : public LevelBase {
         dust->Appear(0.8f);
     }
 
-    Routine Flop(std::string comment) {
-        Lock lock(hat, chain);
+    Routine Flop() {
         co_await Fall();
-        co_await Wait(0.5f);
-        Say(sheriff, comment);
-        co_await hat->GoHome();
+        Say(sheriff, inside ? "Wait! There's room for all five!" : "Nobody in.");
     }
 
     Routine Arrest() {

@@ -18,15 +18,8 @@ class Level753 : public LevelBase {
             if (milk->IsShown()) Arrest();
             else Say(sheriff, "Straight from the cow? A sheriff drinks from a glass!");
         });
-        WhenTapped(sheriff, [this] {
-            if (milk->IsShown()) return Arrest();
-            Say(sheriff, "You're under arrest!");
-            Laugh();
-        });
-        for (Person& bandit : bandits) {
-            WhenBrought(sheriff, bandit, [this] { Arrest(); });
-            WhenTapped(bandit, [&, this] { milk->IsShown() ? Arrest() : Pluck(bandit); });
-        }
+        WhenTapped(Pieces{sheriff, bandits[0], bandits[1], bandits[2]}, [this] { Arrest(); });
+        WhenBrought(sheriff, bandits, [this] { Arrest(); });
     }
 
     void Fill() {
@@ -47,11 +40,6 @@ class Level753 : public LevelBase {
         Say(sheriff, "Aah! Am I a proper sheriff now?");
     }
 
-    void Pluck(Person& bandit) {
-        Play("ouch");
-        Say(bandit, "Ow! Grow your own!");
-    }
-
     void Arrest() {
         Say(sheriff, "You're under arrest!");
         if (milk->IsShown()) Win(Surrender());
@@ -59,12 +47,11 @@ class Level753 : public LevelBase {
     }
 
     Routine Laugh() {
-        Lock lock(sheriff);
         Play("mouse");
         co_await Wait(1);
         Play("laugh");
         for (Person& bandit : bandits) {
-            bandit.SetFace("face-with-tears-of-joy", 2);
+            bandit.SetFace("face-with-tears-of-joy");
             bandit.Shake(10, 1);
         }
         co_await Wait(1);

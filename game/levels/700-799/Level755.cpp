@@ -4,7 +4,7 @@
 class Level755 : public LevelBase {
     PIECE(Node, bull, saddle, box, lid, lever, cup, prize);
     PIECE(Person, girl, boy);
-    bool isRiding = false, hasTried = false;
+    bool isRiding = false;
 
     void Start() override {
         WhenBrought(boy, bull, [this] { Mount(); });
@@ -16,10 +16,7 @@ class Level755 : public LevelBase {
         WhenTapped(box, [this] { Open(); });
         WhenTapped(lever, [this] { Pull(); });
         WhenSwiped(lever, [this] { Pull(); });
-        WhenShaken([this] {
-            if (isRiding) Win(Ride());
-            else Say(boy, "Again!");
-        });
+        WhenShaken([this] { Pull(); });
     }
 
     void Mount() {
@@ -43,8 +40,7 @@ class Level755 : public LevelBase {
 
     void Pull() {
         if (isRiding) Win(Ride());
-        else if (std::exchange(hasTried, true)) Res(HopAlone());
-        else HopAlone();
+        else Res(HopAlone());
     }
 
     Routine Buck() {
@@ -59,14 +55,10 @@ class Level755 : public LevelBase {
     }
 
     Routine HopAlone() {
-        Lock lock(lever, girl);
         co_await Buck();
-        bull->SetMood("puzzled", 2);
+        bull->SetMood("puzzled");
         bull->scale.x = -1;
         Say(bull, "And who am I supposed to throw off?");
-        co_await Wait(1);
-        bull->scale.x = 1;
-        lever->TurnTo(0, 0.2f);
     }
 
     Routine Ride() {

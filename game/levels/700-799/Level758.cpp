@@ -6,7 +6,7 @@ class Level758 : public LevelBase {
     PIECES(Person, cowboys, 3);
     PIECE(Person, joe);
     PIECE(Node, fire);
-    bool hasBegun = false, hasStrayed = false;
+    bool hasBegun = false;
     int wiped = 0;
 
     void Start() override {
@@ -25,16 +25,14 @@ class Level758 : public LevelBase {
         if (i == 0) {
             hasBegun = true;
             Say(joe, "I rode out.");
-        } else if (i == 5) {
-            if (hasBegun) Win(Finish());
-            else Say(joe, "And then I was home again. Where I'd been? Well ...");
-        } else if (std::exchange(hasStrayed, true)) Res(GetLost());
-        else Say(joe, "Ah yes! Now, he had seven brothers, and the first one ...");
+        } else if (i < 5) Res(GetLost("Ah yes! Now, he had seven brothers, and the first one ..."));
+        else if (hasBegun) Win(Finish());
+        else Res(GetLost("And then I was home again. Where I'd been? Well ..."));
     }
 
     // It's only smoke. Without the middle the story is short.
     void Wipe(Node& picture) {
-        if (IsOver() || Distance(picture.position, picture.Home()) < 50) return;
+        if (Distance(picture.position, picture.Home()) < 50) return;
         Play("wind");
         picture.Vanish();
         if (++wiped == 4) Win(Finish());
@@ -46,8 +44,8 @@ class Level758 : public LevelBase {
         cowboy.TurnTo(-80, 0.4f, Ease::InQuad);
     }
 
-    Routine GetLost() {
-        Say(joe, "Ah yes! Now, he had seven brothers, and the first one ...");
+    Routine GetLost(std::string story) {
+        Say(joe, story);
         co_await Wait(2);
         Play("hiss");
         co_await fire->ScaleTo(0.1f, 1);

@@ -14,7 +14,7 @@ class Level759 : public LevelBase {
 
     void Start() override {
         for (int tub = Plain; tub <= Flannels; tub++) {
-            WhenBrought(tubs[tub], mother, [=, this] { Dry(tub); });
+            WhenBrought(tubs[tub], mother, [=, this] { baby[tub] ? Dry(tub) : Search(tub); });
             WhenBrought(tubs[tub], flowers, [=, this](int flower) { Pour(tub, flower); });
         }
         WhenRubbed(tubs[Ducks], 0.5f, [this] { if (baby[Ducks]) Giggle(toes); });
@@ -39,12 +39,11 @@ class Level759 : public LevelBase {
     // Whoever is well out of the tub is caught by the mother.
     void Lift(Node& part, int tub) {
         constexpr float out = 90;
-        if (baby[tub] && Distance(part.position, part.Home()) > out) Dry(tub);
+        if (Distance(part.position, part.Home()) > out) Dry(tub);
     }
 
     void Dry(int tub) {
-        if (!baby[tub]) return Say(mother, tub == Plain ? "Only foam. Nobody in this one!" : "There's nobody left in it.");
-        baby[tub] = false;
+        if (!std::exchange(baby[tub], false)) return;
         (tub == Ducks ? toes : curl)->Hide();
         Play("babyLaugh");
         wrapped[dried++].PopIn();
@@ -53,10 +52,15 @@ class Level759 : public LevelBase {
         Finish();
     }
 
+    void Search(int tub) {
+        Say(mother, tub == Plain ? "Only foam. Nobody in this one!" : "There's nobody left in it.");
+        if (water[tub]) Res();
+    }
+
     void Pour(int tub, int flower) {
+        if (fresh[flower]) return Say(flowers[flower], "Burp! That one's for my sister.");
         if (baby[tub]) return Res(SlideAway());
         if (!water[tub]) return Say(flowers[flower], "Not a drop in it!");
-        if (fresh[flower]) return Say(flowers[flower], "Burp! That one's for my sister.");
         water[tub] = false;
         fresh[flower] = true;
         Play("drink");

@@ -8,7 +8,7 @@ class Level761 : public LevelBase {
     PIECES(Node, prices, 6);
     PIECE(Person, manager);
     static constexpr int lady = 2;
-    static constexpr float heights[] = {200, 170}, reach = 130;
+    static constexpr float heights[] = {200, 170, 200}, reach = 130;
     int under[3] = {-1, -1, -1};            // on which of them each stands
 
     void Start() override {
@@ -29,16 +29,16 @@ class Level761 : public LevelBase {
 
     bool IsTop(int who) const { return std::count(under, under + 3, who) == 0; }
 
-    // On top of whatever is there, but below the lady's feet, or else on the floor.
+    // On top of whatever is there, or else on the floor.
     void Put(int who) {
         for (int i = 0; i < things.size(); i++) {
             if (StandsOn(i, who) || !IsTop(i) || std::abs(things[i].Place().x - things[who].Place().x) > reach) continue;
             Play("knock");
-            if (i == lady) Lift(who);
-            else Stand(who, i);
+            Stand(who, i);
             return Check();
         }
-        PutDown(who);
+        things[who].SetHome({things[who].position.x, things[who].Home().y});
+        things[who].GoHome();
     }
 
     void Stand(int who, int on) {
@@ -47,22 +47,22 @@ class Level761 : public LevelBase {
         things[who].MoveTo({0, heights[on]}, 0.2f);
     }
 
-    void PutDown(int who) {
-        things[who].SetHome({things[who].position.x, things[who].Home().y});
-        things[who].GoHome();
-    }
-
-    void Lift(int who) {
-        if (under[lady] >= 0) Stand(who, under[lady]);
-        else PutDown(who);
-        int top = who;
-        while (!IsTop(top)) top = int(std::ranges::find(under, top) - under);
-        Stand(lady, top);
-    }
-
     void Check() {
-        if (std::count(under, under + 3, -1) == 1) Win(Tumble());
+        bool isOneStack = std::count(under, under + 3, -1) == 1;
+        if (!IsTop(lady)) {
+            Say(things[lady], "Not on my head!");
+            if (isOneStack) Res(Topple());
+        } else if (isOneStack) Win(Tumble());
         else Say(things[lady], under[lady] >= 0 ? "Nearly! Just a little higher!" : "Ooh! And now me!");
+    }
+
+    Routine Topple() {
+        Node& load = things[int(std::ranges::find(under, lady) - under)];
+        co_await Wait(0.8f);
+        load.SetParent(GetNode());
+        load.TurnTo(80, 0.6f);
+        co_await load.MoveTo({things[lady].Place().x - 100, load.Home().y + 50}, 0.6f, Ease::InQuad);
+        Play("crack");
     }
 
     Routine Tumble() {

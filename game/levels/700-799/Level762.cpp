@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Whoever rides past sees only the first lady in each row. If she's got his fruit, it's love.
 class Level762 : public LevelBase {
     PICTURE(strawberry, banana, grapes);
@@ -21,36 +19,22 @@ class Level762 : public LevelBase {
         for (int i = 0; i < gentlemen.size(); i++) {
             his[i].SetPicture(Fruit(looksFor[size_t(i)]));
             hers[i].SetPicture(Fruit(has[size_t(i)]));
-            WhenTapped(gentlemen[i], [this, i] { Send(i); });
-            WhenBrought(gentlemen[i], pavement, [this, i] { Send(i); });
-            WhenBrought(gentlemen[i], ladies, [this, i](int lady) { Introduce(i, lady); });
         }
+        WhenTapped(gentlemen, [this](int i) { Send(i); });
+        WhenBrought(gentlemen, pavement, [this](int i) { Send(i); });
+        WhenBrought(gentlemen, ladies, [this](int i) { Send(i); });
     }
 
     const Picture& Fruit(char letter) const { return letter == 's' ? strawberry : letter == 'b' ? banana : grapes; }
 
     // Whoever has left the queue isn't called back.
-    bool IsInFront(int i) {
-        int first = front[size_t(i) / 3];
-        if (i > first) Refuse(gentlemen[i], gentlemen[i], "No, no, after you!");
-        return i == first;
-    }
-
     void Send(int i) {
-        if (IsInFront(i)) Ride(i);
+        int first = front[size_t(i) / 3];
+        if (i == first) Ride(i);
+        else if (i > first) Refuse(gentlemen[i], gentlemen[i], "No, no, after you!");
     }
 
     bool IsLove(int i, int lady) const { return lady >= 0 && has[size_t(lady)] == looksFor[size_t(i)]; }
-
-    void Introduce(int i, int lady) {
-        if (!IsInFront(i)) return;
-        if (!std::ranges::count(InSight(), lady)) Refuse(gentlemen[i], gentlemen[i], "I can't see her!");
-        else if (!IsLove(i, lady)) Refuse(gentlemen[i], gentlemen[i], "We've got nothing in common.");
-        else {
-            Leave(i);
-            Meet(i, lady);
-        }
-    }
 
     static Vec2 PlaceOf(int stop) { return Turned({-side, cell * float(stop % 3 - 1)}, -90.0f * float(stop / 3)); }
 
@@ -67,12 +51,6 @@ class Level762 : public LevelBase {
             first = i;
         }
         return first;
-    }
-
-    std::vector<int> InSight() const {
-        std::vector<int> seen;
-        for (int stop = 0; stop < stops; stop++) seen.push_back(FirstSeen(stop));
-        return seen;
     }
 
     // The others in his queue move up.

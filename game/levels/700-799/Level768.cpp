@@ -5,31 +5,22 @@ class Level768 : public LevelBase {
     PIECE(Node, net, fish, print, catching);
     PIECE(Person, fishmonger, gentleman);
     PIECES(Person, queue, 2);
-    bool low = false, asked = false;
 
     void Start() override {
         WhenTapped(Pieces{fishmonger, fish}, [this] { Throw(); });
         WhenSwiped(fishmonger, [this] { Throw(); });
-        WhenSwiped(net, "up", [this] { if (!low) Say(gentleman, "It won't go any higher!"); });
+        WhenSwiped(net, "up", [this] { if (!IsLow()) Say(gentleman, "It won't go any higher!"); });
         WhenSwiped(gentleman, "down", [this] { net->MoveTo(catching, 0.15f); });
-        WhenBrought(fish, Pieces{net, gentleman}, [this] { Carry(); });
+        WhenBrought(fish, Pieces{net, gentleman}, [this] { Throw(); });
+        When([this] { return IsLow(); }, [this] { gentleman->SetPose("scared"); });
+        When([this] { return !IsLow(); }, [this] { gentleman->SetPose("lift"); });
     }
 
-    void Step() override {
-        bool now = net->position.y <= catching->position.y + catching->size.y / 2;
-        if (now != low) gentleman->SetPose(now ? "scared" : "hang");
-        low = now;
-    }
+    bool IsLow() const { return net->position.y <= catching->position.y + catching->size.y / 2; }
 
     void Throw() {
-        if (low) Win(Catch());
-        else if (std::exchange(asked, true)) Res(Slap());
-        else Say(fishmonger, "Ready? It always flies to the same place!");
-    }
-
-    void Carry() {
-        if (low) Win(Catch());
-        else Refuse(fish, fishmonger, "Hey! It says catch, not carry!");
+        if (IsLow()) Win(Catch());
+        else Res(Slap());
     }
 
     Routine Fly(float seconds) {
@@ -40,6 +31,8 @@ class Level768 : public LevelBase {
     }
 
     Routine Slap() {
+        Say(fishmonger, "Ready? It always flies to the same place!");
+        co_await Wait(1);
         co_await Fly(0.8f);
         Play("punch");
         gentleman->Shake(16);

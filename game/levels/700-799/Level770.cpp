@@ -13,38 +13,32 @@ class Level770 : public LevelBase {
 
     void Start() override {
         princes = {upperLeft, upperRight, lowerLeft, lowerRight};
-        for (int who = 0; who < princesses.size(); who++) {
-            WhenPressed(princesses[who], [this, who] { Court(who); });
+        WhenTapped(princesses, [this](int who) { Kiss(who, Next(who)); });
+        for (int who = 0; who < princesses.size(); who++)
             for (Node& half : princes[size_t(who)])
-                WhenBrought(*half.Parent(), princesses[who], [this, who, &half] { Kiss(who, half); });
-        }
+                WhenBrought(*half.Parent(), princesses[who], [this, who, &half] { Kiss(who, &half); });
     }
 
-    // Whom she kisses next: when all her frogs are done, it's the shop assistant.
-    Node& Next(int who) {
-        for (Node& half : princes[size_t(who)]) if (!half.IsShown()) return half;
-        return greens[who % 2];
+    // None, when all her frogs are done.
+    Node* Next(int who) {
+        for (Node& half : princes[size_t(who)]) if (!half.IsShown()) return &half;
+        return nullptr;
     }
 
-    bool IsDone(int who) { return &Next(who) == &greens[who % 2] && !greens[who % 2].IsShown(); }
-
-    Routine Court(int who) {
-        do {
-            Kiss(who, Next(who));
-            co_await Wait(0.4f);
-        } while (princesses[who].IsHeld() && !IsDone(who) && !IsOver());
-    }
-
-    void Kiss(int who, Node& half) {
+    void Kiss(int who, Node* half) {
         Play("kiss");
         princesses[who].Punch(0.1f);
-        Node& green = greens[who % 2];
-        if (&half != &green) half.Show();
-        else {
-            green.SetShown(!green.IsShown());
-            Say(assistant, green.IsShown() ? "Not me! Now I'm turning green!" : "Phew! That's better.");
-        }
-        if (IsDone(0) && IsDone(1) && IsDone(2) && IsDone(3)) Win(Count());
+        if (half) half->Show();
+        else Overdo(who);
+        if (!Next(0) && !Next(1) && !Next(2) && !Next(3)) Win(Count());
+    }
+
+    // One kiss too many is the shop assistant's, and her princes are frogs again.
+    void Overdo(int who) {
+        greens[who % 2].Appear(1.5f);
+        Say(assistant, "Not me! Now I'm turning green!");
+        Play("frog");
+        for (Node& half : princes[size_t(who)]) half.Hide();
     }
 
     Routine Count() {

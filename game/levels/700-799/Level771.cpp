@@ -8,7 +8,7 @@ class Level771 : public LevelBase {
     static constexpr float lift = 70;
     static constexpr size_t room = 12;   // on the display
     std::string price = "44444444";
-    bool lifted = false, asked = false;
+    bool lifted = false;
 
     void Start() override {
         WhenDropped(cashier, [this] { Settle(Distance(cashier->position, cashier->Home())); });
@@ -18,8 +18,7 @@ class Level771 : public LevelBase {
             Say(cashier, "Atchoo! Chrrr ...");
             if (!lifted) Press("44");
         });
-        WhenTapped(green, [this] { if (lifted) Win(Pay()); else Charge(); });
-        WhenTapped(Pieces{till, display}, [this] { if (lifted) Win(Pay()); });
+        WhenTapped(Pieces{green, till, display}, [this] { lifted ? Win(Pay()) : Charge(); });
         WhenShaken([this] {
             cashier->Shake(30);
             Say(cashier, "Chrrr ... seven ... no, four ... chrrr.");
@@ -52,8 +51,7 @@ class Level771 : public LevelBase {
 
     void Charge() {
         Play("bell");
-        if (!std::exchange(asked, true)) return Say(lady, "44 million? Somebody wake him up!");
-        Say(lady, "There goes my house!");
+        Say(lady, "44 million? Somebody wake him up!");
         Res();
     }
 

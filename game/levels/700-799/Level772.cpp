@@ -11,15 +11,11 @@ class Level772 : public LevelBase {
     PIECE(Person, father);
     const std::vector<int> times = {2, 6, 7, 9};
     static constexpr int night = 6;
-    std::vector<int> hung;
+    int hung[2] = {};                    // from and to
 
     void Start() override {
         WhenTapped(cards[3], [this] { Turn(); });
-        for (int i = 0; i < cards.size(); i++) {
-            WhenBrought(cards[i], Pieces{sign, hooks[0], hooks[1]}, [this, i] {
-                hung.empty() && IsMeantForClosing(cards[i]) ? Slip(i) : Hang(i);
-            });
-        }
+        WhenBrought(cards, Pieces{sign, hooks[0], hooks[1]}, [this](int i) { Hang(i); });
     }
 
     void Turn() {
@@ -32,18 +28,13 @@ class Level772 : public LevelBase {
         return Distance(card.Place(), hooks[1].Place()) < Distance(card.Place(), hooks[0].Place()) - clearly;
     }
 
-    void Slip(int i) {
-        Play("slide");
-        sign->Shake(8);
-        Refuse(cards[i], father, "Close? But I haven't opened yet!");
-    }
-
     void Hang(int i) {
-        if (hung.size() == 2 || std::ranges::count(hung, times[size_t(i)])) return;          // it hangs there already
+        if (std::ranges::count(hung, times[size_t(i)])) return;          // it hangs there already
+        bool closing = hung[0] || (!hung[1] && IsMeantForClosing(cards[i]));
         Play("snap");
-        cards[i].SeatOn(hooks[int(hung.size())]);
-        hung.push_back(times[size_t(i)]);
-        if (hung.size() < 2) return;
+        cards[i].SeatOn(hooks[closing]);
+        hung[closing] = times[size_t(i)];
+        if (!hung[0] || !hung[1]) return;
         int hours = (hung[1] - hung[0] + 12) % 12;
         if (hours == 1) Win(Close());
         else Res(Age(hours > night));

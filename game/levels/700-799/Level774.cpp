@@ -1,4 +1,3 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // The line hasn't moved since nine. It's the one they're standing on, and it can be turned.
@@ -9,23 +8,14 @@ class Level774 : public LevelBase {
     static constexpr float steep = 10, slope = 16, leaning = 0.45f;
 
     void Start() override {
-        WhenSwiped(line, "60..165", [this] { Serve(); });        // to the counter
         WhenReleased(line, [this] { Test(); });
         WhenBrought(hammer, glass, [this] { Res(Smash()); });
         WhenTapped(glass, [this] { Knock(); });
-    }
-
-    void Step() override {
-        if (Phone().Gravity().x < -leaning) Serve();
-    }
-
-    void Serve() {
-        Win(Slide());
+        When([this] { return Phone().Gravity().x < -leaning; }, [this] { Win(Slide()); });
     }
 
     void Test() {
-        if (IsOver()) return;
-        if (line->angle >= steep) Serve();
+        if (line->angle >= steep) Win(Slide());
         else if (line->angle <= -steep) Return();
         else Squeak();
     }

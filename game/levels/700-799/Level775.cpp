@@ -1,13 +1,11 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // Her mouth is dry, the dog's isn't, and her hat is a bowl once it has been turned over.
 class Level775 : public LevelBase {
     PIECE(Node, hat, crown, floor, spot, dog, sausage, nose, drop, drool, puddle, water, flood, letters);
     PIECE(Person, lady);
     PIECES(Node, stamps, 4);
-    bool isDown = false, isBowl = false, hasSpilt = false;
+    bool isDown = false, isBowl = false;
 
     void Start() override {
         WhenBrought(hat, Pieces{floor, dog}, [this] { PutDown(); });
@@ -22,8 +20,7 @@ class Level775 : public LevelBase {
 
     void Tempt() {
         if (isBowl) Win(Fill());
-        else if (!std::exchange(hasSpilt, true) || isDown) Spill();
-        else Res(Drown());
+        else Res(isDown ? Spill() : Drown());
     }
 
     Routine PutDown() {
@@ -65,14 +62,9 @@ class Level775 : public LevelBase {
     }
 
     Routine Spill() {
-        Lock lock(sausage, hat);
         co_await Drool();
         puddle->PopIn();
-        Say(lady, isDown ? "It all runs off!" : "Stop! Not on the floor! I need that!");
-        co_await Wait(1);
-        drool->Hide();
-        drop->Show();
-        sausage->GoHome();
+        Say(lady, "It all runs off!");
     }
 
     Routine Drown() {

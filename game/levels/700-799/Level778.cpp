@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // No pigeon sits still for a two-year-old, and from the middle it's the same way to all four letter boxes.
 class Level778 : public LevelBase {
     PIECE(Node, postman, around, middle);
@@ -9,13 +7,11 @@ class Level778 : public LevelBase {
     PIECES(Node, pigeons, 4);
     PIECES(Node, boxes, 4);
     static constexpr float nearMiddle = 150;
-    bool hasStrayed = false;                     // from where he stands at first
 
     void Start() override {
         WhenBrought(girl, around, [this] {
             if (Distance(postman->Place(), middle->Place()) < nearMiddle) Win(Deliver());
-            else if (postman->position == postman->Home() && std::exchange(hasStrayed, true)) Res(Stray());
-            else Stray();
+            else Res(Stray());
         });
     }
 
@@ -41,9 +37,8 @@ class Level778 : public LevelBase {
         Say(girl, "All gone!");
     }
 
-    // As far as from the middle, and in the same four directions. Only one finds the box beside him, and all come back.
+    // As far as from the middle, and in the same four directions. Only one finds the box beside him.
     Routine Stray() {
-        Lock lock(GetNode());
         Frighten();
         int nearest = 0;
         auto away = [this](int box) { return Distance(boxes[box].Place(), postman->Place()); };
@@ -57,11 +52,6 @@ class Level778 : public LevelBase {
         Play("clap");
         boxes[nearest].Punch(0.25f);
         co_await Wait(0.8f);
-        for (Node& pigeon : pigeons) {
-            pigeon.SetParent(postman);
-            pigeon.GoHome();
-        }
-        girl->GoHome();
         man->SetFace("weary-face");
         Say(man, "From HERE only one hits a box. The rest hit the duck pond!");
     }

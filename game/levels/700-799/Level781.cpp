@@ -5,7 +5,6 @@ class Level781 : public LevelBase {
     PIECE(Node, nut, halves, board, clock, top, plate, squirrel, lawn, bang);
     PIECE(Person, girl);
     PIECES(Person, men, 2);
-    static constexpr float thinking = 5;
     int waiting = -1;                    // whose hand is in the air
 
     void Start() override {
@@ -35,9 +34,8 @@ class Level781 : public LevelBase {
     void Lay() {
         Play("knock");
         nut->MoveTo(top, 0.2f);
-        if (waiting >= 0) return void(Hit());
-        Say(men[1], "Hmm ... Whose move is it?");
-        After(thinking, [this] { if (waiting < 0 && nut->Meets(clock)) Move(0); });
+        if (waiting >= 0) Hit();
+        else Say(men[1], "Hmm ... Whose move is it?");
     }
 
     Routine Hit() {

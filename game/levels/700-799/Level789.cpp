@@ -9,7 +9,7 @@ class Level789 : public LevelBase {
 
     void Start() override {
         WhenPressed(man, [this] { playing ? Pause() : Blow(); });
-        WhenTapped(Pieces{dates, open}, [this] { if (ready && playing) Pause(); });
+        WhenTapped(Pieces{dates, open}, [this] { if (ready) Pause(); });
         WhenHeld(man, 0.8f, [this] { held = playing; });
         WhenReleased(man, [this] { if (std::exchange(held, false) && playing) Pause(); });
     }
@@ -41,10 +41,15 @@ class Level789 : public LevelBase {
         ready = true;
         head->ReplaceWith(open);
         open->StartPlaying("sway", 12, 0.5f);
-        while (!IsOver()) {
-            Say(man, "Phew! I'm running out of breath!");
-            co_await Wait(6);
-        }
+        co_await Wait(2);
+        Res(Tire());
+    }
+
+    Routine Tire() {
+        Rest();
+        man->SetFace("face-exhaling");
+        Say(man, "Phew! I'm running out of breath!");
+        co_await snake->MoveYTo(low, 1, Ease::InQuad);
     }
 
     Routine Bite() {

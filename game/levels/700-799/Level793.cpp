@@ -19,7 +19,6 @@ class Level793 : public LevelBase {
             });
             WhenStays(sand, *heat, seconds, [this] { Win(Melt()); });
         }
-        WhenBrought(sand, fire, [this] { sand->SeatOn(fire); });
     }
 
     Routine Melt() {

@@ -29,8 +29,7 @@ class Level794 : public LevelBase {
 
     void Bathe(Node& bather) {
         if (isFilled) Win(Splash(bather));
-        else if (water->IsShown()) Refuse(bather, bather, "Brrr! My toe's in. Just a moment!");
-        else if (&bather == &girl.Get()) Lend();
+        else if (&bather == &girl.Get() && !water->IsShown()) Lend();
         else Res(Dive(bather));
     }
 

@@ -1,30 +1,21 @@
 #include "game/levels/framework/Level.h"
 
-// The drum is as round as the hole. Down there it still sounds. Whoever has two hands can also keep a finger in the hole.
+// The drum is as round as the hole. Down there it still sounds.
 class Level795 : public LevelBase {
     PIECE(Node, boat, drum, hole, fountain, bank, hats);
     PIECE(Person, captain);
     PIECES(Person, crew, 4);
     PIECES(Node, oars, 4);
-    bool isDry = false, wasBeaten = false;
+    bool isDry = false;
 
     void Start() override {
         WhenBrought(drum, hole, [this] { Plug(); });
-        WhenTapped(drum, [this] { Beat(); });
-        WhenPressed(drum, [this] { if (hole->IsHeld()) Win(Cross()); });
-        WhenPressed(hole, [this] {
-            fountain->Hide();
-            if (drum->IsHeld()) Win(Cross());
+        WhenTapped(drum, [this] {
+            if (isDry) Win(Cross());
+            else Res(Sink());
         });
-        WhenReleased(hole, [this] { fountain->SetShown(!isDry && !IsOver()); });
         WhenTapped(captain, [this] { Say(captain, isDry ? "And now a drum roll, please!" : "My feet are wet!"); });
         WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It only wants to be beaten."); });
-    }
-
-    void Beat() {
-        if (isDry) Win(Cross());
-        else if (std::exchange(wasBeaten, true)) Res(Sink());
-        else Wake();
     }
 
     void Plug() {
@@ -45,13 +36,6 @@ class Level795 : public LevelBase {
             for (Node& oar : oars) oar.TurnBy(beat % 2 ? 40 : -40, 0.3f);
             co_await Wait(0.35f);
         }
-    }
-
-    // One beat only shows whom it's for.
-    void Wake() {
-        Play("drum");
-        for (Node& oar : oars) oar.Shake(8);
-        Say(captain, "My feet are wet!");
     }
 
     Routine Sink() {

@@ -2,8 +2,8 @@
 
 // Whoever is lifted sees over the dune, and whoever comes down again sees the sun set once more.
 class Level796 : public LevelBase {
-    PIECE(Node, bar, seat, cushion, sun, glow, clock);
-    PIECES(Node, perches, 2);            // on the clock, and on his shoulders
+    PIECE(Node, bar, seat, cushion, sun, glow, clock, crest);
+    PIECES(Node, perches, 3);            // on the clock, on his shoulders, and on the dune
     PIECE(Person, girl, boy);
     static constexpr float tilt = 13, rise = 0.85f;
     const Vec2 high{0, 130}, day{0, 180};
@@ -16,8 +16,7 @@ class Level796 : public LevelBase {
         WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? Win(Sink()) : Lower(); });
         WhenBrought(boy, seat, [this] { if (!up) Sit(); });
         WhenApart(boy, seat, [this] { if (boySits) Win(Sink()); });
-        WhenBrought(girl, clock, [this] { if (!up) Climb(perches[0]); });
-        WhenBrought(girl, boy, [this] { if (!up) Climb(perches[1]); });
+        WhenBrought(girl, Pieces{clock, boy, crest}, [this](int place) { if (!up) Climb(perches[place]); });
         WhenDropped(girl, [this] { if (boySits && Distance(girl->position, girl->Home() + high) > 60) Win(Sink()); });
         WhenApart(girl, perches, [this] { if (girlSits) Win(Sink()); });
     }

@@ -9,7 +9,7 @@ class Level797 : public LevelBase {
 
     void Start() override {
         WhenBrought(grandma, camel, [this] { Lick(); });
-        WhenDropped(Pieces{camel, needle}, [&, this](Node& piece) { Pull(Length(piece.position - piece.Home())); });
+        WhenDropped(Pieces{camel, needle}, [this](Node& piece) { Pull(Length(piece.position - piece.Home())); });
     }
 
     Routine Lick() {
@@ -25,6 +25,7 @@ class Level797 : public LevelBase {
         co_await camel->ScaleTo({1.08f, 0.8f}, 0.6f);
         co_await Wait(0.6f);
         Say(boy, "He's as smooth as a thread!");
+        for (Node& piece : Pieces{camel, needle}) piece.Need<Drag>().fliesHome = false;      // short pulls add up
     }
 
     void Pull(float way) {

@@ -5,14 +5,12 @@ class Level798 : public LevelBase {
     PIECES(Node, parrots, 3);
     PIECE(Node, gap, flower, trumpet);
     PIECE(Person, suitor, girl, kid);
-    bool asked = false;
 
     void Start() override {
         WhenBrought(kid, gap, [this] { Sit(); });
         WhenTapped(suitor, [this] {
             if (IsClosed()) Win(Confess());
-            else if (std::exchange(asked, true)) Res(Confess());
-            else Say(suitor, "Shall I say it? Will they pass it on to her?");
+            else Res(Confess());
         });
         WhenTapped(trumpet, [this] { Toot(); });
     }

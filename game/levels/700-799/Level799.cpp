@@ -9,20 +9,17 @@ class Level799 : public LevelBase {
     PIECE(Node, table, cook);
     static constexpr float third = 120, near = 35;
     int served = 0;
-    bool wasWrong = false;
 
     void Start() override {
-        for (int plate = 0; plate < 3; plate++)
-            for (int eater = 0; eater < 3; eater++)
-                WhenBrought(plates[plate], Pieces(eaters[eater], places[eater]), [=, this] { Serve(plate, eater); });
+        WhenBrought(plates, eaters, [this](int plate, int eater) { Serve(plate, eater); });
+        WhenBrought(plates, places, [this](int plate, int place) { Serve(plate, place); });
         WhenReleased(table, [this] { Turn(); });
     }
 
     void Serve(int plate, int eater) {
-        if (!eyes[plate].IsShown() || !eyes[eater].IsShown()) return;        // that one has been served
-        int owner = (plate + 2) % 3;
-        if (eater == owner) return Say(eaters[eater], "Hm. That's only mine.");
-        if (eater != plate) return std::exchange(wasWrong, true) ? Res(Ignore(eater)) : void(Ignore(eater));
+        if (!eyes[plate].IsShown()) return;      // that one has been served
+        bool isHis = eater == (plate + 2) % 3;
+        if (eater != plate) return Res(Ignore(eaters[eater], isHis ? "Hm. That's only mine." : "That one? Look me in the eyes!"));
         Play("snap");
         plates[plate].SetParent(GetNode());
         plates[plate].SeatOn(places[eater]);
@@ -31,10 +28,10 @@ class Level799 : public LevelBase {
         if (++served == 3) Win(Eat());
     }
 
-    Routine Ignore(int eater) {
+    Routine Ignore(Node& eater, std::string why) {
         Play("no");
-        eaters[eater].Shake(8);
-        Say(eaters[eater], "That one? Look me in the eyes!");
+        eater.Shake(8);
+        Say(eater, why);
         co_await Wait(0.6f);
     }
 

@@ -8,38 +8,21 @@ class Level800 : public LevelBase {
     PIECES(Node, mud, 6);
     const std::vector<int> between = {2, 5};                     // whom the dog and the bride would run over
     const std::vector<std::string> screams = {"My dress!", "My cake!"};
-    const std::vector<std::string> detours = {"He never goes round. And there's a bride between us!", "No detours, darling! There's a cake between us."};
     std::vector<bool> met = {false, false, false};
-    bool warned = false;
 
     void Start() override {
-        for (int i = 0; i < lovers.size(); i++) {
-            WhenTapped(lovers[i], [this, i] { Run(i); });
-            WhenBrought(lovers[i], lovers[i ^ 1], [this, i] { Lead(i); });
-        }
+        WhenTapped(lovers, [this](int i) { Run(i); });
+        for (int i = 0; i < lovers.size(); i++) WhenBrought(lovers[i], lovers[i ^ 1], [this, i] { Run(i); });
     }
 
     bool IsClear(int pair) const { return pair == 2 || met[size_t(pair) + 1]; }
 
-    void Lead(int i) {
-        if (IsClear(i / 2)) Run(i);
-        else Refuse(lovers[i], lovers[i / 2 + 1], detours[size_t(i) / 2]);
-    }
-
     void Run(int i) {
         int pair = i / 2;
         if (met[size_t(pair)]) return;
-        if (!IsClear(pair)) std::exchange(warned, true) ? Res(Crash(i)) : Stop(i);
+        if (!IsClear(pair)) Res(Crash(i));
         else if (pair == 0) Win(Embrace(i));
         else Meet(i);
-    }
-
-    // The first one is stopped in time.
-    void Stop(int i) {
-        int pair = i / 2;
-        Play("steps");
-        lovers[i].Nudge((lovers[between[size_t(pair)]].position - lovers[i].position) * 0.4f, 0.8f);
-        Say(lovers[pair * 2 + 2], screams[size_t(pair)]);
     }
 
     Routine Crash(int i) {

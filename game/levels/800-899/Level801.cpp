@@ -1,6 +1,6 @@
 #include "game/levels/framework/Level.h"
 
-// The little girl loves cats far too much: they go first, or after her.
+// The little girl loves cats far too much: they have to be gone before she comes, or she before them.
 class Level801 : public LevelBase {
     PIECES(Node, doors, 3);
     PIECES(Node, cats, 2);
@@ -27,10 +27,11 @@ class Level801 : public LevelBase {
         Play("door");
         doors[i].ScaleTo(Vec2{0.15f, 1}, 0.25f);
         Leave(i);
-        if (i != Girl && places[Girl] == Out) Res(Chase(Who(i)));
+        for (int cat : {0, 2})
+            if (places[Girl] == Out && places[cat] == Out) Res(Chase(Who(cat)));
     }
 
-    // Up the tree, where she can't get at them, a look round, and over the wall.
+    // Up the tree, a look round, and over the wall.
     Routine Leave(int i) {
         Play(i == Girl ? "steps" : "cat");
         if (i == Girl) Say(girl, "Kitty?");

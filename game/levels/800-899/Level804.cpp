@@ -12,8 +12,8 @@ class Level804 : public LevelBase {
 
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
-        WhenDrawn(fleas, [&, this](Node& flea) { Hop(flea); });
-        WhenTapped(spots, [this] { if (left == fleas.size()) Res(Hurt()); });       // later it's only a slip
+        WhenDrawn(fleas, [this](Node& flea) { Hop(flea); });
+        WhenTapped(spots, [this] { Hurt(); });
         WhenDrawn(spots, [this] { Stop(); });
         WhenLifted([this] {
             if (scratched) Tickle();
@@ -24,9 +24,7 @@ class Level804 : public LevelBase {
 
     void Hop(Node& flea) {
         scratched = false;
-        if (stopped || flea.IsLocked() || !flea.IsShown()) return;
-        Leave(flea);
-        if (--left == 0) Win(Sleep());
+        if (!stopped && !flea.IsLocked() && flea.IsShown()) Leave(flea);
     }
 
     Routine Leave(Node& flea) {
@@ -34,6 +32,7 @@ class Level804 : public LevelBase {
         Play("pop");
         co_await flea.JumpTo(flea.position + Vec2{flea.position.x < 0 ? -500.f : 500.f, -200}, 400, 0.7f);
         flea.Hide();
+        if (--left == 0) Win(Sleep());
     }
 
     void Tickle() {
@@ -50,10 +49,10 @@ class Level804 : public LevelBase {
         Say(dog, "Ow! That one's me!");
     }
 
-    Routine Hurt() {
+    void Hurt() {
         Play("dog");
         Say(dog, "Ow! That's me!");
-        co_return;
+        Res();
     }
 
     Routine Sleep() {

@@ -16,11 +16,10 @@ class Level805 : public LevelBase {
     const std::vector<Look> looks = {
         {0, {up, left, right, down}}, {1, {right, left, down, up}}, {2, {down, up, right, left}}, {1, {left, down, up, right}}};
     int haunt = 0;
-    bool wasWrong = false;
 
     void Start() override {
-        WhenTapped(cats, [&, this](Node& cat) { Hiss(cat); });
-        WhenTapped(haunts, [&, this](Node& thing) { Knock(thing); });
+        WhenTapped(cats, [this](Node& cat) { Hiss(cat); });
+        WhenTapped(haunts, [this](Node& thing) { Knock(thing); });
         Turn();
     }
 
@@ -49,8 +48,7 @@ class Level805 : public LevelBase {
         cat.Punch(0.2f);
         Say(cat, "Hsss!");
         if (cats.IndexOf(cat) == looks[size_t(haunt)].scared) Chase();
-        else if (std::exchange(wasWrong, true)) Res(Laugh());
-        else co_await Laugh();
+        else Res(Laugh());
         co_await Wait(0.5f);
     }
 
