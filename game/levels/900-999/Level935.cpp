@@ -14,7 +14,7 @@ class Level935 : public LevelBase {
         perch = butler->Place() - pillars[0].Place();
         for (Node& one : Pieces{table, professor}) one.SetParent(pillars[5]);
         WhenDropped(pillars, [this](int i) { Settle(i); });
-        WhenTapped(butler, [this] { if (!walks) Hesitate(); });
+        WhenTapped(Pieces{butler, cup}, [this] { Send(); });
     }
 
     void LateStep() override {
@@ -23,11 +23,15 @@ class Level935 : public LevelBase {
 
     float StepFrom(int pillar, int next) const { return pillars[next].position.y - pillars[pillar].position.y; }
 
-    bool IsLevel() const {
-        return at + 1 < pillars.size() && !pillars[at].IsHeld() && !pillars[at + 1].IsHeld() && std::abs(StepFrom(at, at + 1)) < level;
+    bool IsLevel(int next) const { return next >= 0 && next < pillars.size() && std::abs(StepFrom(at, next)) < level; }
+
+    // Forwards, if he can.
+    void Send() {
+        for (int next : {at + 1, at - 1})
+            if (IsLevel(next)) return void(Walk(next));
+        Hesitate();
     }
 
-    // As soon as it's level in front of him, he goes on by himself.
     Routine Settle(int pillar) {
         float least = nearly;
         for (int next : {pillar - 1, pillar + 1})
@@ -38,7 +42,7 @@ class Level935 : public LevelBase {
             Play("snap");
             co_await pillars[pillar].MoveBy({0, least}, 0.1f);
         }
-        if (!walks && IsLevel()) Walk();
+        if (IsLevel(at + 1)) Say(butler, "Shall I, sir?");
     }
 
     void Hesitate() {
@@ -48,16 +52,16 @@ class Level935 : public LevelBase {
         Say(butler, "Never, sir!");
     }
 
-    Routine Walk() {
-        Lock lock(pillars[at], pillars[at + 1]);
+    Routine Walk(int next) {
+        Lock lock(GetNode());
         walks = true;
         Play("slide");
-        bool arrives = ++at == pillars.size() - 1;
+        at = next;
+        bool arrives = at == pillars.size() - 1;
         if (arrives) perch.x -= 60;
         co_await butler->MoveTo(pillars[at].Place() + perch, 0.6f, Ease::InOutSine);
         walks = false;
         if (arrives) Win(Serve());
-        else if (IsLevel()) Walk();
     }
 
     Routine Serve() {

@@ -8,9 +8,8 @@ class Level936 : public LevelBase {
     PIECE(Person, explorer);
     static constexpr float pace = 420, side = 480, forwards = 40, creeps = 230, shoulder = 250;
     static constexpr int dizzy = 9;
+    float ways[4] = {0, -90, 180, 90};   // that the arrows point
     int led = 0;                         // past so many posts by the player's own hand
-    int turns = 0;
-    bool hasSunk = false;
 
     void Start() override {
         WhenTapped(posts, [this](int i) { Turn(i); });
@@ -33,17 +32,8 @@ class Level936 : public LevelBase {
 
     void Turn(int post) {
         Play("switch");
-        arrows[post].KillTweens();
-        arrows[post].angle = std::round(arrows[post].angle / 90) * 90;
-        arrows[post].TurnBy(-90, 0.15f);
-        After(1, [this, now = ++turns] { if (now == turns && !jungle->IsLocked() && !explorer->IsHeld() && LeadRound()) Walk(); });
+        arrows[post].TurnTo(ways[post] -= 90, 0.15f);
     }
-
-    int PostAfter(int post) {
-        return PostAt(posts[post].position + Turned({0, side}, std::round(arrows[post].angle / 90) * 90));
-    }
-
-    bool LeadRound() { return PostAfter(0) == 1 && PostAfter(1) == 2 && PostAfter(2) == 3; }
 
     int PostAt(Vec2 place) {
         for (int i = 0; i < posts.size(); i++)
@@ -57,11 +47,11 @@ class Level936 : public LevelBase {
         int at = 0, behind = 3;
         co_await explorer->MoveTo(posts[at], Speed{pace});
         for (int posted = 0; at != behind; posted++) {
-            Vec2 goal = posts[at].position + Turned({0, side}, std::round(arrows[at].angle / 90) * 90);
+            Vec2 goal = posts[at].position + Turned({0, side}, ways[at]);
             int next = PostAt(goal);
             if (next < 0 || posted == dizzy) {
                 co_await explorer->MoveTo(posts[at].position + (goal - posts[at].position) * 0.25f, Speed{pace});
-                co_return void(Sink(posted));
+                co_return Res(Sink());
             }
             if (at + next == 3 && at * next == 0) {
                 behind = at;
@@ -74,20 +64,14 @@ class Level936 : public LevelBase {
         Win(Meet());
     }
 
-    // Whoever has come round a corner is on the right way.
-    Routine Sink(int corners) {
-        Lock lock(jungle);
+    Routine Sink() {
         Play("plop");
         bubbles->SetPlace(explorer->Place());
         explorer->Hide();
         bubbles->Show();
         Say(bubbles, "Blub.");
-        if (!corners && std::exchange(hasSunk, true)) co_return Res();
-        co_await Wait(1.5f);
-        bubbles->Hide();
-        explorer->position = explorer->Home();
-        explorer->Show();
-        Say(explorer, corners ? "And it was going so well!" : "The sign said so!");
+        co_await Wait(1);
+        Say(bubbles, "The sign said so!");
     }
 
     Routine Follow() {

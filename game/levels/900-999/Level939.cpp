@@ -1,13 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Nobody can read that. Whoever is honest says so.
 class Level939 : public LevelBase {
     PIECE(Label, entry);
     PIECE(Node, submit, gate, stern, beaming);
     VALUE(std::string, answer, yes);
-    VALUE(std::vector<std::string>, nearly);
 
     void Start() override {
         WhenClicked(submit, [this] { Judge(entry->Text()); });
@@ -17,10 +14,6 @@ class Level939 : public LevelBase {
         Play("buttonClick");
         if (word.empty()) return Say(gate, "Silence is honest, too. But I'd like to hear it.");
         if (word == answer) return Win(Open());
-        if (std::ranges::count(nearly, word)) {
-            entry->SetText("");
-            return Say(gate, "Nearly! And now properly.");
-        }
         gate->Shake(6);
         LetAnswer(word == yes ? "YES" : "typed");
         Res();

@@ -4,18 +4,18 @@
 class Level944 : public LevelBase {
     PIECES(Node, stones, 10);
     PIECES(Node, leaves, 3);
-    PIECE(Node, tortoise, eyes, goal);
+    PIECE(Node, tortoise, goal);
     PIECE(Person, explorer);
     static constexpr Vec2 feet{0, 95};
     static constexpr int gap = 5;
     int at = 0;
-    bool bridged = false, hasSunk = false;
+    bool bridged = false;
 
     void Start() override {
         WhenTapped(explorer, [this] { Hop(); });
         WhenSwiped(explorer, [this] { Hop(); });
         WhenTapped(stones, [this] { Hop(); });
-        WhenBrought(tortoise, stones[gap], [this] { if (at == gap - 1) Rise(); else Dive(); });
+        WhenBrought(tortoise, stones[gap], [this] { Bridge(); });
         WhenBrought(leaves, stones[gap], [&, this](Node& leaf) { Sink(leaf); });
     }
 
@@ -25,15 +25,9 @@ class Level944 : public LevelBase {
         Say(explorer, "It looked like a stone. It sinks like a leaf.");
     }
 
-    void Dive() {
-        Play("plop");
-        tortoise->ReplaceWith(eyes);
-        Say(eyes, "Right place! I'll come up when he's at five.");
-    }
-
-    void Rise() {
+    void Bridge() {
+        if (at != gap - 1) return Refuse(tortoise, tortoise, "Right place! I'll come up when he's at five.");
         Play("splash");
-        eyes->ReplaceWith(tortoise);
         tortoise->SeatOn(stones[gap]);
         tortoise->takesTouches = false;          // whoever taps her means the stone
         bridged = true;
@@ -41,9 +35,8 @@ class Level944 : public LevelBase {
 
     Routine Hop() {
         Lock lock(GetNode());
-        if (at + 1 == gap && !bridged) co_return std::exchange(hasSunk, true) ? Res(Sink()) : void(Return());
+        if (at + 1 == gap && !bridged) co_return Res(Sink());
         co_await Leap(stones[++at].position);
-        if (at == gap - 1 && eyes->IsShown()) Rise();
         if (at == gap) Say(explorer, "Thank you, madam!");
         if (at == gap + 1) Say(tortoise, "Not at all.");
         if (at == stones.size() - 1) Win(Land());
@@ -52,13 +45,6 @@ class Level944 : public LevelBase {
     Tween Leap(Vec2 place) {
         Play("jump");
         return explorer->JumpTo(place + feet, 60, 0.35f);
-    }
-
-    Routine Return() {
-        Lock lock(GetNode());
-        co_await Sink();
-        explorer->position = stones[at].position + feet;
-        explorer->Show();
     }
 
     Routine Sink() {

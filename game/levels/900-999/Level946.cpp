@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Their weatherman is hidden behind his own weather: each column must be as high as he is there.
 class Level946 : public LevelBase {
     PIECES(Node, columns, 10);
@@ -14,9 +12,9 @@ class Level946 : public LevelBase {
     void Start() override {
         for (int i = 0; i < columns.size(); i++) {
             for (Node* piece : {&columns[i], static_cast<Node*>(&numbers[i])}) {
-                WhenTapped(*piece, [this, i] { Warm(i, degrees[size_t(i)] % highest + 1); });
-                for (auto [way, pull] : {std::pair{"up", 3}, {"down", -3}})
-                    WhenSwiped(*piece, way, [this, i, pull] { Warm(i, std::clamp(degrees[size_t(i)] + pull, 1, highest)); });
+                WhenTapped(*piece, [this, i] { Warm(i, 1); });
+                WhenSwiped(*piece, "up", [this, i] { Warm(i, 3); });
+                WhenSwiped(*piece, "down", [this] { Say(woman, "Next week it's getting warmer."); });
                 for (const char* way : {"left", "right"})
                     WhenSwiped(*piece, way, [this] { Say(woman, "We can't move Wednesday! Only how warm it is!"); });
             }
@@ -30,14 +28,15 @@ class Level946 : public LevelBase {
         columns[column].ScaleTo(Vec2{1, float(degree) / highest}, seconds);
     }
 
-    void Warm(int column, int degree) {
-        degrees[size_t(column)] = degree;
+    // After the highest comes 1 again.
+    void Warm(int column, int more) {
+        int &degree = degrees[size_t(column)], high = outline[size_t(column)];
+        degree = (degree + more - 1) % highest + 1;
         Play("buttonClick");
         numbers[column].Punch(0.15f);
         Draw(column, 0.15f);
-        for (size_t i = 0; i < outline.size(); i++)
-            if (degrees[i] < outline[i]) return;
-        Win(Broadcast());
+        if (degree > high) Say(sleeper, "Phew ... too hot ...");
+        if (degrees == outline) Win(Broadcast());
     }
 
     Routine Broadcast() {

@@ -13,21 +13,20 @@ class Level947 : public LevelBase {
     PIECES(Node, reds, 8);
     static constexpr const char *green = "#46d169", *passed = "#e9ffd6";
     std::set<Node*> flashing;
-    bool isStopped = false, isWarned = false;          // at a red light: the first time for this drive only
 
     void Start() override {
         WhenDrawn(greens, [this](Node& light) { Pass(light); });
-        WhenDrawn(reds, [this] { if (!isStopped) Stop(); });
+        WhenDrawn(reds, [this] { Res(Whistle()); });
         WhenLifted([this] { TurnBack(); });
     }
 
     void Step() override {
         stroke->SetPoints(Drawn());
-        if (!Drawn().empty() && !isStopped && !IsOver()) ambulance->SetPlace(Drawn().back());
+        if (!Drawn().empty() && !IsOver()) ambulance->SetPlace(Drawn().back());
     }
 
     void Pass(Node& light) {
-        if (isStopped || !flashing.insert(&light).second) return;
+        if (!flashing.insert(&light).second) return;
         Play("snap");
         light.SetColour(passed);
         light.Punch(0.25f);
@@ -39,12 +38,6 @@ class Level947 : public LevelBase {
         Play("siren");
         woman->SetFace("relieved-face");
         ambulance->MoveTo(hospital, 0.8f, Ease::InOutSine);
-    }
-
-    void Stop() {
-        if (std::exchange(isWarned, true)) return Res(Whistle());
-        isStopped = true;
-        Whistle();
     }
 
     Routine Whistle() {
@@ -59,7 +52,6 @@ class Level947 : public LevelBase {
         else Say(ambulance, "An ambulance never stops!");
         Play("swish");
         flashing.clear();
-        isStopped = false;
         for (Node& light : greens) light.SetColour(green);
         ambulance->GoHome();
     }

@@ -20,7 +20,10 @@ class Level949 : public LevelBase {
 
     void Start() override {
         LookAhead(plane);
-        WhenDrawn(clouds, [this](int i) { Visit(i); });
+        WhenDrawn(clouds, [this](int i) {
+            if (i == home && route.size() == 1) Say(plane, "I'm here already! Where to next?");
+            else if (!isFull && !std::count(route.begin() + 1, route.end(), i)) Visit(i);
+        });
     }
 
     static bool IsNext(int one, int other) { return std::abs(one - other) % 3 == 1; }
@@ -29,8 +32,6 @@ class Level949 : public LevelBase {
     // The star may begin at any cloud and go either way, and its last line he finds by himself.
     void Visit(int cloud) {
         int last = route.back();
-        if (cloud == home && route.size() == 1) Say(plane, "I'm here already! Where to next?");
-        if (isFull || cloud == last) return;
         bool isFirst = route.size() == 1;
         route.push_back(cloud);
         if (!IsNext(last, cloud)) star.insert(LineOf(last, cloud));

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
-
 // The dryer hums the boss to sleep. Without it two words wake him up.
 class Level951 : public LevelBase {
     PIECE(Node, hum, lullaby, rise, boss);
@@ -12,13 +10,10 @@ class Level951 : public LevelBase {
     PIECES(Node, micsOff, 4);
     PIECES(Node, camerasOff, 4);
     bool awake = false;
-    std::set<Node*> warned;              // once each: they switch themselves on again
 
     void Start() override {
-        for (int i = 0; i < mics.size(); i++) {
-            WhenTapped(mics[i], [this, i] { if (i == 0) Mute(); else SwitchOff(i, micsOff[i]); });
-            WhenTapped(cameras[i], [this, i] { SwitchOff(i, camerasOff[i]); });
-        }
+        WhenTapped(mics, [this](int i) { if (i == 0) Mute(); else SwitchOff(i, micsOff[i]); });
+        WhenTapped(cameras, [this](int i) { SwitchOff(i, camerasOff[i]); });
         WhenBrought(rise, boss, [this] { Wake(); });
         WhenTapped(rise, [this] { Wake(); });
     }
@@ -35,10 +30,10 @@ class Level951 : public LevelBase {
 
     void SwitchOff(int who, Node& sign) {
         Play("switch");
-        sign.Appear(2);
+        sign.Show();
         if (who == 3) Say(men[0], "And how is he going to say goodbye now?");
         else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
-        if (!warned.insert(&sign).second) Res();
+        Res();
     }
 
     void Wake() {

@@ -1,22 +1,19 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
-// A fright drives the hiccups out. They move into the next open mouth, if there's no jar in the way.
+// A fright drives the hiccups out, and straight into the next open mouth: that's where the jar belongs.
 class Level952 : public LevelBase {
     PIECE(Node, board, jar, lid, hic, mouth, throat, shelf, foam);
     PIECE(Person, customer, sleeper, barber);
     static constexpr float flight = 1.15f;
-    bool frightened = false, escaped = false;
+    bool frightened = false;
 
     void Start() override {
         WhenBrought(board, customer, [this] { Frighten(); });
-        WhenBrought(jar, throat, [this] {
+        WhenBrought(jar, Pieces{throat, sleeper}, [this] {
             jar->MoveTo(throat, 0.2f);
             Say(barber, "Good idea! That mouth is wide open.");
         });
         WhenPasses(jar, hic, [this] { if (!frightened) Say(customer, "Caught! ... Hic! Here's the next one."); });
-        WhenMeet(jar, hic, [this] { if (frightened) Win(Shave()); });
         Hiccup();
     }
 
@@ -30,7 +27,6 @@ class Level952 : public LevelBase {
         }
     }
 
-    // If nobody catches them, they don't stay with the sleeper for long, unless he leaves the jar where it is once more.
     Routine Frighten() {
         SendHome(board);
         Lock lock(board);
@@ -41,17 +37,11 @@ class Level952 : public LevelBase {
         hic->KillTweens();
         hic->SetPlace(mouth->Place());
         co_await hic->MoveTo(throat, flight);
-        if (IsOver()) co_return;
+        if (jar->Meets(throat)) co_return Win(Shave());
         Play("pop");
         sleeper->Shake(14);
         Say(sleeper, "Hic! Now I've got it!");
-        co_await Wait(2.5f);
-        if (IsOver()) co_return;
-        if (jar->position == jar->Home() && std::exchange(escaped, true)) co_return Res();
-        Say(barber, "And back again! Can't we lock them up?");
-        co_await hic->MoveTo(mouth, flight);
-        frightened = false;
-        if (!IsOver()) Hiccup();
+        Res();
     }
 
     Routine Shave() {

@@ -10,19 +10,9 @@ class Level953 : public LevelBase {
 
     void Start() override {
         Loop("music");
-        for (int i : {0, 1}) {
-            for (Node& loud : Pieces{waves[i], i ? chair : radio}) {
-                WhenBrought(pump, loud, [this, i] { Draw(i); });
-                WhenBrought(loud, lady, [this, i] { Pour(i); });
-            }
-        }
+        WhenBrought(pump, waves, [this](int i) { Draw(i); });
+        WhenBrought(pump, Pieces{radio, chair}, [this](int i) { Draw(i); });
         WhenBrought(pump, lady, [this] { Blow(); });
-    }
-
-    void Pour(int i) {
-        if (!waves[i].IsShown()) return Say(hairdresser, "Listen! Nothing left in there.");
-        Hush(i);
-        Grow();
     }
 
     void Draw(int i) {

@@ -2,19 +2,17 @@
 
 // Wool shrinks in hot water, and a sheep is all wool.
 class Level954 : public LevelBase {
-    PIECE(Node, sheep, shower, water, door, threshold, outside, washer);
+    PIECE(Node, sheep, shower, water, door, threshold, outside);
     PIECE(Person, man);
     static constexpr float secondsPerUnit = 1, unit = 0.14f;
     static constexpr int enough = 4, most = 5;
     static constexpr Vec2 wool{200, 520};               // to both sides of her and upwards, with a bit of air
     int units = 0;
-    bool hasTried = false;                              // the door
     float hot = 0;
 
     void Start() override {
-        WhenBrought(sheep, door, [this] { Leave(); });
+        WhenBrought(sheep, door, [this] { if (units >= enough) Win(Trot()); else Res(GetStuck()); });
         WhenBrought(shower, sheep, [this] { if (units < enough) Say(sheep, "Ooh, that's hot, baa! Go on, go on!"); });
-        WhenBrought(sheep, washer, [this] { Wash(); });
         WhenTapped(sheep, [this] { if (units >= enough) Win(Trot()); });
         WhenTapped(door, [this] { if (units >= enough) Win(Trot()); });
     }
@@ -39,27 +37,6 @@ class Level954 : public LevelBase {
         sheep->ScaleTo(1 - unit * float(++units), 0.4f);
         if (units == 1) Say(man, "That's how it began with my jumper!");
         if (units == enough) Say(sheep, "It's getting tight, baa! Now for the door!");
-    }
-
-    Routine Wash() {
-        if (units >= enough) co_return Refuse(sheep, sheep, "Not again, baa!");
-        Lock lock(sheep, shower, door);
-        Play("water");
-        Say(sheep, "Only my nose fits in, baa! Ooh, that's hot!");
-        washer->Shake(8, 3);
-        co_await sheep->MoveTo(washer->position - Vec2{90, 20}, 0.3f);
-        while (units < enough) {
-            co_await Wait(0.7f);
-            Shrink();
-        }
-        co_await sheep->GoHome();
-    }
-
-    void Leave() {
-        if (units >= enough) Win(Trot());
-        else if (units > 0) Refuse(sheep, sheep, "Nearly, baa! Just a little smaller!");
-        else if (std::exchange(hasTried, true)) Res(GetStuck());
-        else Refuse(sheep, sheep, "I've tried, baa! I got one ear through.");
     }
 
     Routine GetStuck() {

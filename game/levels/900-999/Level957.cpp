@@ -5,7 +5,7 @@ class Level957 : public LevelBase {
     PIECE(Node, crown, cushion, ears, peg, lips, cell, beside);
     PIECE(Person, king, barber);
     PIECES(Person, prisoners, 4);
-    bool pegged = false, bare = false, hasLaughed = false;
+    bool pegged = false, bare = false;
 
     void Start() override {
         WhenTaken(crown, [this] { if (!bare) Bare(); });
@@ -38,11 +38,7 @@ class Level957 : public LevelBase {
     void Cut() {
         if (!bare) Refuse(barber, king, "Through the crown? Take it off first!");
         else if (pegged) Win(Snip());
-        else if (std::exchange(hasLaughed, true)) Res(Laugh());
-        else {
-            Play("laugh");
-            Refuse(barber, barber, "Hee-hee-haw-haw!");
-        }
+        else Res(Laugh());
     }
 
     Routine Snip() {

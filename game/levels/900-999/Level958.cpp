@@ -8,17 +8,14 @@ class Level958 : public LevelBase {
     PIECE(Node, root, comb, aside, heart, knot);
     static constexpr Speed speed{650};
     static constexpr float room = 74;       // that an end needs on both sides of its way
-    static constexpr float tap = 20, nearEnough = 45;    // how far, and how many degrees off the other one
-    static constexpr float there = 120;                  // as near as that it has been led to the other one
     PIECE(Person, hairdresser);
     VALUE(std::vector<std::string>, sorries);    // what the couples say, in the order of the ends
-    int pairs = 0, bumps = 0;
+    int pairs = 0;
 
     void Start() override {
         WhenDropped(comb, [this] { PutAside(); });
-        WhenDropped(ends, [this](int i) { Tug(i); });
-        WhenPasses(ends, comb, [this](int i) { Catch(i); });
-        WhenPasses(ends, ends, [this](int i, int other) { if (i / 2 != other / 2 && !ends[other].IsLocked()) Bump(i); });
+        WhenTapped(ends, [this](int i) { Go(i); });
+        WhenSwiped(ends, [this](int i) { Go(i); });
     }
 
     // The hair grows from the head to its ends.
@@ -34,20 +31,6 @@ class Level958 : public LevelBase {
         Lock lock(comb);                    // so nobody bumps into it
         co_await comb->MoveTo(aside, 0.4f);
         Say(comb, "Phew! What a quarrel.");
-    }
-
-    Vec2 Way(int i) const { return ends[i ^ 1].Home() - ends[i].Home(); }
-
-    bool IsOnItsWay(int i) const {
-        return std::abs(Signed(AngleOf(ends[i].position - ends[i].Home()) - AngleOf(Way(i)))) < nearEnough;
-    }
-
-    void Tug(int i) {
-        Vec2 tugged = ends[i].position - ends[i].Home();
-        if (Length(tugged - Way(i)) < there) return void(Meet(i));       // led there, round all the others
-        if (Length(tugged) < tap || IsOnItsWay(i)) return void(Go(i));
-        Say(ends[i], "I'm not making the first step! ... Is she looking?");
-        ends[i].GoHome();
     }
 
     Node* InTheWay(int i) {
@@ -68,45 +51,22 @@ class Level958 : public LevelBase {
 
     // While one is on its way the others wait: nobody slips past.
     Routine Go(int i) {
-        const Node* inTheWay = InTheWay(i);
-        {
-            Lock lock(GetNode());
-            Play("swish");
-            ends[i ^ 1].GoHome();
-            Vec2 goal = inTheWay ? inTheWay->position : ends[i ^ 1].Home();
-            co_await ends[i].MoveTo(goal, speed);
-        }
-        if (!inTheWay) Meet(i);
-        else if (inTheWay == &comb.Get()) Catch(i);
-        else Collide(i);
+        Node* inTheWay = InTheWay(i);
+        Lock lock(GetNode());
+        Play("swish");
+        co_await ends[i].MoveTo(inTheWay ? *inTheWay : ends[i ^ 1], speed);
+        if (inTheWay) Tangle(ends[i], *inTheWay);
+        else Meet(i);
     }
 
-    void Tangle(Node& end) {
+    void Tangle(Node& end, Node& other) {
         Play("ouch");
         knot->position = end.position;
         knot->ToFront();
-        knot->Appear(1.2f);
-    }
-
-    void Catch(int i) { Stop(i, comb, "Ouch! Pull me out first!"); }
-
-    // Who has lost the way in the player's hand has only lost the way.
-    void Bump(int i) { Stop(i, ends[i], "Mind the way!"); }
-
-    // Whoever only sends them all off in turn has lost.
-    void Collide(int i) {
-        constexpr int mostBumps = 3;
-        Bump(i);
-        if (++bumps == mostBumps) Res();
-    }
-
-    Routine Stop(int i, Node& who, std::string text) {
-        Lock lock(ends[i]);
-        ends[i].LetGo();
-        Tangle(ends[i]);
-        Say(who, text);
-        co_await Wait(0.8f);
-        co_await ends[i].GoHome();
+        knot->PopIn();
+        if (&other == &comb.Get()) Say(comb, "Ouch! Pull me out first!");
+        else Say(other, "Mind the way!");
+        Res();
     }
 
     Routine Meet(int i) {

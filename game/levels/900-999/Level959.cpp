@@ -4,21 +4,18 @@
 class Level959 : public LevelBase {
     PIECE(Node, pot, soup, hat, helmet, blue, meeting);
     PIECE(Person, chief, enemy);
-    bool wasSeen = false;
 
     void Start() override {
         WhenBrought(pot, chief, [this] { Win(Meet()); });
         WhenBrought(chief, pot, [this] { Win(Meet()); });
         WhenBrought(chief, enemy, [this] { Show(); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Win(Meet()); });
     }
 
     void Show() {
-        SendHome(chief);
         Play("laugh");
-        enemy->SetFace("face-with-tears-of-joy", 2);
+        enemy->SetFace("face-with-tears-of-joy");
         Say(enemy, "Hihihi! Are those pink?");
-        if (std::exchange(wasSeen, true)) Res();
+        Res();
     }
 
     Routine Meet() {

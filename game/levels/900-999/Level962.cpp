@@ -12,7 +12,6 @@ class Level962 : public LevelBase {
 
     void Start() override {
         WhenReleased(moustache, [this] { if (!plate->IsLocked()) Complain(); });
-        WhenSwiped(moustache, "45..90", [this] { Fit(); });          // pulled towards its holes
         WhenPressed(up, [this] { Ride(up, 1); });
         WhenPressed(down, [this] { Ride(down, -1); });
     }

@@ -5,10 +5,9 @@ class Level963 : public LevelBase {
     PIECE(Node, skeleton, gap, bone, step, dogs, over);
     PIECE(Person, guard);
     static constexpr float knee = 80, high = 140, raised = 5;
-    bool wasRobbed = false;
 
     void Start() override {
-        WhenBrought(bone, skeleton, [this] { Fit(); });
+        WhenBrought(bone, skeleton, [this] { if (Height() >= knee) Win(Complete()); else Res(Steal()); });
         WhenDropped(step, [this] { if (Height() > raised) Measure(); });
     }
 
@@ -20,14 +19,7 @@ class Level963 : public LevelBase {
         else Say(guard, "There's already a long nose on it! Higher!");
     }
 
-    void Fit() {
-        if (Height() >= knee) Win(Complete());
-        else if (Height() > raised || !std::exchange(wasRobbed, true)) Steal();
-        else Res(Steal());
-    }
-
     Routine Steal() {
-        Lock lock(bone, step, skeleton, dogs);
         Say(guard, "It fits! But what's that noise?");
         co_await skeleton->GoHome();
         co_await bone->MoveTo(gap, 0.2f);
@@ -38,10 +30,8 @@ class Level963 : public LevelBase {
         bone->MoveTo(dogs->Home(), 0.8f);
         co_await dogs->GoHome();
         dogs->scale.x = 1;
-        guard->SetFace("face-screaming-in-fear", 2);
+        guard->SetFace("face-screaming-in-fear");
         Say(guard, "They simply hopped over the step! Give that back!");
-        co_await Wait(1.5f);
-        co_await bone->GoHome();
     }
 
     Routine Bump() {

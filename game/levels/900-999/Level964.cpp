@@ -4,20 +4,19 @@
 class Level964 : public LevelBase {
     PIECE(Node, glove, window, outside, door, chair);
     PIECE(Person, knight, boy);
-    static constexpr float far = 190, fetchSeconds = 7;      // from the window; by then he is back
-    bool away = false, wasHeard = false;
+    static constexpr float far = 500, fetchSeconds = 7;      // from his chair; by then he is back
+    bool away = false;
 
     void Start() override {
         WhenDropped(glove, [this] { if (Distance(glove->Place(), glove->Home()) > 40) Fetch(); });
-        WhenTapped(boy, [this] { away ? Go() : Say(boy, "Shh! He hears every step!"); });
+        WhenTapped(boy, [this] { Go(); });
         WhenBrought(boy, door, [this] { Go(); });
+        WhenBrought(boy, knight, [this] { Res(Halt()); });
         WhenTapped(door, [this] { if (away) Go(); });
     }
 
     void Go() {
         if (away) Win(Relief());
-        else if (knight->position != knight->Home()) Refuse(boy, knight, "Halt! I'm still in this room!");
-        else if (!std::exchange(wasHeard, true)) Refuse(boy, boy, "Shh! He hears every step!");
         else Res(Halt());
     }
 
@@ -26,8 +25,9 @@ class Level964 : public LevelBase {
         knight->SetFace("pouting-face");
         knight->SetPose("walk");
         Say(knight, "A glove? I accept!");
+        Teach(knight, "tap", "A glove? I accept!");
         Play("steps");
-        if (Distance(glove->Place(), window->Place()) < far) co_await Leave();
+        if (Distance(glove->Place(), chair->Place()) > far) co_await Leave();
         else {
             co_await knight->MoveTo(glove, 1);
             glove->Hide();
@@ -40,18 +40,25 @@ class Level964 : public LevelBase {
         glove->Show();
         knight->SetPose("sit");
         knight->SetFace("sleeping-face");
+        Teach(knight, "tap", "Zzz ... my honour ... zzz.");
     }
 
     Routine Leave() {
         away = true;
-        glove->SeatOn(outside, 0.4f);
-        glove->Vanish(0.5f);
-        co_await knight->MoveTo(window, 1.2f);
-        knight->FadeOut(0.3f);
+        if (glove->Meets(window)) {
+            glove->SeatOn(outside, 0.4f);
+            glove->Vanish(0.5f);
+            co_await knight->MoveTo(window, 1.2f);
+            knight->FadeOut(0.3f);
+        } else {
+            co_await knight->MoveTo(glove, 1.2f);
+            knight->SetPose("kneel");
+        }
         Say(boy, "He's gone! Now?");
         co_await Wait(fetchSeconds);
         if (IsOver()) co_return;
         knight->Show();
+        knight->SetPose("walk");
         co_await knight->MoveTo(chair, 1.5f);
         away = false;
     }

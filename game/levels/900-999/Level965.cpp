@@ -8,11 +8,10 @@ class Level965 : public LevelBase {
     PIECES(Node, ducklings, 3);
     PIECE(Person, guard);
     static constexpr float stands = -215, beside = -120;    // as high and as far to the left as it may stand before her
-    bool hasKnocked = false;
 
     void Start() override {
         WhenBrought(egg, floor, [this] { Place(); });
-        WhenBrought(hammer, egg, [this] { Strike(); });
+        WhenBrought(hammer, egg, [this] { if (egg->Meets(floor)) Win(Bend()); else Res(Adopt()); });
     }
 
     // They run after him, wherever he's taken.
@@ -26,12 +25,6 @@ class Level965 : public LevelBase {
     void Place() {
         egg->MoveTo({std::max(egg->position.x, beside), std::min(egg->position.y, stands)}, 0.25f, Ease::InQuad);
         Say(guard, "Ooh! Now it's looking at her.");
-    }
-
-    void Strike() {
-        if (egg->Meets(floor)) Win(Bend());
-        else if (std::exchange(hasKnocked, true)) Res(Adopt());
-        else Refuse(hammer, guard, "It's looking at me! Through the shell!");
     }
 
     Routine Hatch() {

@@ -1,13 +1,10 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Both his hands are on his ears, so the finger on his lips has to be the player's.
 class Level969 : public LevelBase {
-    PIECE(Node, mouth, scream, painted, lips, ears, knees, cork);
+    PIECE(Node, mouth, scream, painted, lips, ears, knees);
     PIECE(Person, guard);
     static constexpr float holdSeconds = 1;
-    float corked = 0;                    // seconds that the player has held the cork in
 
     void Start() override {
         WhenHeld(mouth, holdSeconds, [this] { Win(Quiet()); });
@@ -15,10 +12,7 @@ class Level969 : public LevelBase {
     }
 
     void Step() override {
-        if (IsOver()) return;
-        corked = cork->IsHeld() && cork->Meets(mouth) ? corked + FrameSeconds() : 0;
-        scream->scale = Vec2{1, 1} * (1 - 0.7f * std::max(HeldShare(mouth), corked / holdSeconds));
-        if (corked >= holdSeconds) Win(Quiet());
+        if (!IsOver()) scream->scale = Vec2{1, 1} * (1 - 0.7f * HeldShare(mouth));
     }
 
     void Gasp() {

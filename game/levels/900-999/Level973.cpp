@@ -13,7 +13,7 @@ class Level973 : public LevelBase {
     bool isHalfDressed = false;
 
     void Start() override {
-        for (int which : {Trousers, Jacket}) WhenBrought(clothes[which], statue, [this, which] { Dress(which); });
+        WhenBrought(clothes, statue, [this](int which) { Dress(which); });
         After(reading, [this] { Visit(); });
     }
 
@@ -26,16 +26,15 @@ class Level973 : public LevelBase {
     }
 
     Routine Visit() {
-        while (!IsOver()) {
-            co_await queen->MoveBy({-hall, 0}, walk, Ease::Linear);
-            if (IsOver()) co_return;
-            Play("scream");
-            queen->SetFace("flushed-face");
-            Say(queen, "OH! I'll come in again.");
-            co_await queen->GoHome();
-            queen->SetFace("slightly-smiling-face");
-            co_await Wait(reading);
-        }
+        co_await queen->MoveBy({-hall, 0}, walk, Ease::Linear);
+        Res(Blush());
+    }
+
+    Routine Blush() {
+        Play("scream");
+        queen->SetFace("flushed-face");
+        Say(queen, "OH! I'll come in again.");
+        co_await queen->GoHome();
     }
 
     Routine Inspect() {

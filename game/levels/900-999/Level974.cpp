@@ -1,3 +1,4 @@
+#include "engine/physics/Body.h"
 #include "game/levels/framework/Level.h"
 
 // On paper a cake needs only a top and two sides to stand up.
@@ -7,14 +8,16 @@ class Level974 : public LevelBase {
     PIECE(Node, paper, cherry);
     PIECE(Person, baker);
     const Vec2 seats[3] = {{0, 75}, {-65, -37.5f}, {65, -37.5f}};      // around the corner where all three meet
-    static constexpr float near = 95, tight = 100, apart = 150;
+    static constexpr float near = 95;
 
     void Start() override {
         for (int i = 0; i < faces.size(); i++) {
             WhenDropped(faces[i], [this, i] { Join(i); });
             WhenReleased(faces[i], [this, i] { Deflate(faces[i]); });
         }
-        WhenDropped(biscuits, [&, this](Node& biscuit) { PushOff(biscuit); });
+        for (Node& piece : All()) Free(piece, false);
+        WhenTaken(All(), [this](Node& piece) { Free(piece, true); });
+        WhenDropped(All(), [this](Node& piece) { Free(piece, false); });
         WhenSwiped(paper, "up", [this] { Lift(); });
         WhenShaken([this] {
             Play("plop");
@@ -24,6 +27,10 @@ class Level974 : public LevelBase {
     }
 
     Pieces All() const { return Pieces{faces[0], faces[1], faces[2], biscuits[0], biscuits[1], biscuits[2]}; }
+
+    // Only what is in the hand moves, and the others stop it.
+    void Free(Node& piece, bool on) { piece.Need<Body>().SetOn(on); }
+
     Vec2 Corner(int face) const { return faces[face].position - seats[face]; }
 
     // The faces meet here, too, but as the corner of a room.
@@ -38,25 +45,13 @@ class Level974 : public LevelBase {
         int other = 0;
         while (other < faces.size() && (other == face || Distance(Corner(face), Corner(other)) > near)) other++;
         if (other == faces.size()) {
-            if (!IsInsideOut(face)) co_return PushOff(faces[face]);
-            co_return Say(baker, "A corner! But now we're standing inside the cake.");
+            if (IsInsideOut(face)) Say(baker, "A corner! But now we're standing inside the cake.");
+            co_return;
         }
         Play("snap");
         co_await faces[face].MoveTo(Corner(other) + seats[face], 0.18f);
         if (Distance(Corner(0), Corner(1)) < 1 && Distance(Corner(0), Corner(2)) < 1) Win(Rise());
         else Say(baker, "Was that a corner?");
-    }
-
-    void PushOff(Node& piece) {
-        for (Node& other : All()) {
-            Vec2 way = piece.position - other.position;
-            if (&other == &piece || Length(way) > tight) continue;
-            Play("bounce");
-            Vec2 aside = Turned({apart, 0}, AngleOf(way));
-            if (!paper->Holds(other.Place() + aside)) aside = Turned({apart, 0}, AngleOf(paper->position - other.position));
-            piece.MoveTo(other.position + aside, 0.25f);
-            return Say(baker, "They won't stay on top of each other!");
-        }
     }
 
     void Deflate(Node& piece) {

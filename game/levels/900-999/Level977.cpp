@@ -5,7 +5,6 @@ class Level977 : public LevelBase {
     PIECE(Label, entry);
     PIECE(Node, submit, shop, pad, cat, tongue);
     PIECE(Person, boy, girl);
-    VALUE(std::string, thief);
     static constexpr float way = 500;
     bool seen = false;
 
@@ -17,7 +16,10 @@ class Level977 : public LevelBase {
         }
         WhenTapped(cat, [this] { Win(LetGo()); });
         WhenSwiped(cat, [this] { Win(LetGo()); });
-        WhenClicked(submit, [this] { Answer(); });
+        WhenClicked(submit, [this] {
+            Play("buttonClick");
+            if (!entry->Text().empty()) Res(Stammer());
+        });
     }
 
     void Look(bool outside) {
@@ -28,17 +30,11 @@ class Level977 : public LevelBase {
         shop->MoveXTo(seen ? -way : 0, 0.5f);
     }
 
-    // Once the thief is in sight, his name is true, but it doesn't help.
-    void Answer() {
-        Play("buttonClick");
-        if (entry->Text().empty()) return;
-        bool knows = seen && entry->Text() == thief;
-        entry->SetText("");
+    Routine Stammer() {
         boy->Nudge({0, -16});
-        Say(boy, knows ? "Nnng! Nnng! NNNG!" : "Nnng!");
-        if (knows) return;
-        Wrong(entry);
-        After(1, [this] { Say(girl, "Nnng? What a funny name."); });
+        Say(boy, "Nnng!");
+        co_await Wait(1);
+        Say(girl, "Nnng? What a funny name.");
     }
 
     Routine LetGo() {

@@ -18,7 +18,10 @@ class Level979 : public LevelBase {
             WhenTaken(pillows[i], [this] { Begin(); });
             for (Node* one : {static_cast<Node*>(&bakers[i]), &pillows[i]}) WhenTapped(*one, [this, i] { Strike(i); });
         }
-        WhenTapped(clock, [this] { Aim(); });
+        WhenTapped(clock, [this] {
+            Begin();
+            Mumble();
+        });
     }
 
     // Whoever swings a pillow in his sleep rolls along with it.
@@ -43,26 +46,16 @@ class Level979 : public LevelBase {
 
     int Receiver() const { return hits % 2 ? 0 : 1; }
 
-    // The player's finger won't do, but it shows the sleeper where to hit.
-    void Aim() {
-        Begin();
-        Play("buttonClick");
-        pillows[Receiver()].MoveXTo(landings[size_t(hits)], 0.3f);
-    }
-
     bool IsHitBy(int i) const { return std::abs(pillows[i].position.x - clock->position.x) < (strikes[size_t(i)] ? stretch : reach); }
 
     Routine Fly() {
         while (hits < int(landings.size())) {
             int i = Receiver();
             co_await clock->MoveTo(Vec2{landings[size_t(hits)], pillows[i].position.y + (i ? 90 : -90)}, hits ? leg : drop, Ease::Linear);
-            if (IsHitBy(i)) {
-                Hit(i);
-                if (++hits == 1) Say(bakers[i], "Ten more minutes ... zzz ...");
-                if (hits == int(landings.size()) - 1) Say(bakers[i], "Match point ... zzz ...");
-            } else {
-                co_await Bounce();
-            }
+            if (!IsHitBy(i)) co_return Res(Bounce());
+            Hit(i);
+            if (++hits == 1) Say(bakers[i], "Ten more minutes ... zzz ...");
+            if (hits == int(landings.size()) - 1) Say(bakers[i], "Match point ... zzz ...");
         }
         Win(Leave());
     }
@@ -73,10 +66,12 @@ class Level979 : public LevelBase {
         hand->TurnBy(tenMinutes, 0.3f);
     }
 
-    Tween Bounce() {
+    void Mumble() { Say(bakers[0], "Zzz ... my pillow's too far away ... zzz ..."); }
+
+    Routine Bounce() {
         Play("bounce");
-        if (!IsThinking()) Say(bakers[0], "Zzz ... my pillow's too far away ... zzz ...");
-        return clock->MoveTo(Vec2{0, -80}, 0.9f);
+        Mumble();
+        co_await clock->MoveTo(Vec2{0, -80}, 0.9f);
     }
 
     Routine Leave() {

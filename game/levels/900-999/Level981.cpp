@@ -6,7 +6,6 @@ class Level981 : public LevelBase {
     PIECE(Node, head, neck, body, hip, bottom, roll, basket);
     PIECE(Person, baker, lady);
     static constexpr float half = 130;
-    bool asked = false;
 
     void Start() override {
         Node &from = hip, &to = neck;
@@ -14,16 +13,13 @@ class Level981 : public LevelBase {
         body->Need<Line>().endTarget = &to;
         WhenBrought(head, basket, [this] { Win(Deliver()); });
         WhenDropped(head, [this] { Snap(); });
-        WhenTapped(bottom, [this] {
-            if (std::exchange(asked, true)) Res(GetUp());
-            else Say(baker, "Not his bottom! Or he'll get up!");
-        });
+        WhenTapped(bottom, [this] { Res(GetUp()); });
         WhenSwiped(bottom, [this] { Say(lady, "Not at that end! That one has to sit."); });
     }
 
     void Snap() {
         float way = head->position.x - head->Home().x;
-        if (way < 20 || IsOver()) return;
+        if (way < 20) return;
         Play("bounce");
         Say(lady, way > half ? "Nearly! A bit more sausage!" : "Oh! He's getting longer!");
     }

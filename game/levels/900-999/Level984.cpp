@@ -11,7 +11,7 @@ class Level984 : public LevelBase {
         for (Node& eater : Pieces{cell, guard}) {
             WhenBrought(cake, eater, [this] { Serve(); });
             WhenBrought(steel, eater, [this] { Catch(); });
-            WhenBrought(folder, eater, [this] { Refuse(folder, guard, "No post in here! Only cake."); });
+            WhenBrought(folder, eater, [this] { Res(Confiscate()); });
         }
     }
 
@@ -32,6 +32,13 @@ class Level984 : public LevelBase {
         Say(guard, "Clack! Every Friday the same.");
         co_await Wait(1);
         steel->GoHome();
+    }
+
+    Routine Confiscate() {
+        Say(guard, "No post in here! Only cake.");
+        co_await folder->MoveTo(guard, 0.3f);
+        Play("paper");
+        co_await folder->Vanish();
     }
 
     void Serve() {

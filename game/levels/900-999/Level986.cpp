@@ -4,14 +4,14 @@
 class Level986 : public LevelBase {
     PIECE(Node, fridge, scarf, worn, eggs, plug);
     PIECES(Person, bakers, 2);
-    static constexpr float shiver = 9, beat = 0.12f, warm = 2.2f;
+    static constexpr float shiver = 9, beat = 0.12f, warm = 0.8f;
 
     void Start() override {
         fridge->StartPlaying("shake", shiver, beat);
         WhenBrought(scarf, fridge, [this] { Win(WarmUp()); });
-        WhenRubbed(fridge, warm, [this] { Win(WarmUp()); });
+        WhenRubbed(fridge, warm, [this] { Say(fridge, "Aaah."); });
         WhenPressed(fridge, [this] { fridge->StartPlaying("shake", shiver / 3, beat); });
-        WhenReleased(fridge, [this] { if (!IsOver()) Chatter(); });
+        WhenReleased(fridge, [this] { Chatter(); });
         WhenTapped(plug, [this] { PullOut(); });
     }
 
@@ -19,7 +19,7 @@ class Level986 : public LevelBase {
         fridge->StartPlaying("shake", shiver, beat);
         Play("tick");
         eggs->Appear(1.5f);
-        Say(bakers[1], HeldShare(fridge) > 0.2f ? "It liked that!" : "Even the eggs are chattering!");
+        Say(bakers[1], "Even the eggs are chattering!");
     }
 
     Routine PullOut() {

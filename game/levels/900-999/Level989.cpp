@@ -5,22 +5,20 @@ class Level989 : public LevelBase {
     PIECE(Node, mosquito, belly, fingers, hideout);
     PIECES(Node, bounces, 4);
     PIECE(Person, man, woman);
-    static constexpr float sip = 18, gorge = 8;          // seconds until she's fat: undisturbed, and when she's in a hurry
-    static constexpr float thin = 0.15f;
-    int missed = 0;
+    static constexpr float thin = 0.15f, gorge = 10;     // seconds until she's fat
 
     void Start() override {
         belly->scale = {thin, thin};
         WhenTapped(Pieces{man, mosquito}, [this] { Slap(); });
         WhenDropped(mosquito, [this] { if (IsFat()) Slap(); });
-        After(reading, [this] { if (missed == 0) Drink(sip); });
+        After(reading, [this] { Drink(); });
     }
 
     bool IsFat() { return belly->scale.x == 1; }
 
-    Routine Drink(float seconds) {
-        co_await belly->ScaleTo(1, seconds * (1 - belly->scale.x), Ease::Linear);
-        if (!IsFat() || IsOver()) co_return;
+    Routine Drink() {
+        co_await belly->ScaleTo(1, gorge, Ease::Linear);
+        if (IsOver()) co_return;
         Play("burp");
         Say(mosquito, "Hic!");
     }
@@ -29,23 +27,15 @@ class Level989 : public LevelBase {
         man->SetPose("think");
         Play("hit");
         if (IsFat()) Win(RollHome());
-        else if (++missed < 3) Miss();
         else Res(Miss());
     }
 
-    // She comes back, and drinks on.
     Routine Miss() {
-        Lock lock(man, mosquito);
-        belly->KillTweens();
-        fingers->Appear(2.5f);
+        fingers->Show();
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
-        Say(mosquito, missed > 1 ? "Missed again! I've hardly had a drop." : "Missed! I'm still light enough.");
-        co_await Wait(2.5f);
-        man->SetPose("stand");
-        co_await mosquito->GoHome();
-        Drink(gorge);
+        Say(mosquito, "Missed! I'm still light enough.");
     }
 
     Routine RollHome() {
