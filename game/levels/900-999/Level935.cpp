@@ -36,12 +36,10 @@ class Level935 : public LevelBase {
         float least = nearly;
         for (int next : {pillar - 1, pillar + 1})
             if (next >= 0 && next < pillars.size() && std::abs(StepFrom(pillar, next)) < std::abs(least)) least = StepFrom(pillar, next);
-        if (least == nearly) co_return;
+        if (least == nearly || least == 0) co_return;
         if (std::abs(least) >= level) co_return Say(butler, "Nearly, sir.");
-        if (least != 0) {
-            Play("snap");
-            co_await pillars[pillar].MoveBy({0, least}, 0.1f);
-        }
+        Play("snap");
+        co_await pillars[pillar].MoveBy({0, least}, 0.1f);
         if (IsLevel(at + 1)) Say(butler, "Shall I, sir?");
     }
 

@@ -20,7 +20,7 @@ class Level936 : public LevelBase {
 
     // Forwards is as good as a tap, and backwards would be behind the tiger. Let go on the way round, he only starts again.
     void Pull(Vec2 way) {
-        if (led) {
+        if (led > 1) {
             explorer->GoHome();
             return Say(explorer, "And it was going so well!");
         }

@@ -4,6 +4,7 @@ void TypeAnswer::Start() {
     WhenClicked(submit, [this] {
         Play("buttonClick");
         if (entry->Text() == answer) return Solved();
+        if (entry->Text().empty() && LetAnswer("")) return;
         Wrong(entry);
         Missed(entry->Text());
     });
