@@ -12,16 +12,11 @@ class Level938 : public LevelBase {
     bool isOut = false;
 
     void Start() override {
-        for (int i = 0; i < heaps.size(); i++) {
-            WhenTapped(heaps[i], [this, i] { Dig(i); });
-            WhenBrought(spade, heaps[i], [this, i] { Dig(i); });
-        }
+        WhenTapped(heaps, [this](int i) { Dig(i); });
+        WhenBrought(spade, heaps, [this](int i) { Dig(i); });
         WhenTapped(backpack, [this] { isOut ? Say(man, "There's only my sandwich left.") : TakeOut(); });
         WhenBrought(phone, man, [this] { Win(Discover()); });
-        WhenDropped(phone, [this] {
-            if (IsOver()) return;
-            isOut ? Win(Discover()) : TakeOut();
-        });
+        WhenDropped(phone, [this] { isOut ? Win(Discover()) : TakeOut(); });
     }
 
     Routine Dig(int place) {

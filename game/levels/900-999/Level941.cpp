@@ -10,13 +10,13 @@ class Level941 : public LevelBase {
         WhenDropped(leaf, [this] { leaf->Meets(eyes) ? Keep() : TakeOff(); });
         WhenMeet(beam, eyes, [this] { if (!bare) Say(sloth, "Mmmh ... what a green dream ..."); });
         WhenMeet(beam, monkey, [this] { Say(monkey, "Lovely and warm! But I still can't swim!"); });
+        When([this] { return bare && beam->Meets(eyes); }, [this] { Win(Rescue()); });
     }
 
     void Step() override {
         Vec2 way = sun->IsHeld() ? sun->Finger() - sun->Place() : Vec2{};
         if (Length(way) > rim) sun->angle = AngleOf(way) + 90;
         beam->takesTouches = !beam->Meets(chair);        // they are for the leaf there
-        if (bare && !IsOver() && beam->Meets(eyes)) Win(Rescue());
     }
 
     void Keep() {

@@ -6,8 +6,7 @@ class Level942 : public LevelBase {
     PIECE(Person, pilot, lady);
 
     void Start() override {
-        WhenBrought(bird, plane, [this] { Win(Fly()); });
-        WhenBrought(flower, plane, [this] { Win(Fly()); });
+        WhenBrought(Pieces{bird, flower}, plane, [this] { Win(Fly()); });
     }
 
     Routine Fly() {

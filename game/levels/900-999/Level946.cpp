@@ -10,16 +10,14 @@ class Level946 : public LevelBase {
     static constexpr int highest = 15;
 
     void Start() override {
-        for (int i = 0; i < columns.size(); i++) {
-            for (Node* piece : {&columns[i], static_cast<Node*>(&numbers[i])}) {
-                WhenTapped(*piece, [this, i] { Warm(i, 1); });
-                WhenSwiped(*piece, "up", [this, i] { Warm(i, 3); });
-                WhenSwiped(*piece, "down", [this] { Say(woman, "Next week it's getting warmer."); });
-                for (const char* way : {"left", "right"})
-                    WhenSwiped(*piece, way, [this] { Say(woman, "We can't move Wednesday! Only how warm it is!"); });
-            }
-            Draw(i, 0);
+        for (const Each& row : {Each(columns), Each(numbers)}) {
+            WhenTapped(row, [this](int i) { Warm(i, 1); });
+            WhenSwiped(row, "up", [this](int i) { Warm(i, 3); });
+            WhenSwiped(row, "down", [this] { Say(woman, "Next week it's getting warmer."); });
+            for (const char* way : {"left", "right"})
+                WhenSwiped(row, way, [this] { Say(woman, "We can't move Wednesday! Only how warm it is!"); });
         }
+        for (int i = 0; i < columns.size(); i++) Draw(i, 0);
     }
 
     void Draw(int column, float seconds) {

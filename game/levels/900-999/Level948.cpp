@@ -52,7 +52,7 @@ class Level948 : public LevelBase {
 
     // In the storm he stays where he is, outside it blows him back.
     void Rest(Node& piece) {
-        if (IsOver() || piece.position == piece.Home()) return;
+        if (piece.position == piece.Home()) return;
         Play("wind");
         Vec2 at = piece.position - storm->position;
         if (Length(at) > outer) {

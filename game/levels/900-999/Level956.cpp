@@ -14,8 +14,7 @@ class Level956 : public LevelBase {
 
     void Start() override {
         tags[0].SetText("1");
-        for (int man = 1; man < tags.size(); man++) WhenTapped(tags[man], [this, man] { Count(man); });
-        WhenTapped(tags[0], [this] { Say(customers[0], "One curl, one coin."); });
+        WhenTapped(tags, [this](int man) { man ? Count(man) : Say(customers[0], "One curl, one coin."); });
         WhenTapped(hairs, [this](int hair) { Pull(hair); });
     }
 

@@ -8,18 +8,15 @@ class Level961 : public LevelBase {
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Meet()); });
         WhenReleased(letter, [this] { Puzzle(); });
-        WhenReleased(mouse, [this] { if (!IsOver()) mouse->TurnTo(0, 0.4f); });
-    }
-
-    void Step() override {
-        if (!IsOver() && (IsTurned(letter) || IsTurned(mouse))) Win(Meet());
+        WhenReleased(mouse, [this] { mouse->TurnTo(0, 0.4f); });
+        When([this] { return IsTurned(letter) || IsTurned(mouse); }, [this] { Win(Meet()); });
     }
 
     static bool IsTurned(Node& piece) { return std::abs(std::remainder(piece.angle - 180, 360.f)) <= winAngleTolerance; }
 
     void Puzzle() {
         float aslant = std::abs(std::remainder(letter->angle, 180.f));
-        if (!IsOver() && aslant > 45) Say(mouse, "Z, O? Who's Zo?");
+        if (aslant > 45) Say(mouse, "Z, O? Who's Zo?");
     }
 
     Routine Meet() {

@@ -12,13 +12,12 @@ class Level962 : public LevelBase {
 
     void Start() override {
         WhenReleased(moustache, [this] { if (!plate->IsLocked()) Complain(); });
+        When([this] { return moustache->IsHeld() && IsUpright(); }, [this] { Fit(); });
         WhenPressed(up, [this] { Ride(up, 1); });
         WhenPressed(down, [this] { Ride(down, -1); });
     }
 
-    void Step() override {
-        if (moustache->IsHeld() && std::abs(std::abs(std::remainder(moustache->angle, 180)) - 90) < upright) Fit();
-    }
+    bool IsUpright() const { return std::abs(std::abs(std::remainder(moustache->angle, 180)) - 90) < upright; }
 
     void Complain() {
         Play("whistle");

@@ -13,7 +13,7 @@ class Level967 : public LevelBase {
 
     void Start() override {
         WhenBrought(Pieces{ball, beetle}, top, [this] { Win(Roll()); });
-        WhenBrought(ball, pyramid, [this] { if (!IsOver()) RollBack(); });
+        WhenBrought(ball, pyramid, [this] { RollBack(); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight}) WhenTurned(side, [this] { Cross(); });
     }
 

@@ -10,11 +10,9 @@ class Level968 : public LevelBase {
     int turns = 0;
 
     void Start() override {
-        for (int i = 0; i < wheels.size(); i++) {
-            WhenTapped(wheels[i], [this, i] { Turn(i, 1); });
-            WhenSwiped(wheels[i], "up", [this, i] { Turn(i, 1); });
-            WhenSwiped(wheels[i], "down", [this, i] { Turn(i, 9); });
-        }
+        WhenTapped(wheels, [this](int i) { Turn(i, 1); });
+        WhenSwiped(wheels, "up", [this](int i) { Turn(i, 1); });
+        WhenSwiped(wheels, "down", [this](int i) { Turn(i, 9); });
         WhenTapped(rolled, [this] { RollDown(); });
     }
 

@@ -13,10 +13,10 @@ class Level975 : public LevelBase {
 
     void Start() override {
         for (auto& animals : {cats, dogs})
-            WhenDropped(animals, [this] { if (!IsOver() && AreApart()) Say(cats[0], "And the fence?"); });
+            WhenDropped(animals, [this] { if (AreApart()) Say(cats[0], "And the fence?"); });
         WhenDropped(question, [this] {
             bool isOnLawn = question->Middle().y < lawn;
-            if (isOnLawn && !IsOver() && !AreApart()) Say(cats[0], "Nice fence! But some of us are on the wrong side.");
+            if (isOnLawn && !AreApart()) Say(cats[0], "Nice fence! But some of us are on the wrong side.");
         });
         WhenLifted([this] { isDrawing = false; });
     }

@@ -17,10 +17,8 @@ class Level980 : public LevelBase {
     std::vector<bool> used = std::vector<bool>(4);
 
     void Start() override {
-        for (int thing = 0; thing < things.size(); thing++) {
-            WhenTapped(things[thing], [this, thing] { Use(thing); });
-            WhenBrought(things[thing], Pieces{box, man}, [this, thing] { Use(thing); });
-        }
+        WhenTapped(things, [this](int thing) { Use(thing); });
+        WhenBrought(things, Pieces{box, man}, [this](int thing) { Use(thing); });
     }
 
     void ShowAmount() {

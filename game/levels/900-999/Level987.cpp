@@ -13,9 +13,7 @@ class Level987 : public LevelBase {
         Tie(strings[1], tins[1]);
         Tie(strings[2], boot);
         Tie(strings[3], belt);
-        WhenBrought(scissors, man, [this] { Win(Cut()); });
-        WhenBrought(scissors, knots, [this] { Win(Cut()); });
-        WhenBrought(scissors, bumper, [this] { Win(Cut()); });
+        WhenBrought(scissors, Pieces{man, knots, bumper}, [this] { Win(Cut()); });
         WhenSwiped(knots, [this] { Pluck(); });
     }
 
