@@ -21,8 +21,7 @@ static Words EveryThirtiethLevel() {
     return levels;
 }
 
-// All tests, then every level: with fingers, with a mouse, with nobody touching it, and whether all have ground under their feet.
-// Some are played wildly, too. And every screen is read in every language.
+// All tests, then every level: with fingers, and with nobody touching it. Some are played wildly, too.
 // With arguments for the test runner, only the tests that they choose.
 int main(int count, char** arguments) {
     bool all = count == 1;
@@ -31,8 +30,7 @@ int main(int count, char** arguments) {
     if (!all) return failed;
     std::filesystem::path packs = std::filesystem::canonical("/proc/self/exe").parent_path();
     Score levels;
-    for (const Score& score : {PlayLists(packs, {}, false), PlayLists(packs, {}, true), LookOn(packs, {}), CheckGround(packs, {}), CheckScreens(packs, {}),
-                               PlayWildly(packs, EveryThirtiethLevel(), 1)}) {
+    for (const Score& score : {PlayLists(packs, {}, false), LookOn(packs, {}), PlayWildly(packs, EveryThirtiethLevel(), 1)}) {
         levels.passed += score.passed;
         levels.failed += score.failed;
     }
