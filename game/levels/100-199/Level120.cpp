@@ -2,7 +2,7 @@
 
 // The sun only wants to watch. While it rubs its eye it can't hold up a blind.
 class Level120 : public LevelBase {
-    static constexpr float rubbing = 2.5f;
+    static constexpr float rubbing = 0.5f;
     PIECES(Node, windows, 3);
     PIECES(Node, suns, 3);               // the sun in each of the windows
     PIECES(Node, cords, 3);

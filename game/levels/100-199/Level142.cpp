@@ -6,7 +6,7 @@ class Level142 : public LevelBase {
     PIECE(Node, wallet, loot);
     PIECE(Person, policewoman);
     static constexpr int thief = 1;
-    bool tempted[3] = {};                // or shaken: he has given himself away
+    bool tempted[3] = {};                // or shaken: now it shows who is alive
 
     void Start() override {
         WhenShaken([this] { Wobble(); });
@@ -19,8 +19,10 @@ class Level142 : public LevelBase {
     // One of them is a little late.
     void Wobble() {
         Play("knock");
-        tempted[thief] = true;
-        for (int i = 0; i < dummies.size(); i++) After(i == thief ? 0.5f : 0, [this, i] { dummies[i].Shake(14); });
+        for (int i = 0; i < dummies.size(); i++) {
+            tempted[i] = true;
+            After(i == thief ? 0.5f : 0, [this, i] { dummies[i].Shake(14); });
+        }
     }
 
     void Tempt(int dummy) {

@@ -8,8 +8,13 @@ class Level169 : public LevelBase {
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(SeeHimSmile()); });
-        WhenSwiped(ends, [this](Node& end) { Raise(end); });
-        WhenTapped(ends, [this](Node& end) { Raise(end); });
+        WhenSwiped(ends, "up", [this](Node& end) { Raise(end); });
+        WhenPressed(ends, [this](Node& end) { Twitch(end); });
+    }
+
+    void Twitch(Node& end) {
+        Play("bounce");
+        end.Nudge({0, 15});
     }
 
     void Raise(Node& end) {

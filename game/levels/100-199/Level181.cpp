@@ -1,3 +1,4 @@
+#include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Level.h"
 
 // It isn't the sky that is so black, it's the window.
@@ -8,6 +9,7 @@ class Level181 : public LevelBase {
 
     void Start() override {
         WhenRubbed(soot, timerMax, [this] { Uncover(); });
+        WhenReleased(soot, [this] { soot->Get<Hold>()->Forget(); });
     }
 
     void Step() override {

@@ -2,32 +2,28 @@
 
 // It isn't his kiss that hurts. His moustache is a hedgehog.
 class Level188 : public LevelBase {
-    PIECE(Node, moustache, cheek, roses, handkerchief, dots);
+    PIECE(Node, moustache, roses, handkerchief, dots);
     PIECE(Person, groom, bride);
     PICTURE(awake);
-    static constexpr float wakes = 50, gone = 70;            // that far from his face
+    static constexpr float wakes = 50;           // that far from his face
+    static constexpr Vec2 edge = {325, 640};     // of the picture, where the hedgehog touches it
 
     void Start() override {
         WhenTapped(groom, [this] { Kiss(); });
         WhenBrought(roses, bride, [this] { Kiss(); });
         WhenBrought(handkerchief, bride, [this] { Kiss(); });
-        WhenDropped(moustache, [this] { PutDown(); });
         When([this] { return Distance(moustache->position, moustache->Home()) >= wakes; }, [this] {
             Play("yawn");
             moustache->SetPicture(awake);
         });
+        When([this] { return std::abs(moustache->position.x) > edge.x || std::abs(moustache->position.y) > edge.y; },
+            [this] { Win(Free()); });
     }
 
     void Kiss() {
         Play("kiss");
         groom->Nudge({90, 0}, 0.6f);
         Say(bride, "Ouch!");
-    }
-
-    void PutDown() {
-        if (Distance(moustache->position, moustache->Home()) < gone) SendHome(moustache);
-        else if (cheek->Holds(moustache->Place())) Refuse(moustache, bride, "Ouch!");
-        else Win(Free());
     }
 
     Routine Free() {

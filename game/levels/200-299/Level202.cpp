@@ -13,7 +13,7 @@ class Level202 : public LevelBase {
         for (Device::Pose pose : {Portrait, UpsideDown, LandscapeLeft, LandscapeRight}) WhenTurned(pose, [this, pose] { Turn(pose); });
         WhenTapped(rings, [this](int i) { Climb(i); });
         WhenBrought(prince, rings, [this](int i) { Climb(i); });
-        WhenDropped(prince, [this] { if (!prince->IsLocked()) HoldOn(); });
+        WhenDropped(prince, [this] { HoldOn(); });
         WhenSwiped(roof, "up", [this] { Heave(); });
     }
 
@@ -24,16 +24,15 @@ class Level202 : public LevelBase {
         princess->SetFace(pose == Device::Pose::LandscapeRight ? "face-screaming-in-fear" : "unamused-face");
     }
 
-    Routine Climb(int ring) {
-        Lock lock(prince, tower);
-        if (ring != climbed) {
+    void Climb(int ring) {
+        if (ring < climbed) return;
+        if (ring > climbed) {
             Say(prince, "One after the other! My arms are only this long!");
-            co_return Res();
+            return Res();
         }
         Play("buttonClick");
-        rings[ring].SetTouchable(false);
         climbed++;
-        co_await HoldOn();
+        HoldOn();
         if (climbed == rings.size()) Arrive();
     }
 

@@ -24,16 +24,21 @@ class Level213 : public LevelBase {
     // The player can carry it, too.
     void Hand(int trader) {
         if (trader == owes[payer]) Settle();
-        else if (trader != payer) Refuse(coin, traders[trader], "A coin? You owe me nothing!");
+        else if (trader != payer) Thank(trader);
     }
 
     void Settle() {
         Play("coin");
         slips[payer].Vanish();
-        payer = owes[payer];
+        GiveTo(owes[payer]);
+        if (payer == 0) Win(Eat());
+    }
+
+    void GiveTo(int trader) {
+        payer = trader;
         Vec2 face = traders[payer].position;
         coin->SetHome(face + Vec2{std::copysign(110.f, face.x), -55});
-        if (payer == 0) Win(Eat());
+        coin->GoHome();
     }
 
     Routine Eat() {
@@ -73,8 +78,9 @@ class Level213 : public LevelBase {
     Routine Pay() {
         Lock lock(coin);
         Play("buttonClick");
+        std::vector<int> way = pointsAt;             // whoever turns now is too late
         while (!IsOver()) {
-            int other = pointsAt[payer];
+            int other = way[payer];
             Play("swish");
             co_await coin->MoveTo(traders[other], 0.5f);
             if (other != owes[payer]) co_return Thank(other);
@@ -83,11 +89,14 @@ class Level213 : public LevelBase {
         }
     }
 
-    // What is paid stays paid.
+    // All who were paid want their coins back.
     void Thank(int trader) {
         Say(traders[trader], "A present? Thank you!");
-        coin->GoHome();
-        Wrong(traders[trader]);
+        Wrong(traders[trader], [this] {
+            for (Node& slip : slips)
+                if (!slip.IsShown()) slip.PopIn();
+            GiveTo(0);
+        });
     }
 };
 LEVEL(Level213);
