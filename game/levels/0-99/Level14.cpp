@@ -9,10 +9,7 @@ class Level14 : public LevelBase {
 
     void Start() override {
         Ask();
-        if (!here.empty()) {                     // not every NOWHERE can be torn in two
-            for (const char* way : {"left", "right"}) WhenSwiped(sign, way, [this] { Arrive(here); });
-            WhenPinched(sign, 1.2f, [this] { Arrive(here); });
-        }
+        if (!here.empty()) WhenPinched(sign, 1.2f, [this] { Arrive(here); });        // not every NOWHERE can be torn in two
         WhenBrought(there, sign, [this] {
             there->Hide();
             Arrive(thereAtLast);

@@ -43,6 +43,7 @@ class Level42 : public LevelBase {
 
     void Accuse() {
         Win(2);
+        heard.Clear();
         Play("wow");
         print->PopIn();
         for (int i = 0; i < arms.size(); i++) {

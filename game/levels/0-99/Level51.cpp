@@ -13,7 +13,7 @@ class Level51 : public LevelBase {
         WhenHeld(snout, 0.7f, [this] { Hurry(); });
         WhenStays(blanket, snout, 0.7f, [this] { if (blanket->IsHeld()) Hurry(); });
         WhenDropped(blanket, [this] {
-            if (blanket->Meets(snout)) SnoreAway();
+            if (blanket->Meets(snout)) SnoreOff();
             else if (blanket->Meets(sledge)) Cover();
         });
     }
@@ -45,10 +45,7 @@ class Level51 : public LevelBase {
         blanket->SeatOn(load);
     }
 
-    Routine SnoreAway() {
-        Lock lock(blanket);
-        co_await blanket->MoveTo(nose, 0.2f);
-        co_await Wait(1);
+    void SnoreOff() {
         Play("snore");
         SendHome(blanket);
     }

@@ -26,7 +26,7 @@ class Level79 : public LevelBase {
         WhenShaken([this] { if (round == 2) Win(Fall()); });
     }
 
-    void Begin(int next) {
+    Routine Begin(int next) {
         Play("bell");
         rounds[round].Hide();
         rounds[next].Show();
@@ -34,6 +34,8 @@ class Level79 : public LevelBase {
         for (Node& glove : gloves) glove.SetShown(round < 2);
         loot->SetShown(round == 2);
         question->SetText(questions[round]);
+        Lock lock(rounds[round]);                // where the bell was, there's another one
+        co_await Wait(0.4f);
     }
 
     void Box() {

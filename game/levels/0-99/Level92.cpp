@@ -16,7 +16,7 @@ class Level92 : public LevelBase {
         WhenTapped(sleeper, [this] { SitUp(); });
     }
 
-    bool LiesDown() const { return std::abs(Phone().Gravity().x) > 0.5f; }
+    bool LiesDown() const { return std::abs(Device::TiltOf(Phone().GetPose())) == 90; }
 
     void Press(int digit) {
         if (digit == eyes && LiesDown()) return Win(FallAsleep());

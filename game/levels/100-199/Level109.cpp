@@ -14,7 +14,7 @@ class Level109 : public LevelBase {
 
     void Bait() {
         box->SetPlace(trap->Place() - Vec2{0, 30});
-        Open();
+        LetAnswer(box, "elsewhere");
     }
 
     void Open() {

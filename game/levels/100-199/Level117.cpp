@@ -8,6 +8,10 @@ class Level117 : public LevelBase {
 
     void Start() override {
         WhenBrought(Pieces{moon, cloud, mountain}, Pieces{cloud, mountain, girl}, [this](int who, int cover) { Hide(who, cover); });
+        WhenBrought(girl, Pieces{moon, cloud, mountain}, [this] {
+            LetAnswer(girl, "tap");
+            Res();
+        });
     }
 
     void Hide(int who, int cover) {
