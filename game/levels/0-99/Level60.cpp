@@ -8,7 +8,6 @@ class Level60 : public LevelBase {
     PIECE(Person, wife, judge);
     PICTURE(five, six);
     static constexpr float lazy = 3;             // seconds until a cow gets up
-    int sixes = 0;
 
     void Start() override {
         WhenShaken([this] { Win(Tumble()); });
@@ -18,22 +17,15 @@ class Level60 : public LevelBase {
             for (int other = 0; other < i; other++) WhenBrought(cows[i], cows[other], [this] { Add(); });
     }
 
-    // Tapped or pulled: once onto her side, and from there onto her back.
+    // Tapped or pulled she only lies down on her side.
     Routine Roll(int i) {
         Play("cow");
-        if (spots[i].Shows(six)) co_return;
-        if (spots[i].Shows(five)) co_return Count(i);
+        LetAnswer(judge, "tap");
+        if (spots[i].Shows(five)) co_return;
         cows[i].TurnTo(-90, 0.5f);
         spots[i].SetPicture(five, lazy);
         co_await Wait(lazy);
-        if (!IsOver() && !spots[i].Shows(six)) cows[i].TurnTo(0, 0.5f);
-    }
-
-    void Count(int i) {
-        spots[i].SetPicture(six);
-        cows[i].TurnTo(180, 0.5f);
-        if (++sixes == cows.size()) Win(Faint());
-        else Say(judge, sixes == 1 ? "That's one!" : "That's two!");
+        if (!IsOver()) cows[i].TurnTo(0, 0.5f);
     }
 
     Routine Add() {
@@ -52,10 +44,6 @@ class Level60 : public LevelBase {
         co_await Wait(0.6f);
         for (Node& side : spots) side.SetPicture(six);
         co_await Wait(1);
-        co_await Faint();
-    }
-
-    Routine Faint() {
         Play("wow");
         wife->SetPose("cheer");
         wife->SetFace("beaming-face-with-smiling-eyes");
