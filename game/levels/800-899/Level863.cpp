@@ -4,14 +4,14 @@
 class Level863 : public LevelBase {
     PIECE(Node, cloth, rope, dog, tree, spot, foot);
     PIECE(Person, captain, gardener);
-    bool planted = false, hasPeeped = false;
+    bool planted = false;
 
     void Start() override {
         WhenTapped(gardener, [this] { Plant(); });
         WhenDropped(tree, [this] { Plant(); });
         WhenBrought(dog, Pieces{tree, gardener}, [this] { Plant(); });
         WhenBrought(dog, cloth, [this] { Peep(); });
-        WhenSwiped(Pieces{cloth, rope}, [this] { Pull(); });
+        WhenSwiped(Pieces{cloth, rope}, [this] { planted ? Win(Unveil()) : Res(Ruin()); });
     }
 
     Routine Plant() {
@@ -26,12 +26,6 @@ class Level863 : public LevelBase {
         Play("dog");
         co_await dog->MoveTo(spot->position + Vec2{-60, 10}, 0.5f);
         tree->ToFront();
-    }
-
-    void Pull() {
-        if (planted) Win(Unveil());
-        else if (std::exchange(hasPeeped, true)) Res(Ruin());
-        else Peep();
     }
 
     Routine Peep() {

@@ -2,7 +2,7 @@
 
 // At an eclipse the moon only stands in the way, and it isn't the only thing that is round and dark.
 class Level866 : public LevelBase {
-    PIECE(Node, sun, pan, shadow, night, ring, astronaut);
+    PIECE(Node, sun, pan, shadow, night, ring);
     PIECE(Label, clock);
     PIECES(Node, visitors, 3);
     static constexpr int seconds = 20;
@@ -20,19 +20,19 @@ class Level866 : public LevelBase {
 
     Routine CountDown() {
         co_await Wait(reading);
-        for (int left = seconds; !IsOver(); left = left > 0 ? left - 1 : seconds) {
+        for (int left = seconds; left > 0 && !IsOver(); left--) {
             clock->SetText(std::to_string(left));
-            if (left == 0) co_await Grumble();
-            else if (left <= 5) Play("tick");
+            if (left <= 5) Play("tick");
             co_await Wait(1);
         }
+        Res(Grumble());
     }
 
     Routine Grumble() {
-        for (Node& visitor : visitors) visitor.SetMood("angry", 3);
+        clock->SetText("0");
+        for (Node& visitor : visitors) visitor.SetMood("angry");
         Say(visitors[1], "Our money back!");
-        co_await Wait(2);
-        if (!IsOver()) Say(astronaut, "He's only parking! Another 20 seconds!");
+        co_await Wait(1);
     }
 
     Routine Eclipse() {

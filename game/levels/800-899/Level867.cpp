@@ -34,24 +34,19 @@ class Level867 : public LevelBase {
         if (inTheSun > hatching) Win(Hatch());
     }
 
-    Routine Wake() {
+    void Wake() {
         awake = true;
-        co_await Wait(0.2f);
         captain->ToFront();
         captain->SetPose("hold");
         captain->SetFace("face-savoring-food");
         Play("yawn");
-        Say(captain, IsCovered(sun) ? "Breakfast!" : "The sun's up! Breakfast!");
-        co_await Wait(2);
-        if (!IsCovered(egg)) {               // there's still time to hide it
-            Say(captain, "Do I see an egg?");
-            co_await Wait(6);
-        }
         if (IsCovered(egg)) Leave();
         else Res(Eat());
     }
 
     Routine Leave() {
+        Say(captain, IsCovered(sun) ? "Breakfast!" : "The sun's up! Breakfast!");
+        co_await Wait(2);
         captain->SetFace("disappointed-face");
         Say(captain, "No egg today? Then I'll look for toast.");
         co_await Wait(1.2f);
@@ -61,6 +56,8 @@ class Level867 : public LevelBase {
     }
 
     Routine Eat() {
+        Say(captain, "Do I see an egg?");
+        co_await Wait(1);
         co_await captain->MoveTo(egg->position + Vec2{150, 90}, 0.6f);
         Play("eat");
         co_await egg->Vanish();

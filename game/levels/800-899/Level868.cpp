@@ -4,7 +4,8 @@
 class Level868 : public LevelBase {
     PIECE(Node, guest, inside, oven, door, openDoor, glow, lamp, plug, unplugged, frost, puddle, snoring);
     PIECES(Node, knobs, 3);
-    bool wasWarm = false;
+    int off = 0;                         // knobs
+    bool cold = false;
 
     void Start() override {
         WhenTapped(plug, [this] { PullThePlug(); });
@@ -17,6 +18,11 @@ class Level868 : public LevelBase {
     void PullThePlug() {
         Play("snap");
         plug->ReplaceWith(unplugged);
+        CoolDown();
+    }
+
+    void CoolDown() {
+        cold = true;
         glow->FadeOut(0.5f);
         lamp->FadeOut(0.5f);
     }
@@ -25,7 +31,8 @@ class Level868 : public LevelBase {
         Play("pop");
         knob.SetTouchable(false);
         knob.JumpTo(knob.position + Vec2{155, -590}, 60, 0.7f);
-        Say(guest, unplugged->IsShown() ? "Now they're both off!" : "The knob's off! But the oven isn't.");
+        if (++off == knobs.size()) CoolDown();
+        Say(guest, cold ? "Now they're both off!" : "The knob's off! But the oven isn't.");
     }
 
     void OpenTheOven() {
@@ -36,14 +43,9 @@ class Level868 : public LevelBase {
     void MoveIn() {
         if (door->IsShown()) {
             Play("knock");
-            bool cool = unplugged->IsShown();
-            Refuse(guest, guest, cool ? "Ah, nice and cool! And who opens the door?" : "Knock, knock! Is it open?");
-        } else if (unplugged->IsShown()) {
-            Win(Sleep());
-        } else if (std::exchange(wasWarm, true)) {
-            Res(Melt());
+            Refuse(guest, guest, cold ? "Ah, nice and cool! And who opens the door?" : "Knock, knock! Is it open?");
         } else {
-            Refuse(guest, guest, "Small, with a window. Has it got a cooler side?");
+            cold ? Win(Sleep()) : Res(Melt());
         }
     }
 

@@ -9,7 +9,7 @@ class Level870 : public LevelBase {
     static constexpr Vec2 seat{0, 115};
     static constexpr int gap = 2;
     int at = 0;
-    bool filled = false, wasWarned = false;
+    bool filled = false;
 
     void Start() override {
         WhenTapped(jumper, [this] { Jump(); });
@@ -31,7 +31,6 @@ class Level870 : public LevelBase {
     }
 
     Routine Jump() {
-        if (at + 1 == gap && !filled && !std::exchange(wasWarned, true)) co_return Say(boy, "And where does it land?");
         Lock lock(jumper, stools[0]);
         co_await Leap(at + 1);
         if (at == spots.size() - 1) Win(Dress());

@@ -7,7 +7,6 @@ class Level871 : public LevelBase {
     VALUE(std::vector<std::string>, words);
     VALUE(std::vector<std::string>, corrections);        // from the second square on: nobody can be wrong about the first
     int counted = 0;
-    bool wasCorrected = false;
 
     void Start() override {
         WhenTapped(squares, [this](int square) { Count(square); });
@@ -27,7 +26,7 @@ class Level871 : public LevelBase {
         squares[square].Shake(10);
         girl->SetFace("face-with-steam-from-nose", 2);
         Say(girl, corrections[size_t(square) - 1]);
-        if (std::exchange(wasCorrected, true)) Res();
+        Res();
     }
 
     Routine Hop() {

@@ -6,19 +6,16 @@ class Level874 : public LevelBase {
     PIECE(Node, feet, square, door, inside);
     PIECES(Node, hazards, 4);
     static constexpr float walkSpeed = 94;
-    static constexpr int cactuses = 3;
     const std::vector<Vec2> ways = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
     int taps = 0;
-    bool walking = false, isPricked = false;
+    bool walking = false;
 
     void Start() override {
         WhenPressed(man, [this] { Turn(); });
         WhenTapped(wife, [this] { After(1.2f, [this] { Say(man, "Left is wrong."); }); });
         WhenMeet(feet, door, [this] { Win(ComeHome()); });
-        WhenMeet(feet, hazards, [this](int hazard) {
-            Stop();
-            if (hazard == cactuses && std::exchange(isPricked, true)) Res();
-        });
+        WhenMeet(feet, hazards, [this] { Res(Stop()); });
+        When([this] { return !square->Holds(man->Place()); }, [this] { Res(Stop()); });
     }
 
     Vec2 Way() const { return ways[size_t(taps - 1) % ways.size()]; }
@@ -34,19 +31,14 @@ class Level874 : public LevelBase {
     }
 
     void Step() override {
-        if (!walking || IsOver()) return;
-        man->position += Way() * (walkSpeed * FrameSeconds());
-        if (!square->Holds(man->Place())) Stop();
+        if (walking && !IsOver()) man->position += Way() * (walkSpeed * FrameSeconds());
     }
 
-    // One step before whatever is in his way, until he is sent on.
-    void Stop() {
-        constexpr float step = 30;
-        walking = false;
-        man->position += Way() * -step;
+    Routine Stop() {
         man->SetFace("smirking-face");
         man->SetPose("hips");
         Say(man, "I meant to do that.");
+        co_await Wait(0.5f);
         if (man->scale.x < 0) Say(wife, "Left at last! But one street too late.");
     }
 

@@ -4,7 +4,7 @@
 class Level875 : public LevelBase {
     PIECES(Node, pages, 4);
     PIECES(Node, animals, 3);
-    PIECE(Node, book, coat, corner, dog, back, along);
+    PIECE(Node, book, bulldog, coat, corner, dog, back, along);
     PIECE(Label, number);
     int page = 0;
     Vec2 hand;                           // where the tailor holds the coat out
@@ -12,10 +12,9 @@ class Level875 : public LevelBase {
     void Start() override {
         hand = coat->position;
         for (Node& sheet : pages) sheet.ForEach([this](Node& piece) { Leaf(piece); });
-        for (int i = 0; i < animals.size(); i++) {
-            WhenTapped(animals[i], [this, i] { Try(i); });
-            WhenBrought(coat, animals[i], [this, i] { Try(i); });
-        }
+        const Pieces others{animals[0], animals[1], animals[2], bulldog};
+        WhenTapped(others, [this](Node& animal) { Try(animal); });
+        WhenBrought(coat, others, [this](Node& animal) { Try(animal); });
         WhenTapped(corner, [this] { Turn(1); });
         WhenSwiped(corner, [this] { Turn(1); });
         WhenBrought(coat, corner, [this] { Turn(1); });
@@ -43,10 +42,9 @@ class Level875 : public LevelBase {
         if (!coat->IsHeld()) SendHome(coat);
     }
 
-    void Try(int who) {
-        static constexpr const char* why[] = {"Me! ... But my curls don't fit in.", "Me! ... It ends at my shoulders.", "Woof!"};
-        Say(animals[who], why[who]);
-        animals[who].Shake(10);
+    void Try(Node& animal) {
+        LetAnswer(animal, "tap");
+        animal.Shake(10);
         Res();
     }
 

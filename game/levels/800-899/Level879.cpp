@@ -53,7 +53,7 @@ class Level879 : public LevelBase {
         man->SetPose("hold");
         man->StartPlaying("shake", 5, 0.15f);
         icicles->PopIn();
-        if (!IsOver()) Say(man, "N-n-not c-c-cold at all!");
+        Say(man, "N-n-not c-c-cold at all!");
     }
 
     void Unpack() {
@@ -64,14 +64,13 @@ class Level879 : public LevelBase {
     }
 
     void Offer() {
-        if (open) Win(Wear());
+        if (cold) Win(Wear());
         else Refuse(hat, man, "I'd rather freeze!");
     }
 
     Routine Wear() {
         man->GoHome();
         co_await hat->MoveTo(top, 0.3f);
-        while (!cold) co_await Wait(0.1f);
         StopSounds();
         Play("wow");
         hat->ScaleTo(1.3f, 0.2f);

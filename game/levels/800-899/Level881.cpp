@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
-
 // A frog is the right waiter for a fly in the soup, but not everything small and black is one.
 class Level881 : public LevelBase {
     PIECE(Node, frog, tongue, pad, prince);
@@ -9,22 +7,15 @@ class Level881 : public LevelBase {
     PIECES(Person, guests, 6);
     VALUE(std::vector<std::string>, complaints);
     static constexpr float turning = 50, wide = 28, narrow = 13;       // degrees a second; how far off a tap may be
-    bool shoots = false, wasWrong = false;
-    std::set<int> eaten;
+    bool shoots = false;
+    int served = 0;
 
-    void Start() override {
-        WhenPressed(pad, [this] { Shoot(Ahead()); });
-        WhenTapped(frog, [this] { Shoot(Ahead()); });
-        for (int i = 0; i < foods.size(); i += 2) {
-            WhenBrought(foods[i], frog, [this, i] { Swallow(i); });
-            WhenTapped(foods[i], [this, i] { PointAt(i); });
-        }
-    }
+    void Start() override { WhenPressed(pad, [this] { Shoot(Ahead()); }); }
 
     static bool IsFly(int food) { return food % 2 == 0; }
 
     void Step() override {
-        if (!shoots && !IsOver() && !frog->IsHeld()) frog->angle -= turning * FrameSeconds();
+        if (!shoots && !IsOver()) frog->angle -= turning * FrameSeconds();
     }
 
     int Ahead() const {
@@ -33,13 +24,6 @@ class Level881 : public LevelBase {
             if (foods[i].IsShown() && std::abs(off) < (IsFly(i) ? wide : narrow)) return i;
         }
         return -1;
-    }
-
-    // Who taps the fly itself may be too early, but never means the raisin.
-    void PointAt(int fly) {
-        int ahead = Ahead();
-        if (ahead >= 0 && IsFly(ahead)) Shoot(ahead);
-        else Say(foods[fly], "Bzzz! He isn't even looking.");
     }
 
     Routine Shoot(int food) {
@@ -59,25 +43,16 @@ class Level881 : public LevelBase {
         shoots = false;
     }
 
-    void Swallow(int fly) {
-        Play("swallow");
-        foods[fly].Vanish();
-        Serve(fly);
-    }
-
     void Serve(int food) {
         guests[food].SetFace("face-savoring-food");
         guests[food].SetPose("cheer");
-        eaten.insert(food);
-        if (eaten.size() == 3) Win(Praise());
+        if (++served == 3) Win(Praise());
     }
 
     void Complain(int food) {
         Say(guests[food], complaints[size_t(food / 2)]);
         guests[food].SetFace("astonished-face");
-        if (std::exchange(wasWrong, true)) return Res(Change(food));
-        foods[food].GoHome();
-        foods[food].Show();
+        Res(Change(food));
     }
 
     // Whoever kisses a princess doesn't stay a waiter.

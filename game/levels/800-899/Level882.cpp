@@ -5,7 +5,7 @@ class Level882 : public LevelBase {
     PIECE(Node, jelly, belly, chair);
     PIECE(Person, guest, bouncer);
     static constexpr float push = 80;
-    bool soft = false, hasTried = false;
+    bool soft = false;
 
     void Start() override {
         WhenBrought(jelly, bouncer, [this] { Pad(); });
@@ -36,7 +36,7 @@ class Level882 : public LevelBase {
     void Run() {
         Play("steps");
         if (soft) Win(Bounce());
-        else if (!guest->Meets(jelly)) std::exchange(hasTried, true) ? Res(Clonk()) : void(GetUp());
+        else if (!guest->Meets(jelly)) Res(Clonk());
     }
 
     Routine Hop() {
@@ -55,15 +55,6 @@ class Level882 : public LevelBase {
         guest->MoveBy({-70, -95}, 0.4f, Ease::InQuad);
         co_await guest->TurnTo(90, 0.4f);
         Say(bouncer, "You see? I'm as hard as a rock!");
-    }
-
-    Routine GetUp() {
-        Lock lock(guest, jelly);
-        co_await Clonk();
-        co_await Wait(1);
-        guest->TurnTo(0, 0.4f);
-        guest->SetFace("neutral-face");
-        co_await guest->GoHome();
     }
 
     Routine Bounce() {

@@ -10,7 +10,6 @@ class Level883 : public LevelBase {
     PIECE(Person, guest);
     PIECE(Label, counter);
     int left = 3, shut = 0;
-    bool hasAccused = false;
 
     void Start() override {
         WhenTapped(silent, [&, this](Person& cook) { Accuse(cook); });
@@ -25,7 +24,7 @@ class Level883 : public LevelBase {
         Play("plop");
         cook.SetFace("face-with-open-mouth", 2);
         Say(cook, "Who, me? I haven't said a word!");
-        if (std::exchange(hasAccused, true)) Res();
+        Res();
     }
 
     void Poke(int cook) {

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // Six courses on one plate are a burger, once the meat is done.
 class Level885 : public LevelBase {
     PIECE(Node, burner, lid, hands);
@@ -9,7 +7,7 @@ class Level885 : public LevelBase {
     PIECES(Node, courses, 6);
     PICTURE(done);
     static constexpr int meat = 1, thickness = 19;
-    bool raw = true, hasBurnt = false;
+    bool raw = true;
 
     // Each course has all six layers, from the bottom up, and shows those that lie on it.
     void Start() override {
@@ -27,8 +25,8 @@ class Level885 : public LevelBase {
 
     void Fry(Node& course) {
         if (!raw) return Refuse(course, waiter, "It's done, sir. I nearly am, too.");
-        if (!HasRawMeat(course)) return Burn(course);
         Play("fry");
+        if (!HasRawMeat(course)) return Scold(course, "Black! That one was ready, sir.");
         raw = false;
         for (Node& each : courses) each.Children()[meat]->SetPicture(done);
         SendHome(course);
@@ -38,7 +36,7 @@ class Level885 : public LevelBase {
     void Stack(Node& course, Node& other) {
         bool moos = HasRawMeat(course) || HasRawMeat(other);
         Play(moos ? "cow" : "plop");
-        if (moos) return Refuse(course, waiter, "Moo! The meat is raw, sir.");
+        if (moos) return Scold(course, "Moo! The meat is raw, sir.");
         int count = 0;
         for (size_t i = 0; i < other.Children().size(); i++) {
             Node& layer = *other.Children()[i];
@@ -67,10 +65,9 @@ class Level885 : public LevelBase {
         co_await course.PopIn();
     }
 
-    void Burn(Node& course) {
-        Play("fry");
-        Refuse(course, waiter, "Black! That one was ready, sir.");
-        if (std::exchange(hasBurnt, true)) Res();
+    void Scold(Node& course, const std::string& why) {
+        Refuse(course, waiter, why);
+        Res();
     }
 
     Routine Feast(Node& burger) {

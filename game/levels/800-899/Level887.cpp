@@ -3,17 +3,18 @@
 
 #include <utility>
 
-// It isn't meat that wants to be tender, it's the evening: phone away, so that he can hold its hand, and stroke it.
+// It isn't meat that wants to be tender, it's the evening: phone away, one hand to hold, and the other to stroke it.
 class Level887 : public LevelBase {
     PIECE(Node, phone, table, steak, tough, soft, knife, glow, gravy);
     PIECES(Node, shoulders, 2);
     PIECES(Node, sleeves, 2);
     PIECES(Node, hands, 2);              // one strokes, the other has the phone
     PIECES(Node, fists, 2);
+    PIECES(Node, ends, 2);               // of a stroke
     PIECE(Person, man);
-    static constexpr float toAndFro = 700;
-    bool distracted = true;
-    float hand = 0, stroked = 0;
+    static constexpr int enough = 4;
+    bool distracted = true, holding = false;
+    int end = 0, strokes = 0;
 
     void Start() override {
         for (int i = 0; i < hands.size(); i++) {
@@ -23,9 +24,11 @@ class Level887 : public LevelBase {
         }
         WhenTapped(man, [this] { Say(man, distracted ? "Hm? Just one more message." : "So, steak ... do you come here often?"); });
         WhenDropped(phone, [this] { PutDown(); });
-        WhenBrought(hands, steak, [this] { Say(steak, distracted ? "You're not even looking at me!" : "Mmm ... Did I say stop?"); });
+        WhenBrought(hands[0], steak, [this] { Say(steak, distracted ? "You're not even looking at me!" : "Mmm ... Did I say stop?"); });
+        WhenBrought(hands[1], steak, [this] { HoldHands(); });
+        WhenPasses(hands[0], ends, [this](int at) { if (std::exchange(end, at) != at && ++strokes == enough) Decide(); });
         WhenBrought(knife, steak, [this] { Bend(); });
-        WhenRubbed(steak, 1.2f, [this] { if (distracted) Say(steak, "Lovely finger. But HE only strokes his phone!"); else Win(Melt()); });
+        WhenRubbed(steak, 1.2f, [this] { Decide(); });
         Buzz();
     }
 
@@ -40,10 +43,19 @@ class Level887 : public LevelBase {
         if (!std::exchange(distracted, false)) co_return;
         Play("snap");
         man->SetFace("slightly-smiling-face");
-        SetDraggable(hands[1], false);
         co_await phone->SeatOn(table);
-        co_await hands[1].SeatOn(fists[1]);
         Say(steak, "Oh. That's ... new. And your other hand?");
+    }
+
+    // What was stroked before doesn't count.
+    void HoldHands() {
+        if (distracted) return Say(steak, "You're not even looking at me!");
+        Play("kiss");
+        SetDraggable(hands[1], false);
+        hands[1].SeatOn(fists[1]);
+        steak->SetMood("in love", 1.5f);
+        holding = true;
+        strokes = 0;
     }
 
     void Bend() {
@@ -52,13 +64,7 @@ class Level887 : public LevelBase {
         Say(steak, "Is that all you've got?");
     }
 
-    void Step() override {
-        float way = std::abs(hands[0].position.x - std::exchange(hand, hands[0].position.x));
-        if (IsOver() || !hands[0].IsHeld() || !hands[0].Meets(steak) || (stroked += way) < toAndFro) return;
-        stroked = 0;
-        if (distracted) Spill();
-        else Win(Melt());
-    }
+    void Decide() { holding ? Win(Melt()) : Res(Spill()); }
 
     Routine Melt() {
         Play("purr");
@@ -71,11 +77,11 @@ class Level887 : public LevelBase {
         co_await Wait(2);
     }
 
-    void Spill() {
+    Routine Spill() {
         Play("squirt");
-        steak->Shake(25, 0.5f);
         gravy->Appear(1.5f);
-        Say(steak, "Look at me when I'm being stroked!");
+        Say(steak, distracted ? "Look at me when I'm being stroked!" : "Is that all you've got?");
+        co_await steak->Shake(25, 0.5f);
     }
 };
 LEVEL(Level887);

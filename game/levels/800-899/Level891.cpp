@@ -11,7 +11,7 @@ class Level891 : public LevelBase {
     PIECE(Person, man);
     PIECE(Node, magnet);
     std::vector<Node*> cut;
-    bool pulls = false, hasPulled = false;
+    bool pulls = false;
 
     void Start() override {
         WhenTapped(man, [this] { Pull(); });
@@ -34,11 +34,10 @@ class Level891 : public LevelBase {
 
     bool IsCut(const Node& one) const { return std::find(cut.begin(), cut.end(), &one) != cut.end(); }
 
-    // A wheel waits on every pizza that is still whole.
     bool IsReady() {
-        for (Node& one : pizza)
-            if (!IsCut(one) && std::none_of(wheels.begin(), wheels.end(), [&](Node& wheel) { return wheel.Meets(one); })) return false;
-        return true;
+        return std::ranges::all_of(pizza, [this](Node& one) {
+            return std::ranges::any_of(wheels, [&](Node& wheel) { return wheel.Meets(one); });
+        });
     }
 
     void Tremble(Node& wheel) { wheel.Nudge((magnet->Place() - wheel.Place()) * 0.08f); }
@@ -47,7 +46,7 @@ class Level891 : public LevelBase {
         Play("snap");
         wheel.MoveTo(pizza[guest], 0.2f).Then([&, this] {
             Tremble(wheel);
-            After(1, [this] { if (!pulls && !IsOver() && IsReady()) Pull(); });
+            After(1, [this] { if (!pulls && IsReady()) Pull(); });
         });
         Say(girls[guest], "It's pulling! Towards him!");
     }
@@ -65,18 +64,12 @@ class Level891 : public LevelBase {
         Play("swish");
         for (Node& wheel : wheels) wheel.MoveTo(magnet, 0.8f, Ease::Linear);
         co_await Wait(0.9f);
-        pulls = false;
         Play("hit");
         Say(man, "Now they're hanging on me, too!");
-        if (cut.size() == 3) Win(Gather());
-        else if (!cut.empty() || !std::exchange(hasPulled, true)) LetGo();
-        else Res(0.5f);
-    }
-
-    void LetGo() {
-        for (Node& wheel : wheels) wheel.GoHome();
+        if (cut.size() == 3) co_return Win(Gather());
         for (int i = 0; i < girls.size(); i++)
-            if (!cut.empty() && !IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
+            if (!IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
+        Res();
     }
 
     Routine Gather() {

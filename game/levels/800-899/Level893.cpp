@@ -9,7 +9,6 @@ class Level893 : public LevelBase {
 
     void Start() override {
         WhenBrought(balloon, robber, [this] { BreatheIn(); });
-        WhenBrought(balloon, safe, [this] { Win(LetOut()); });
         WhenBrought(safe, robber, [this] { Blow(); });
         WhenTapped(robber, [this] { Say(robber, cheeks->IsShown() ? "Mmmpf! Mmmpf?" : "Wet! And the boss is waiting."); });
         WhenHandsOff([this] { if (safe->scale.x > stretched) Shrink(); });
@@ -27,15 +26,6 @@ class Level893 : public LevelBase {
         balloon->Vanish();
         cheeks->PopIn();
         Say(robber, "Mmmpf!");
-    }
-
-    Routine LetOut() {
-        SendHome(safe);
-        co_await balloon->MoveTo(safe->Home() + Vec2{-40, 190}, 0.2f);
-        balloon->ScaleTo(0.2f, 1.4f);
-        co_await Swell(safe->Home());
-        balloon->Vanish();
-        co_await Burst();
     }
 
     void Blow() {

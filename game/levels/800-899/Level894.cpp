@@ -6,7 +6,7 @@ class Level894 : public LevelBase {
     PIECE(Node, hedgehog, crown, friendly);
     PIECES(Node, dogs, 3);
     static constexpr float lap = 7, pull = 40;
-    bool prickly = false, armsUp = false;
+    bool prickly = false;
 
     void Start() override {
         WhenBrought(hedgehog, robber, [this] { Crown(); });
@@ -32,17 +32,21 @@ class Level894 : public LevelBase {
         hedgehog->SetParent(robber);
         hedgehog->SeatOn(crown);
         robber->SetFace("grimacing-face");
-        if (armsUp) return Win(Flee());
         policeman->SetFace("face-with-raised-eyebrow");
         Say(policeman, "That's no tree! Hands up!");
     }
 
     void Raise() {
-        armsUp = true;
         robber->SetPose("cheer");
-        if (prickly) return Win(Flee());
+        prickly ? Win(Flee()) : void(Puzzle());
+    }
+
+    Routine Puzzle() {
+        Lock lock(robber, hedgehog);
         Say(policeman, "Why is that tree giving itself up?");
-        After(2, [this] { if (!IsOver()) Say(dogs[0], "Arms like a cactus. But no prickles!"); });
+        co_await Wait(2);
+        Say(dogs[0], "Arms like a cactus. But no prickles!");
+        robber->SetPose("stand");
     }
 
     Routine Flee() {

@@ -11,8 +11,6 @@ class Level895 : public LevelBase {
     PIECE(Person, father, boy);
     static constexpr float goal = 220, sag = 90, safe = 0.5f;      // two lines up; how deep a corner hangs then
 
-    bool refuses = false, hasRefused = false;
-
     void Start() override { DrawMouth(0); }
 
     // From 0 to 1 and more: how far up the coin is, and how far down the mouth.
@@ -20,16 +18,13 @@ class Level895 : public LevelBase {
     static float Drop(const Node& corner) { return (corner.Home().y - corner.position.y) / sag; }
 
     void LateStep() override {
-        if (IsOver() || refuses) return;
+        if (IsOver()) return;
         auto held = std::ranges::find_if(corners, [](Node& corner) { return corner.IsHeld(); });
         float drop = std::clamp(held == corners.end() ? Rise() : Drop(*held), 0.f, 1.f);
         if (held != corners.end() && !coin->IsHeld()) coin->position.y = coin->Home().y + drop * goal;
         coin->position.y = std::clamp(coin->position.y, coin->Home().y, coin->Home().y + goal);
         DrawMouth(drop);
-        if (Rise() < 0.9f) return;
-        if (drop < safe) Win(Agree());
-        else if (std::exchange(hasRefused, true)) Res(Forbid());
-        else Refuse();
+        if (Rise() > 0.9f) drop < safe ? Win(Agree()) : Res(Forbid());
     }
 
     void DrawMouth(float drop) {
@@ -45,14 +40,6 @@ class Level895 : public LevelBase {
         Say(father, "NO!");
         co_await Wait(1);
         Say(boy, "With a face like that he always says no.");
-    }
-
-    Routine Refuse() {
-        refuses = true;
-        Lock lock(coin, corners[0], corners[1]);
-        co_await Forbid();
-        co_await coin->GoHome();
-        refuses = false;
     }
 
     Routine Agree() {

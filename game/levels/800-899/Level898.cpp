@@ -2,19 +2,21 @@
 
 // It isn't the coin that has a head and tails, it's the gentleman.
 class Level898 : public LevelBase {
-    PIECE(Node, coin, head, tails, air, slipped, crown, left, right, top);
+    PIECE(Node, coin, slipped, crown, left, right, top);
     PIECE(Person, gentleman, rival, lady);
     PIECES(Node, lemons, 2);
     PIECES(Node, catchers, 2);
     static constexpr float airborneSeconds = 1.6f, passSeconds = 0.6f, height = 320, dip = -90;
 
     void Start() override {
-        WhenBrought(catchers, head, [&, this](Node& catcher) { Win(Catch(catcher)); });
-        WhenBrought(catchers, Pieces{coin, air, tails}, [&, this](Node& catcher) { SlipOut(catcher); });
+        for (Node& catcher : catchers)
+            When([&, this] { return IsInTheAir() && catcher.IsHeld() && catcher.Meets(coin); }, [&, this] { Catch(catcher); });
         Juggle(coin, 0);
         Juggle(lemons[0], 0.75f);
         Juggle(lemons[1], 1.5f);
     }
+
+    bool IsInTheAir() const { return coin->position.y > left->position.y; }      // and not behind his back
 
     // Up in front of him, high over his head, and down behind his back.
     Routine Juggle(Node& piece, float delay) {
@@ -26,9 +28,13 @@ class Level898 : public LevelBase {
         }
     }
 
-    // Caught anywhere else, it falls down behind him.
+    void Catch(Node& catcher) {
+        coin->KillTweens();
+        catcher.LetGo();
+        coin->Place().y > crown->Place().y ? Win(LandOnHead(catcher)) : Res(SlipOut(catcher));
+    }
+
     Routine SlipOut(Node& catcher) {
-        Lock lock(catchers[0], catchers[1]);
         Play("swish");
         SendHome(catcher);
         slipped->SetPlace(coin->Place());
@@ -36,15 +42,12 @@ class Level898 : public LevelBase {
         co_await slipped->MoveTo(slipped->Home(), 0.6f, Ease::InQuad);
         Play("coin");
         Say(gentleman, "It's on my coat tails. Tails!");
-        co_await Wait(2.5f);
-        slipped->ReplaceWith(coin);
     }
 
-    Routine Catch(Node& catcher) {
-        co_await catcher.SeatOn(crown);
-        coin->KillTweens();
+    Routine LandOnHead(Node& catcher) {
         coin->ToFront();
-        co_await coin->MoveTo(top, 0.3f);
+        coin->MoveTo(top, 0.3f);
+        co_await catcher.SeatOn(crown);
         co_await coin->MoveTo(crown, 0.4f, Ease::InQuad);
         Play("coin");
         gentleman->SetFace("flushed-face");

@@ -8,20 +8,31 @@ class Level901 : public LevelBase {
     PIECES(Node, lenses, 5);
     PIECES(Node, rings, 4);
     std::array<int, 2> fitted{};
-    bool served = false;
+    static constexpr float threshold = 0.45f;    // of his way up: from there he gets to his feet
+    bool stands = false, served = false;
 
     void Start() override {
         WhenTapped(director, [this] { Peep(); });
+        When([this] { return Rise() > threshold; }, [this] { GetUp(); });
         for (Node& lens : lenses) {
             for (int i : {0, 1}) WhenBrought(lens, robbers[i], [this, &lens, i] { Fit(lens, i); });
-            WhenBrought(lens, director, [this, &lens] { Serve(lens); });
+            WhenBrought(lens, director, [this, &lens] { stands ? Serve(lens) : Peep(); });
         }
     }
 
     void Peep() {
         if (served) return Say(director, "A wonderful view! Of one half.");
-        director->Nudge({0, 130}, 1.6f);
+        if (!stands) director->Nudge({0, 130}, 1.6f);
         Say(director, "Did somebody find it?");
+    }
+
+    float Rise() const { return (director->position.y - director->Home().y) / (risen->position.y - director->Home().y); }
+
+    void GetUp() {
+        stands = true;
+        Play("snap");
+        SetDraggable(director, false);
+        director->MoveTo(risen, 0.35f);
     }
 
     void Fit(Node& lens, int i) {
@@ -37,7 +48,6 @@ class Level901 : public LevelBase {
 
     void Serve(Node& lens) {
         Play("snap");
-        director->MoveTo(risen, 0.35f);
         lens.SetParent(director);
         lens.SeatOn(eyeglass);
         if (served) Res(Alarm());

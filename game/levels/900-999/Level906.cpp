@@ -4,7 +4,7 @@
 
 // Among rusty robots he needs red, yellow and green lamps, and rust. Any two paints make that, and theirs is no other.
 class Level906 : public LevelBase {
-    PIECE(Node, brush, tip, robot, armchair, puddle, blanket);
+    PIECE(Node, brush, tip, robot, armchair, blanket);
     PIECES(Node, lamps, 3);
     PIECES(Node, pots, 3);
     PIECES(Node, friends, 3);
@@ -18,8 +18,6 @@ class Level906 : public LevelBase {
     void Start() override {
         for (Node& old : friends) old.SetColour(rust);
         WhenBrought(brush, pots, [&, this](Node& pot) { Dip(paints[size_t(pots.IndexOf(pot))]); });
-        WhenBrought(brush, puddle, [this] { Dip(rust); });
-        WhenBrought(robot, puddle, [this] { Rust(); });
         WhenBrought(robot, armchair, [this] { rusty ? Compare() : Say(friends[2], "You still smell of the box!"); });
         WhenBrought(brush, robot, [this] { if (paint) Paint(); else Say(robot, "That tickles! But it's dry."); });
     }

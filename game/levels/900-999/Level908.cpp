@@ -6,7 +6,7 @@ class Level908 : public TypeAnswer {
 
     void Start() override {
         TypeAnswer::Start();
-        WhenClicked(submit, [this] { if (!IsOver()) Blink(); });
+        WhenClicked(submit, [this] { Blink(); });
         WhenHome(moustache, [this] { Play("plop"); });
     }
 

@@ -8,14 +8,11 @@ class Level911 : public LevelBase {
     PIECES(Node, rack, 2);
     static constexpr float reach = 40, grip = 100;              // where the arm grabs, and how far down that is
     int loaded = 0;
-    bool hasWobbled = false;
 
     void Start() override {
-        WhenBrought(piles, robot, [&, this](Node& pile) { Load(pile); });
-    }
-
-    void Step() override {
-        if (arm->IsHeld() && arm->Home().y - arm->position.y > reach) Grab();
+        WhenBrought(piles, robot, [this](Node& pile) { Load(pile); });
+        When([this] { return arm->IsHeld() && arm->Home().y - arm->position.y > reach; },
+            [this] { loaded == piles.size() ? Win(Lift()) : Res(Topple()); });
     }
 
     void Load(Node& pile) {
@@ -27,28 +24,13 @@ class Level911 : public LevelBase {
     }
 
     Routine Grab() {
-        Lock lock(arm, piles[0], piles[1]);
         arm->LetGo();
         Play("robot");
         co_await arm->MoveYTo(arm->Home().y - grip, 0.3f);
-        if (loaded == piles.size()) co_return Win(Lift());
-        if (loaded == 0 && std::exchange(hasWobbled, true)) co_return Res(Topple());
-        co_await Wobble();
-    }
-
-    // As far as his back lets him.
-    Routine Wobble() {
-        arm->MoveBy({0, 50}, 0.5f);
-        computer->MoveBy({0, 50}, 0.5f);
-        co_await robot->TurnTo(-5, 0.5f);
-        Say(robot, "Nearly! My back is still too light.");
-        co_await Wait(0.8f);
-        robot->TurnTo(0, 0.4f);
-        computer->GoHome();
-        co_await arm->GoHome();
     }
 
     Routine Topple() {
+        co_await Grab();
         arm->SetParent(robot);
         co_await robot->TurnTo(-62, 0.7f, Ease::InQuad);
         Play("explosion");
@@ -59,6 +41,7 @@ class Level911 : public LevelBase {
     }
 
     Routine Lift() {
+        co_await Grab();
         Play("engine");
         boss->SetFace("astonished-face");
         arm->MoveBy({0, 100}, 1.2f, Ease::InOutQuad);

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // Four of him keep apart, and the two from whom he has his curls and his nose sit together.
 class Level915 : public LevelBase {
     PIECES(Node, seats, 9);
@@ -11,8 +13,11 @@ class Level915 : public LevelBase {
     void Start() override {
         for (int who = 0; who < heads.size(); who++) {
             places.push_back(heads[who].position);
-            WhenBrought(heads[who], seats, [&, this, who](Node& seat) { Sit(who, seat.position); });
+            WhenBrought(heads[who], seats, [this, who](Node& seat) { Sit(who, seat.position); });
         }
+        WhenDropped(heads, [this](int who) {
+            if (std::ranges::none_of(seats, [&](Node& seat) { return seat.Meets(heads[who]); })) Send(who, places[size_t(who)]);
+        });
     }
 
     // Each has its home where it sits.
@@ -46,7 +51,7 @@ class Level915 : public LevelBase {
         else if (WasNeverBorn()) Say(heads[2], "Mum! Dad! Sit together! I feel so thin ...");
         if (!full) return;
         if (met) Res(Explode());
-        else if (!WasNeverBorn()) Win(Date());
+        else WasNeverBorn() ? Res() : Win(Date());
     }
 
     void Crackle() {

@@ -3,7 +3,7 @@
 // He has a screw loose, in his foot.
 class Level917 : public LevelBase {
     PIECE(Node, robot, rug, screw, spanner, lady, blush, hearts);
-    bool tight = false, hasFallen = false;
+    bool tight = false;
 
     void Start() override {
         WhenSwiped(rug, [this] { Uncover(); });
@@ -27,7 +27,7 @@ class Level917 : public LevelBase {
 
     Routine Tighten() {
         if (!screw->IsShown()) co_return Refuse(spanner, robot, "Yes, something's loose. But where?");
-        if (std::exchange(tight, true)) co_return;
+        Lock lock(robot, spanner);
         Play("snap");
         spanner->SeatOn(screw);
         co_await Wait(0.3f);
@@ -35,27 +35,16 @@ class Level917 : public LevelBase {
         co_await spanner->TurnBy(-170, 0.8f);
         screw->Vanish();
         spanner->Vanish();
+        tight = true;
         Say(robot, "Oh! Now I'm standing like a rock!");
-        After(3, [this] { Lean(); });
     }
 
-    void Lean() {
-        if (tight) Win(Kiss());
-        else if (std::exchange(hasFallen, true)) Res(Fall());
-        else GetUp();
-    }
+    void Lean() { tight ? Win(Kiss()) : Res(Fall()); }
 
     Routine Fall() {
         co_await robot->TurnTo(-84, 0.6f, Ease::InQuad);
         Play("fall");
         Say(lady, "Again?");
-    }
-
-    Routine GetUp() {
-        Lock lock(robot, rug, spanner);
-        co_await Fall();
-        co_await Wait(1);
-        co_await robot->TurnTo(0, 0.8f);
     }
 
     Routine Kiss() {

@@ -35,7 +35,13 @@ class Level930 : public LevelBase {
     void Accuse(int bridge) {
         if (!asked) Ask();
         else if (bridge == 0) Win(Cross());
-        else Say(explorer, "One has answered. The other one hasn't.");
+        else Res(Insult());
+    }
+
+    Routine Insult() {
+        bridges[1].Shake(10);
+        Say(explorer, "One has answered. The other one hasn't.");
+        co_await Wait(1);
     }
 
     void Tread(int bridge) {

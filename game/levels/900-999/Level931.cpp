@@ -25,12 +25,11 @@ class Level931 : public LevelBase {
     int Cover() { return int(std::find(&place[row], &place[2 * row], middle) - &place[0]); }
     bool IsFree() { return Cover() == 2 * row; }
 
-    // Whoever is in its way is pushed along.
+    // Only into an empty place.
     bool Push(int block, int way) {
-        int to = place[size_t(block)] + way, first = block / row * row;
-        if (to < 0 || to == places) return false;
-        for (int other = first; other < first + row; other++)
-            if (place[size_t(other)] == to && !Push(other, way)) return false;
+        int to = place[size_t(block)] + way;
+        auto first = place.begin() + block / row * row;
+        if (to < 0 || to == places || std::count(first, first + row, to)) return false;
         place[size_t(block)] = to;
         blocks[block].MoveXTo(step * float(to - middle), 0.25f);
         return true;

@@ -12,7 +12,6 @@ class Level932 : public LevelBase {
     static constexpr int none = -1;
     std::vector<bool> loud = std::vector<bool>(6);
     std::set<int> fled;
-    bool haveLaughed = false;
     int cry = none;                      // the word that the parrot has on its tongue
 
     void Start() override {
@@ -83,7 +82,7 @@ class Level932 : public LevelBase {
         Say(beasts[beast], word < 3 ? "Me? I love that!" : replies[size_t(word - 3)]);
         for (Node& other : beasts) other.Shake(8, 2);
         girl->SetFace("face-screaming-in-fear", 2);
-        if (std::exchange(haveLaughed, true)) Res(2);
+        Res(2);
     }
 
     Routine Pass() {
