@@ -13,7 +13,7 @@ class Level864 : public LevelBase {
         WhenBrought(screwdriver, key, [this] { if (!loose) Lever(); });
         WhenPressed(key, [this] { if (!loose) Jam(); });
         WhenTapped(key, [this] { if (loose) Win(Speak(socket)); });
-        WhenBrought(key, Pieces{astronaut, question, socket}, [&, this](Node& goal) { Win(Speak(goal)); });
+        WhenBrought(key, Pieces{astronaut, question, socket}, [this](Node& goal) { Win(Speak(goal)); });
     }
 
     // For a blink there are gaps.

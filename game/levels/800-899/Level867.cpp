@@ -12,7 +12,7 @@ class Level867 : public LevelBase {
     float inTheSun = 0;
 
     void Start() override {
-        WhenBrought(clouds, egg, [&, this](Node& cloud) { Cover(cloud); });
+        WhenBrought(clouds, egg, [this](Node& cloud) { Cover(cloud); });
     }
 
     void Cover(Node& cloud) {

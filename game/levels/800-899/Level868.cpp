@@ -11,7 +11,7 @@ class Level868 : public LevelBase {
         WhenTapped(plug, [this] { PullThePlug(); });
         WhenDropped(plug, [this] { PullThePlug(); });
         WhenTapped(door, [this] { OpenTheOven(); });
-        WhenTapped(knobs, [&, this](Node& knob) { TurnOff(knob); });
+        WhenTapped(knobs, [this](Node& knob) { TurnOff(knob); });
         WhenBrought(guest, oven, [this] { MoveIn(); });
     }
 

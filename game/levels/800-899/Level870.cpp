@@ -16,7 +16,7 @@ class Level870 : public LevelBase {
         WhenSwiped(jumper, [this] { Jump(); });
         WhenShaken([this] { if (!jumper->IsLocked()) Jump(); });
         WhenBrought(stools[0], spots[gap], [this] { at == 0 ? Stay(stools[0]) : Fill(); });
-        WhenTaken(stools, [&, this](Node& stool) { if (spots[at].Holds(stool.Home())) Stay(stool); });
+        WhenTaken(stools, [this](Node& stool) { if (spots[at].Holds(stool.Home())) Stay(stool); });
     }
 
     void Stay(Node& stool) {

@@ -13,7 +13,7 @@ class Level876 : public LevelBase {
 
     void Start() override {
         WhenTapped(family, [this](int i) { Tire(i, (states[size_t(i)] + 1) % int(faces.size())); });
-        for (int i = 0; i < family.size(); i++) WhenBrought(zzz, family[i], [this, i] { Tire(i, asleep); });
+        WhenBrought(zzz, family, [this](int i) { Tire(i, asleep); });
         WhenTapped(grandpa, [this] { Wake(); });
     }
 

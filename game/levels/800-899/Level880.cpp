@@ -12,10 +12,8 @@ class Level880 : public LevelBase {
     std::vector<int> turns = {0, 0};
 
     void Start() override {
-        for (int side = 0; side < taps.size(); side++) {
-            WhenTapped(taps[side], [this, side] { Turn(side); });
-            WhenBrought(wrench, taps[side], [this, side] { Turn(side); });
-        }
+        WhenTapped(taps, [this](int side) { Turn(side); });
+        WhenBrought(wrench, taps, [this](int side) { Turn(side); });
     }
 
     Routine Turn(int side) {

@@ -12,7 +12,7 @@ class Level883 : public LevelBase {
     int left = 3, shut = 0;
 
     void Start() override {
-        WhenTapped(silent, [&, this](Person& cook) { Accuse(cook); });
+        WhenTapped(silent, [this](Person& cook) { Accuse(cook); });
         for (int i = 0; i < talkers.size(); i++)
             WhenPressed(Pieces{talkers[i], words[i]}, [this, i] { words[i].IsShown() ? Shut(i) : Poke(i); });
         WhenPressed(snores, [this] { Poke(2); });

@@ -16,12 +16,12 @@ class Level884 : public LevelBase {
         WhenBrought(cork, bottle, [this] { Plug(cork, neck, pourer); });
         WhenTapped(mill, [this] { Stop(grinder); });
         WhenTapped(man, [this] { Ask(); });
+        When([this] { return !room->Holds(violin->Middle()); }, [this] { Follow(); });
         WhenBrought(box, woman, [this] { Ask(); });
     }
 
     // Where the violin goes, the violinist follows.
-    void Step() override {
-        if (!noises[violinist].IsShown() || room->Holds(violin->Middle())) return;
+    void Follow() {
         waiters[violinist].LetGo();
         violin->LetGo();
         Play("steps");

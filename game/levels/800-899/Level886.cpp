@@ -10,7 +10,7 @@ class Level886 : public LevelBase {
     void Start() override {
         WhenBrought(wig, waiter, [this] { Win(Dress()); });
         WhenBrought(comb, wig, [this] { Part(); });
-        WhenBrought(heaps, waiter, [&, this](Node& heap) { Try(heap); });
+        WhenBrought(heaps, waiter, [this](Node& heap) { Try(heap); });
     }
 
     void Part() {

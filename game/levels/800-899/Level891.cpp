@@ -17,12 +17,8 @@ class Level891 : public LevelBase {
         WhenTapped(man, [this] { Pull(); });
         WhenTapped(cutlery, [this] { Pull(); });
         WhenHome(man, [this] { for (Node& wheel : wheels) Tremble(wheel); });
-        for (Node& wheel : wheels) {
-            for (int i = 0; i < girls.size(); i++) {
-                WhenBrought(wheel, pizza[i], [&, this, i] { Lay(wheel, i); });
-                WhenBrought(wheel, girls[i], [&, this, i] { Lay(wheel, i); });
-            }
-        }
+        WhenBrought(wheels, pizza, [this](Node& wheel, int guest) { Lay(wheel, guest); });
+        WhenBrought(wheels, girls, [this](Node& wheel, int guest) { Lay(wheel, guest); });
     }
 
     void Step() override {

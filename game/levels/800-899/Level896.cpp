@@ -15,7 +15,7 @@ class Level896 : public LevelBase {
         WhenShaken([this] { if (loose < ties.size()) Loosen(); });
         WhenTapped(car, [this] { Push(); });
         WhenBrought(glove, car, [this] { Push(); });
-        WhenBrought(coins, Pieces{slot, car}, [&, this](Node& coin) { Pay(coin); });
+        WhenBrought(coins, Pieces{slot, car}, [this](Node& coin) { Pay(coin); });
     }
 
     void GiveBack() {

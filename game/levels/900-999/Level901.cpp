@@ -14,10 +14,8 @@ class Level901 : public LevelBase {
     void Start() override {
         WhenTapped(director, [this] { Peep(); });
         When([this] { return Rise() > threshold; }, [this] { GetUp(); });
-        for (Node& lens : lenses) {
-            for (int i : {0, 1}) WhenBrought(lens, robbers[i], [this, &lens, i] { Fit(lens, i); });
-            WhenBrought(lens, director, [this, &lens] { stands ? Serve(lens) : Peep(); });
-        }
+        WhenBrought(lenses, robbers, [this](Node& lens, int i) { Fit(lens, i); });
+        WhenBrought(lenses, director, [this](Node& lens) { stands ? Serve(lens) : Peep(); });
     }
 
     void Peep() {

@@ -14,10 +14,8 @@ class Level903 : public LevelBase {
         WhenTapped(barrel, [this] { Fill(); });
         WhenBrought(barrel, pool, [this] { Fill(); });
         WhenBrought(boss, pool, [this] { Refuse(boss, boss, "Me? I have people who think for me."); });
-        for (int i = 0; i < thinkers.size(); i++) {
-            WhenBrought(thinkers[i], pool, [this, i] { Dive(i); });
-            WhenTapped(thinkers[i], [this, i] { Choose(i); });
-        }
+        WhenBrought(thinkers, pool, [this](int i) { Dive(i); });
+        WhenTapped(thinkers, [this](int i) { Choose(i); });
     }
 
     Routine Fill() {

@@ -11,10 +11,8 @@ class Level904 : public LevelBase {
     int changed = 0;
 
     void Start() override {
-        for (int i = 0; i < wheels.size(); i++) {
-            WhenBrought(rings, wheels[i], [&, this, i](Node& ring) { Change(i, ring); });
-            WhenBrought(cat, wheels[i], [this] { Change(NextWheel(), TopRing()); });
-        }
+        WhenBrought(rings, wheels, [this](Node& ring, int wheel) { Change(wheel, ring); });
+        WhenBrought(cat, wheels, [this] { Change(NextWheel(), TopRing()); });
     }
 
     int NextWheel() {

@@ -17,7 +17,7 @@ class Level906 : public LevelBase {
 
     void Start() override {
         for (Node& old : friends) old.SetColour(rust);
-        WhenBrought(brush, pots, [&, this](Node& pot) { Dip(paints[size_t(pots.IndexOf(pot))]); });
+        WhenBrought(brush, pots, [this](int pot) { Dip(paints[size_t(pot)]); });
         WhenBrought(robot, armchair, [this] { rusty ? Compare() : Say(friends[2], "You still smell of the box!"); });
         WhenBrought(brush, robot, [this] { if (paint) Paint(); else Say(robot, "That tickles! But it's dry."); });
     }

@@ -9,11 +9,9 @@ class Level907 : public LevelBase {
     int done = 0;
 
     void Start() override {
-        WhenTapped(couple, [&, this](Person& one) { Disturb(one); });
-        for (int i = 0; i < cards.size(); i++) {
-            WhenTapped(cards[i], [this, i] { Use(i); });
-            for (auto* goal : {&place, &robot}) WhenBrought(cards[i], *goal, [this, i] { Use(i); });
-        }
+        WhenTapped(couple, [this](Person& one) { Disturb(one); });
+        WhenTapped(cards, [this](int card) { Use(card); });
+        for (auto* goal : {&place, &robot}) WhenBrought(cards, *goal, [this](int card) { Use(card); });
     }
 
     void Disturb(Person& one) {

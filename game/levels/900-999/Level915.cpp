@@ -11,10 +11,8 @@ class Level915 : public LevelBase {
     std::vector<Vec2> places;            // where they stood
 
     void Start() override {
-        for (int who = 0; who < heads.size(); who++) {
-            places.push_back(heads[who].position);
-            WhenBrought(heads[who], seats, [this, who](Node& seat) { Sit(who, seat.position); });
-        }
+        for (Node& head : heads) places.push_back(head.position);
+        WhenBrought(heads, seats, [this](int who, Node& seat) { Sit(who, seat.position); });
         WhenDropped(heads, [this](int who) {
             if (std::ranges::none_of(seats, [&](Node& seat) { return seat.Meets(heads[who]); })) Send(who, places[size_t(who)]);
         });

@@ -8,14 +8,11 @@ class Level918 : public LevelBase {
     Sound scratching;
     static constexpr float closeEnough = 1.6f;
 
-    void Step() override {
-        if (!violin->IsShown() && room->scale.x >= closeEnough) Discover();
-        if (violin->IsHeld() && !screen->Holds(violin->Middle())) Win(ThrowAway());
-    }
-
     void Start() override {
         scratching = Repeat("scratch", 2);
-        WhenDropped(violin, [this] { if (!IsOver()) Say(girl, "Further away!"); });
+        WhenPinched(room, closeEnough, [this] { Discover(); });
+        When([this] { return violin->IsHeld() && !screen->Holds(violin->Middle()); }, [this] { Win(ThrowAway()); });
+        WhenDropped(violin, [this] { Say(girl, "Further away!"); });
     }
 
     void Discover() {

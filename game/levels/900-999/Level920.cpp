@@ -8,12 +8,12 @@ class Level920 : public LevelBase {
     static constexpr float near = 60, leaning = 0.6f, moment = 0.5f;
     float leant = 0;                     // for how long
 
-    void Step() override {
-        if (IsOver()) return;
-        leant = Phone().Gravity().x > leaning ? leant + FrameSeconds() : 0;
-        if (leant > moment) Win(Slide());
-        else if (std::abs(clock->position.x - above->position.x) < near) Win(Strike());
+    void Start() override {
+        When([this] { return leant > moment; }, [this] { Win(Slide()); });
+        When([this] { return std::abs(clock->position.x - above->position.x) < near; }, [this] { Win(Strike()); });
     }
+
+    void Step() override { leant = Phone().Gravity().x > leaning ? leant + FrameSeconds() : 0; }
 
     Routine Slide() {
         Play("slide");

@@ -8,10 +8,8 @@ class Level921 : public LevelBase {
     PIECES(Person, visitors, 2);
 
     void Start() override {
-        for (Node& hog : hogs) {
-            WhenBrought(sign, hog, [&, this] { Win(Touch(hog)); });
-            WhenBrought(visitors, hog, [&, this](Person& visitor) { Shrink(visitor); });
-        }
+        WhenBrought(sign, hogs, [this](Node& hog) { Win(Touch(hog)); });
+        WhenBrought(visitors, hogs, [this](Person& visitor) { Shrink(visitor); });
         WhenBrought(sign, fence, [this] { Win(Touch(hogs[1])); });
         WhenTapped(bench, [this] { Check(); });
     }

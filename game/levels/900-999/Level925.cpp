@@ -11,7 +11,7 @@ class Level925 : public LevelBase {
 
     void Start() override {
         WhenBrought(letters[0], sign, [this] { Win(Shine()); });
-        for (int i : {1, 2}) WhenBrought(letters[i], sign, [this] { Say(gnu, "Hey, I need that!"); });
+        WhenBrought(Pieces{letters[1], letters[2]}, sign, [this] { Say(gnu, "Hey, I need that!"); });
     }
 
     Routine Shine() {

@@ -11,11 +11,10 @@ class Level930 : public LevelBase {
 
     void Start() override {
         WhenTapped(explorer, [this] { Ask(); });
-        for (int i = 0; i < bridges.size(); i++) {
-            for (Node* piece : {&bridges[i], static_cast<Node*>(&bubbles[i])}) WhenTapped(*piece, [this, i] { Accuse(i); });
-            WhenBrought(explorer, bridges[i], [this, i] { Tread(i); });
-            WhenBrought(mouse, bridges[i], [this, i] { Trot(i); });
-        }
+        WhenTapped(bridges, [this](int bridge) { Accuse(bridge); });
+        WhenTapped(bubbles, [this](int bridge) { Accuse(bridge); });
+        WhenBrought(explorer, bridges, [this](int bridge) { Tread(bridge); });
+        WhenBrought(mouse, bridges, [this](int bridge) { Trot(bridge); });
     }
 
     Routine Ask() {

@@ -10,13 +10,11 @@ class Level931 : public LevelBase {
     std::vector<int> place = {1, 2, 3, 1, 2, 3, 1, 2, 3};
 
     void Start() override {
-        for (int i = 0; i < blocks.size(); i++) {
-            WhenTapped(blocks[i], [this, i] { Rattle(i); });
-            WhenSwiped(blocks[i], "left", [this, i] { Push(i, -1) ? Answer(i) : Rattle(i); });
-            WhenSwiped(blocks[i], "right", [this, i] { Push(i, 1) ? Answer(i) : Rattle(i); });
-            for (const char* way : {"up", "down"}) WhenSwiped(blocks[i], way, [this, i] { Rattle(i); });
-            WhenBrought(Pieces{parrot, explorer}, blocks[i], [this, i] { Answer(i); });
-        }
+        WhenTapped(blocks, [this](int block) { Rattle(block); });
+        WhenSwiped(blocks, "left", [this](int block) { Push(block, -1); });
+        WhenSwiped(blocks, "right", [this](int block) { Push(block, 1); });
+        for (const char* way : {"up", "down"}) WhenSwiped(blocks, way, [this](int block) { Rattle(block); });
+        WhenBrought(Pieces{parrot, explorer}, blocks, [this](Node&, int block) { Answer(block); });
         WhenTapped(ruby, [this] { Win(Find()); });
         WhenBrought(Pieces{parrot, explorer}, ruby, [this] { if (IsFree()) Win(Find()); else Answer(Cover()); });
     }
@@ -26,13 +24,13 @@ class Level931 : public LevelBase {
     bool IsFree() { return Cover() == 2 * row; }
 
     // Only into an empty place.
-    bool Push(int block, int way) {
+    void Push(int block, int way) {
         int to = place[size_t(block)] + way;
         auto first = place.begin() + block / row * row;
-        if (to < 0 || to == places || std::count(first, first + row, to)) return false;
+        if (to < 0 || to == places || std::count(first, first + row, to)) return Rattle(block);
         place[size_t(block)] = to;
         blocks[block].MoveXTo(step * float(to - middle), 0.25f);
-        return true;
+        Answer(block);
     }
 
     void Rattle(int block) {

@@ -15,11 +15,9 @@ class Level932 : public LevelBase {
     int cry = none;                      // the word that the parrot has on its tongue
 
     void Start() override {
-        for (int word = 0; word < words.size(); word++) {
-            WhenBrought(words[word], parrot, [this, word] { Play("snap"); Shout(word); });
-            WhenPasses(words[word], parrot, [this, word] { Shout(word); });
-            WhenBrought(words[word], beasts, [this, word](int beast) { Hear(beast, word); });
-        }
+        WhenBrought(words, parrot, [this](int word) { Play("snap"); Shout(word); });
+        WhenPasses(words, parrot, [this](int word) { Shout(word); });
+        WhenBrought(words, beasts, [this](int word, int beast) { Hear(beast, word); });
         WhenTapped(girl, [this] { Echo(girl, "Ahem.", "AHEM!!!"); });
         WhenBrought(parrot, beasts, [this](int beast) { Squawk(beast); });
     }
