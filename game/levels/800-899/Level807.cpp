@@ -12,9 +12,7 @@ class Level807 : public LevelBase {
     static constexpr Cell door{1, 0};
     const Grid grid{carpet, 4, 4};
     const std::vector<std::pair<std::string, Cell>> ways = {{"up", {0, 1}}, {"left", {-1, 0}}, {"down", {0, -1}}, {"right", {1, 0}}};
-    const std::vector<Cell> start = {{2, 1}, {3, 1}, {1, 2}, {3, 0}};
-    std::vector<Cell> cells = start;
-    bool hasHidden = false;
+    std::vector<Cell> cells = {{2, 1}, {3, 1}, {1, 2}, {3, 0}};
 
     void Start() override {
         for (int i = 0; i < rollers.size(); i++) {
@@ -51,12 +49,10 @@ class Level807 : public LevelBase {
 
     bool Arrives(int who) {
         Cell cell = cells[size_t(who)];
-        bool isHiding = who == cat && cell.row == 3;
-        if (cell != door && !isHiding) return false;
-        if (isHiding && std::exchange(hasHidden, true)) Res(ComeBack(who));
-        else if (isHiding || who != cat) ComeBack(who);
-        else Win(Shut());
-        return true;
+        if (who == cat && cell == door) Win(Shut());
+        else if (who == cat && cell.row == 3) Res(Hide());
+        else if (cell == door) Res(Eat(rollers[who]));
+        return IsOver();
     }
 
     Routine Shut() {
@@ -66,19 +62,16 @@ class Level807 : public LevelBase {
         Say(rollers[cat], "Meow? Are we moving house?");
     }
 
-    // From below the sofa, or out of the basket, and everybody begins anew.
-    Routine ComeBack(int who) {
-        Lock lock(GetNode());
-        if (who != cat) {
-            Play("eat");
-            cushion->Vanish();
-            co_await Wait(0.5f);
-        }
-        Say(rollers[who], who == cat ? "Hiss! Nobody's in!" : "Burp. Anybody else going in?");
-        co_await Wait(1.5f);
-        cells = start;
-        for (Node& roller : rollers) roller.GoHome();
-        co_await Wait(0.3f);
+    Routine Hide() {
+        Say(rollers[cat], "Hiss! Nobody's in!");
+        co_await Wait(1);
+    }
+
+    Routine Eat(Node& roller) {
+        Play("eat");
+        cushion->Vanish();
+        co_await Wait(0.5f);
+        Say(roller, "Burp. Anybody else going in?");
     }
 };
 LEVEL(Level807);

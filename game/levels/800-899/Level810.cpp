@@ -8,10 +8,10 @@ class Level810 : public LevelBase {
     int grains = 0;
 
     void Start() override {
-        WhenShaken([this] { Win(Sneeze()); });
-        WhenBrought(pepper, nose, [this] { Win(Sneeze()); });
-        WhenRubbed(pepper, 0.6f, [this] { Win(Sneeze()); });
-        WhenTapped(pepper, [this] { if ((grains += 3) == 9) Win(Sneeze()); });
+        WhenShaken([this] { Sneeze(); });
+        WhenBrought(pepper, nose, [this] { Sneeze(); });
+        WhenRubbed(pepper, 0.6f, [this] { Sneeze(); });
+        WhenTapped(pepper, [this] { if ((grains += 3) % 9 == 0) Sneeze(); });
         WhenTaken(cook, [this] { cook->PauseTweens(); });
         WhenHome(cook, [this] { cook->ResumeTweens(); });
         Walk();
@@ -21,19 +21,27 @@ class Level810 : public LevelBase {
         for (float side = road - 60; !IsOver(); side = side > 0 ? -road : road - 60) co_await cook->MoveXTo(side, seconds, Ease::InOutSine);
     }
 
+    // The lightning takes a second, and the cook doesn't wait for it.
     Routine Sneeze() {
+        if (bolt->IsLocked()) co_return;
+        Lock lock(bolt);
         ah->Hide();
         pepper->Shake(20, 0.8f);
-        Say(zeus, "Ah ... AAAH ...");
-        cook->KillTweens();
-        co_await cook->MoveTo({bolt->position.x, cook->Home().y}, 0.9f);
         Play("sneeze");
-        zeus->SetFace("sneezing-face");
+        zeus->SetFace("sneezing-face", 1.5f);
         zeus->Nudge({30, -20});
         Say(zeus, "TCHOOO!");
-        co_await bolt->MoveTo(chicken, 0.5f, Ease::InQuad);
+        co_await bolt->MoveYTo(chicken->Place().y, 1, Ease::InQuad);
         Play("thunder");
         flash->Appear(0.2f);
+        if (bolt->Meets(chicken)) co_return Win(Roast());
+        Say(cook, "I need heat! A lot of it, and quickly!");
+        co_await bolt->GoHome();
+        ah->Show();
+    }
+
+    Routine Roast() {
+        cook->KillTweens();
         bolt->Hide();
         chicken->ReplaceWith(roast);
         co_await Wait(0.6f);

@@ -36,21 +36,14 @@ class Level811 : public LevelBase {
         one.SetHome(marks[int(free - places.begin())].position);
         one.GoHome();
         Play("sheep");
-        if (IsCrewAboard()) Win(Sail());
-        else if (!std::ranges::count(aboard, nullptr) && !std::ranges::count(penned, nullptr)) Res(Circle());
+        bool isFull = !std::ranges::count(aboard, nullptr) && !std::ranges::count(penned, nullptr);
+        if (isFull) IsCrewAboard() ? Win(Sail()) : Res(Circle());
+        else if (IsCrewAboard()) Say(captain, "Everybody's here! Now give him his own sheep.");
         else if (&places == &aboard && !HasMan(one)) Say(captain, "You've let yourself go, Nikos.");
         else if (&places == &penned && HasMan(one)) Say(one, "Psst! Wrong way!");
     }
 
     Routine Sail() {
-        Say(captain, "Everybody's here! Now give him his own sheep.");
-        for (Node& one : sheep) {
-            if (std::ranges::count(aboard, &one) || std::ranges::count(penned, &one)) continue;
-            auto free = std::ranges::find(penned, nullptr);
-            *free = &one;
-            co_await one.MoveTo(stalls[int(free - penned.begin())], 0.5f);
-            Play("sheep");
-        }
         co_await Wait(0.6f);
         for (int i = 0; i < crew.size(); i++) {
             Play("pop");

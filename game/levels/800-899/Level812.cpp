@@ -10,7 +10,6 @@ class Level812 : public LevelBase {
     void Start() override {
         WhenBrought(teddy, box, [this] { Win(Hug()); });
         WhenBrought(emperor, teddy, [this] { Win(Hug()); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Win(Hug()); });
         WhenTapped(thumb, [this] { Turn(); });
         WhenTapped(gladiators, [&, this](Person& gladiator) { LieDown(gladiator); });
     }

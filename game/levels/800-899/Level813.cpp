@@ -4,21 +4,12 @@
 class Level813 : public LevelBase {
     PIECE(Node, menu, stone, chair, table, seat, hedge, frozen, stoneCat, cat, bubble, snakes);
     PIECE(Person, lady, date, alive);
-    bool seated = false, asked = false;
+    bool seated = false;
 
     void Start() override {
         WhenBrought(stone, Pieces{chair, date, table, lady}, [this] { Seat(); });
-        WhenTapped(Pieces{menu, lady}, [this] { Peek(); });
-        WhenSwiped(menu, [this] { Peek(); });
-        WhenTapped(snakes, [this] {
-            if (seated) Look();
-            else Say(snakes, "Hihihisss!");
-        });
-    }
-
-    void Peek() {
-        if (seated || std::exchange(asked, true)) Look();
-        else Say(lady, "May I have a look at him? Just a quick one?");
+        WhenTapped(Pieces{menu, lady, snakes}, [this] { Look(); });
+        WhenSwiped(menu, [this] { Look(); });
     }
 
     Routine Seat() {

@@ -5,7 +5,6 @@ class Level814 : public LevelBase {
     PIECE(Node, gate, spot, gong, lion, brush, bars, top, door);
     PIECE(Person, gladiator, giant, lady);
     Node* next = nullptr;
-    bool asked = false;
 
     void Start() override {
         next = &static_cast<Node&>(gladiator);
@@ -18,7 +17,10 @@ class Level814 : public LevelBase {
         auto call = [this] { if (!IsNext(lady)) Send(lady); };
         WhenBrought(gladiator, lady, call);
         WhenBrought(brush, spot, call);
-        WhenTapped(gong, [this] { Ring(); });
+        WhenTapped(gong, [this] {
+            Play("bell");
+            Fight();
+        });
         WhenRubbed(lion, 0.7f, [this] { Purr(); });
     }
 
@@ -41,12 +43,6 @@ class Level814 : public LevelBase {
         Play("purr");
         lion->Shake(6, 1.2f);
         Say(lion, "Purrr ... Er. ROAR!");
-    }
-
-    void Ring() {
-        Play("bell");
-        if (IsNext(lady) || std::exchange(asked, true)) Fight();
-        else Say(*next, "Me? One more bong, and I'm going in!");
     }
 
     void Fight() {

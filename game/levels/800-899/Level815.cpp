@@ -8,7 +8,6 @@ class Level815 : public LevelBase {
     void Start() override {
         WhenBrought(ball, hands, [this] { Win(Swap()); });
         WhenBrought(ball, earth, [this] { Win(Swap()); });
-        WhenTurned(Device::Pose::UpsideDown, [this] { Win(LieDown()); });
     }
 
     Routine Swap() {
@@ -26,12 +25,6 @@ class Level815 : public LevelBase {
         giant->SetFace("relieved-face");
         girl->SetPose("cheer");
         Say(giant, "Aaaah! My back!");
-    }
-
-    Routine LieDown() {
-        giant->SetFace("relieved-face");
-        Say(giant, "Aaaah. So that's what it's for!");
-        co_await Wait(2.5f);
     }
 };
 LEVEL(Level815);

@@ -5,13 +5,13 @@ class Level817 : public LevelBase {
     PIECES(Person, runners, 3);
     PIECE(Person, girl, boy, grandma);
     PIECE(Node, torch, flame, bowl, fire, present, bucket);
-    bool seen = false;                           // how it goes out
 
     void Start() override {
         WhenTapped(Pieces{girl, torch}, [this] { Begin(); });
         WhenBrought(torch, bowl, [this] {
             if (IsInRow(boy)) Refuse(torch, boy, "Wait! I've got another wish!");
-            else Refuse(torch, grandma, "Where are you going with that?");
+            else if (IsInRow(grandma)) Refuse(torch, grandma, "Where are you going with that?");
+            else Begin();
         });
         WhenDropped(Pieces{boy, grandma}, [&, this](Node& helper) { StepAside(helper); });
         WhenDropped(present, [this] { Follow(boy, present); });
@@ -26,29 +26,20 @@ class Level817 : public LevelBase {
     }
 
     void Begin() {
-        if (!IsInRow(boy) && !IsInRow(grandma)) Win(Pass());
-        else if (std::exchange(seen, true)) Res(Pass());
-        else Rehearse();
-    }
-
-    Routine Rehearse() {
-        Lock lock(girl, torch, boy, grandma);
-        co_await Pass();
-        co_await Wait(1.5f);
-        co_await torch->GoHome();
-        Play("fire");
-        flame->PopIn();
+        if (IsInRow(boy) || IsInRow(grandma)) Res(Pass());
+        else Win(Pass());
     }
 
     void StepAside(Node& helper) {
         if (IsInRow(helper)) return void(helper.GoHome());
         Play("steps");
         if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "Now it'll get a little further!");
-        else Begin();
+        else LetAnswer(runners[0], "tap");
     }
 
     // Nobody lets go of what he needs.
     Routine Follow(Node& owner, Node& thing) {
+        Lock lock(girl, torch);
         Vec2 way = thing.position - thing.Home();
         thing.GoHome();
         co_await owner.MoveBy(way, 0.5f);

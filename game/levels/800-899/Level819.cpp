@@ -6,7 +6,7 @@ class Level819 : public LevelBase {
     PIECE(Person, man, wife);
     PIECES(Node, pins, 10);
     static constexpr float seconds = 5;
-    bool rolls = false, asked = false;
+    bool rolls = false;
 
     void Start() override {
         WhenMeet(ball, vases, [this] { Win(Strike()); });
@@ -15,14 +15,11 @@ class Level819 : public LevelBase {
         WhenMeet(ball, goat, [this] { Jump(); });
         WhenTaken(ball, [this] { ball->KillTweens(); });
         WhenDropped(ball, [this] {
-            if (!rolls && !std::exchange(asked, true)) {
-                ball->GoHome();
-                return Say(man, "If I let go, it'll roll into the cake!");
-            }
             Say(man, "Have you got time until Sunday?");
             Roll();
         });
         WhenDropped(vases, [this] { if (!rolls && vases->Meets(lane)) Roll(); });
+        After(reading, [this] { if (!rolls && !ball->IsHeld()) Roll(); });
     }
 
     // He runs after it.

@@ -4,14 +4,13 @@
 
 // A dog who stands beside a column can't let go of his water before he has lifted his leg.
 class Level820 : public LevelBase {
-    PIECE(Node, dog, leg, tummy, tap, spanner, open, shut, cup, pigeon);
+    PIECE(Node, column, leg, tummy, tap, spanner, open, shut, cup, pigeon);
     PIECE(Person, plumber, emperor);
     PIECES(Node, arcs, 3);               // on his foot, against the column, into the cup
     static constexpr float least = 15, most = 55, highest = 75;
     static constexpr float lift = 0.27f;             // degrees a unit of the finger's way
     Vec2 grip;
     float before = 0;
-    bool isOn = false;                               // the water
 
     void Start() override {
         WhenTapped(tap, [this] { TurnOn(); });
@@ -25,11 +24,11 @@ class Level820 : public LevelBase {
         WhenReleased(leg, [this] { Comment(); });
     }
 
-    // Up or towards the column: either way he lifts it.
+    // Up or towards the column, which stops his paw: either way he lifts it.
     void LateStep() override {
         if (!leg->IsHeld()) return;
         Vec2 way = leg->Finger() - grip;
-        leg->angle = std::clamp(before + (way.x + way.y) * lift, 0.f, highest);
+        leg->angle = std::clamp(before + (way.x + way.y) * lift, 0.f, column->Holds(leg->Finger()) ? most : highest);
     }
 
     void Comment() {
@@ -37,39 +36,30 @@ class Level820 : public LevelBase {
         if (leg->angle > most) Say(emperor, "Oh! Is that for me?");
         else if (leg->angle >= least) Say(plumber, "Now that looks like a dog!");
         else Say(plumber, "Is he thinking about it?");
-        if (isOn) Flow();
     }
 
     void TurnOn() {
         tap->TurnBy(-90, 0.4f);
         Play("squirt");
-        isOn = true;
-        Flow();
-    }
-
-    void Flow() {
-        if (leg->angle > most) Serve();
+        if (leg->angle > most) Res(Serve());
         else if (leg->angle >= least) Win(Relieve());
-        else Swell();
+        else Res(Swell());
     }
 
     Routine Swell() {
-        Lock lock(GetNode());
         co_await tummy->ScaleTo(1.35f, 1);
         if (leg->angle > 4) {
-            arcs[0].Appear(1.5f);
+            arcs[0].Show();
             Say(plumber, "On his own foot!");
         } else Say(plumber, "Gurgle! He's holding it in.");
         co_await Wait(0.8f);
-        tummy->ScaleTo(1, 0.5f);
     }
 
     Routine Serve() {
-        Lock lock(GetNode());
-        arcs[2].Appear(1.5f);
+        arcs[2].Show();
         co_await Wait(0.8f);
         Play("drink");
-        emperor->SetFace("face-savoring-food", 2);
+        emperor->SetFace("face-savoring-food");
         Say(emperor, "Cheers! A little less, please.");
     }
 

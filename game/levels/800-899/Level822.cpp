@@ -15,7 +15,6 @@ class Level822 : public LevelBase {
     const Grid::Cell start{0, 2}, corner{2, 2};
     const Vec2 beside{240, -330};
     std::vector<Vec2> way;
-    bool hasWritten = false;
 
     void Start() override {
         LookAhead(baby);
@@ -75,17 +74,7 @@ class Level822 : public LevelBase {
             co_await Wait(bite);
         }
         if (IsSeven(cells)) Win(Hang());
-        else if (std::exchange(hasWritten, true)) Res(Guess(cells.front() == corner));
-        else co_await TryAgain(cells.front() == corner);
-    }
-
-    Routine TryAgain(bool begunWell) {
-        co_await Guess(begunWell);
-        way.clear();
-        line->SetPoints({});
-        for (Node& biscuit : biscuits) biscuit.PopIn();
-        co_await baby->GoHome();
-        co_await baby->ScaleTo(Vec2{-1, 1}, 0.2f);       // towards the paper
+        else Res(Guess(cells.front() == corner));
     }
 
     Routine Hang() {

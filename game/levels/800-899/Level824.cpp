@@ -4,12 +4,10 @@
 class Level824 : public LevelBase {
     PIECE(Node, dad, hair, spark, test, one, lap, bang);
     PIECE(Person, head, girl);
-    bool isFizzing = false;
 
     void Start() override {
-        WhenTaken(hair, [this] { if (isFizzing) Win(Read()); });
         WhenDropped(hair, [this] { Pull(); });
-        WhenBrought(test, dad, [this] { if (HasHair()) Explode(); else Win(Read()); });
+        WhenBrought(test, dad, [this] { HasHair() ? void(Explode()) : Win(Read()); });
     }
 
     bool HasHair() const { return hair->Parent() == &dad.Get(); }
@@ -38,14 +36,11 @@ class Level824 : public LevelBase {
     }
 
     Routine Explode() {
-        if (isFizzing) co_return;
-        isFizzing = true;
+        Lock lock(dad, test, hair);
         head->SetFace("pouting-face");
         Play("hiss");
         spark->Show();
         co_await spark->MoveYTo(0, 1.8f, Ease::Linear);
-        if (IsOver()) co_return;
-        isFizzing = false;
         spark->Hide();
         spark->position = spark->Home();
         Play("explosion");

@@ -6,23 +6,19 @@ class Level826 : public LevelBase {
     PIECE(Person, grandma, boy);
     PIECES(Node, cheeks, 2);
     PIECES(Node, jowls, 2);
-    static constexpr float run = 0.7f, reach = 130;
+    static constexpr float reach = 130;
 
     void Start() override {
         WhenTapped(handle, [this] {
             if (dog->Meets(middle)) Win(Adore());
-            else Open();
+            else Come();
         });
         WhenBrought(dog, grandma, [this] { Win(Adore()); });
         WhenBrought(dog, Pieces{boy, middle}, [this] {
             if (!door->IsShown() && Distance(dog->position, dog->Home()) > 0) Win(Adore());
             else Say(boy, "Nobody ever pinches him. He'd love it.");
         });
-        WhenBrought(boy, grandma, [this] {
-            if (!door->IsShown()) return Res(Pinch());
-            SendHome(boy);               // he only wanted to open
-            Open();
-        });
+        WhenBrought(boy, grandma, [this] { if (door->IsShown()) Come(); });
         WhenTapped(dog, [this] { Flap(1.3f); });
     }
 
@@ -44,9 +40,15 @@ class Level826 : public LevelBase {
         Say(grandma, "Where are those CHEEKS?");
     }
 
+    // Until she is there, somebody with more cheek may still get between them.
+    Routine Come() {
+        Open();
+        co_await grandma->MoveXTo(middle->position.x - reach, 1);
+        Res(Pinch());
+    }
+
     Routine Pinch() {
-        boy->MoveTo(middle->position + Vec2{80, -215}, run);
-        co_await grandma->MoveXTo(middle->position.x - reach, run);
+        co_await boy->MoveTo(middle->position + Vec2{80, -215}, 0.3f);
         Play("ouch");
         boy->SetFace("loudly-crying-face");
         for (Node& cheek : cheeks) cheek.ScaleTo(Vec2{1.2f, cheek.scale.y + 3}, 0.5f);

@@ -1,7 +1,6 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <utility>
 
 // Everybody shows who hit them, and whoever shows nobody began.
 class Level828 : public LevelBase {
@@ -13,7 +12,6 @@ class Level828 : public LevelBase {
     PIECE(Node, dark, poff);
     const std::vector<int> order = {2, 0, 3, 1};
     int sorries = 0;
-    bool warned = false;                         // that there's an order
 
     void Start() override {
         for (int bed = 0; bed < blankets.size(); bed++)
@@ -36,14 +34,8 @@ class Level828 : public LevelBase {
             children[child].SetFace("relieved-face");
             Say(children[child], "Sorry!");
             if (++sorries == children.size()) Win(Sleep());
-        } else if (AreAllAwake() && std::exchange(warned, true)) Res(Fight(children[child]));
-        else {
-            pillows[child].Shake(8);
-            Say(children[child], "Not before the one who hit me!");
-        }
+        } else Res(Fight(children[child]));
     }
-
-    bool AreAllAwake() { return std::ranges::all_of(culprits, [](Node& shown) { return shown.IsShown(); }); }
 
     Routine Fight(Person& child) {
         Say(child, "Not before the one who hit me!");

@@ -59,8 +59,7 @@ class Level830 : public LevelBase {
         glow.Show();
         Say(van, calls[light]);
         if (towel == 0) Win(Stop());
-        else if (towel > 0) Res();
-        else glow.Appear(1.5f);
+        else Res();
     }
 
     Routine Stop() {

@@ -11,11 +11,11 @@ class Level833 : public LevelBase {
     PIECE(Node, gnome);
     PIECE(Person, man);
     int last = -1;                   // the corner from which the next side goes on
-    bool handsOff = true;
+    int touched = 0;                 // corners, since no finger was there
 
     void Start() override {
         for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
-        WhenHandsOff([this] { handsOff = true; });
+        WhenHandsOff([this] { if (std::exchange(touched, 0) == 1 && CountSides() == 2) Clear(); });
         WhenReleased(flamingos, [this] {
             if (CountSides() == 2) Say(man, "So close! Only one side's still open.");
             else if (CountSides() == 0) Say(man, "One Bermuda alone? Nobody vanishes there.");
@@ -24,9 +24,9 @@ class Level833 : public LevelBase {
 
     int CountSides() const { return int(std::ranges::count_if(sides, [](Node& side) { return side.IsShown(); })); }
 
-    // Taps one after the other only draw a way, and don't close it.
+    // Taps one after the other only draw a way, and that is a dead end.
     void Touch(int corner) {
-        bool mayDraw = !std::exchange(handsOff, false) || CountSides() < 2;
+        bool mayDraw = touched++ > 0 || CountSides() < 2;
         int from = std::exchange(last, corner);
         if (IsOver() || from == corner) return;
         Play("snap");
@@ -35,6 +35,14 @@ class Level833 : public LevelBase {
         auto hasFinger = [this](int one) { return GetScene().engine.pointers.CountOver(flamingos[one]) > 0; };
         bool isTogether = std::ranges::count_if(std::vector{0, 1, 2}, hasFinger) > 1;
         if (CountSides() == 3 || (CountSides() == 2 && isTogether)) Disappear();
+    }
+
+    Routine Clear() {
+        Lock lock(GetNode());
+        Play("error");
+        co_await Wait(0.9f);
+        for (Node& side : sides) side.Hide();
+        last = -1;
     }
 
     void Disappear() {

@@ -8,14 +8,11 @@ class Level835 : public LevelBase {
     PIECE(Node, dirt, floor, room, door, behind, garden, steam, sponge, towel, eyes, narrow, third);
     static constexpr float worktop = 65;         // whoever is higher stands on it, and is beyond her
     int beyond = 0;
-    bool isNear = false, wasCaught = false;
+    bool isNear = false;
 
     void Start() override {
         beyond = behind->Index();
-        WhenPasses(boy, Pieces{floor, room}, [this] {
-            if (std::exchange(wasCaught, true)) Res(Catch());
-            else Catch();
-        });
+        WhenPasses(boy, Pieces{floor, room}, [this] { Res(Catch()); });
         WhenMeet(boy, door, [this] { Win(Leave()); });
         WhenPasses(boy, steam, [this] { Wash(); });
         WhenTaken(boy, [this] { boy->KillTweens(); });
@@ -32,7 +29,6 @@ class Level835 : public LevelBase {
 
     void Rest() {
         constexpr float standing = 108, step = 50;
-        if (IsOver()) return;
         if (boy->position.y < boy->Home().y + step) {
             boy->GoHome();
             return Say(boy, "Shhh!");
@@ -54,19 +50,13 @@ class Level835 : public LevelBase {
     }
 
     Routine Catch() {
-        Lock lock(boy);
         boy->LetGo();
         eyes->ReplaceWith(narrow);
         Play("swish");
-        towel->position = towel->Home();
         towel->ToFront();
         towel->Show();
         co_await towel->MoveTo(boy->Place() + Vec2{0, 80}, 0.4f);
         Say(mother, "Nobody gets past behind my back!\nAnd who's going to dry up?");
-        co_await Wait(1.5f);
-        towel->Hide();
-        narrow->ReplaceWith(eyes);
-        co_await boy->GoHome();
     }
 
     Routine Leave() {

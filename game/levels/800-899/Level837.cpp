@@ -8,7 +8,8 @@ class Level837 : public LevelBase {
     void Start() override {
         WhenBrought(carrot, cook, [this] { Give(carrot, nose); });
         WhenBrought(broom, cook, [this] { Give(broom, besom); });
-        WhenBrought(sieve, above, [this] { Snow(); });
+        WhenBrought(sieve, above, [this] { Judge(); });
+        WhenStays(sieve, above, 3, [this] { if (IsDressed()) Win(Film()); });
     }
 
     bool IsDressed() const { return nose->IsShown() && besom->IsShown(); }
@@ -17,9 +18,8 @@ class Level837 : public LevelBase {
         if (!IsOver()) snow->SetShown(sieve->IsHeld() && sieve->Meets(above));
     }
 
-    void Snow() {
-        if (IsDressed()) Win(Film());
-        else Say(director, "That's a cook with dandruff!");
+    void Judge() {
+        Say(director, IsDressed() ? "Hm! HM! But it doesn't look like winter yet." : "That's a cook with dandruff!");
     }
 
     void Give(Node& found, Node& worn) {
@@ -27,9 +27,8 @@ class Level837 : public LevelBase {
         found.Hide();
         worn.PopIn();
         if (!IsDressed()) return Say(director, "Hm!");
-        if (snow->IsShown()) return Win(Film());
         director->SetFace("star-struck");
-        Say(director, "Hm! HM! But it doesn't look like winter yet.");
+        Judge();
     }
 
     Routine Film() {

@@ -1,7 +1,6 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <ranges>
 
 // They are the sound of the film: whoever sounds like the picture must be heard while it's there.
 class Level838 : public LevelBase {
@@ -47,14 +46,11 @@ class Level838 : public LevelBase {
         if (IsOver()) return;
         waits = true;
         Shown().PopIn(0.25f);
-        bool isNew = !std::ranges::count(film | std::views::take(at), film[at]);
-        if (isNew) return;               // it stays until somebody knows who that sounds like
         After(pictureSeconds, [this, now = at] { if (waits && at == now && !IsOver()) Fail("And where's the sound?"); });
     }
 
     void Judge(int who) {
-        if (!waits) return;              // a nervous finger, between two pictures
-        if (who != film[at]) return Fail("I've never been so ashamed.");
+        if (!waits || who != film[at]) return Fail("I've never been so ashamed.");
         waits = false;
         Shown().Hide();
         if (++at == film.size()) Win(End());

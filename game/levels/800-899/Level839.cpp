@@ -48,7 +48,13 @@ class Level839 : public LevelBase {
 
     void Meet() {
         if (tired) Win(Sit());
-        else Refuse(man, man, "Missed! It's so shy when it flies.");
+        else Res(Escape());
+    }
+
+    Routine Escape() {
+        Play("fly");
+        Say(man, "Missed! It's so shy when it flies.");
+        co_await wig->MoveTo({700, 500}, 0.8f);
     }
 
     // From afar it would do.

@@ -7,15 +7,12 @@ class Level840 : public LevelBase {
     PIECES(Node, cups, 12);
     PIECES(Node, more, 3);
     PIECES(Node, hearts, 3);
-    bool hasWritten = false, hasCome = false;
+    bool hasWritten = false;
     int drunk = 0;
 
     void Start() override {
         WhenBrought(pencil, Pieces{hand, paper}, [this] { Write(); });
-        WhenBrought(woman, Pieces{paper, writer}, [this] {
-            hasCome = true;
-            Meet();
-        });
+        WhenBrought(woman, Pieces{paper, writer}, [this] { Meet(); });
         WhenTapped(woman, [this] { Meet(); });
         WhenSwiped(writer, [this] { hasWritten ? Meet() : Say(writer, "Not now! Has anybody seen my pencil?"); });
         WhenBrought(tea, writer, [this] { Drink(); });
@@ -27,8 +24,7 @@ class Level840 : public LevelBase {
         pencil->SeatOn(hand);
         Play("type");
         start->FadeIn(0.6f);
-        if (hasCome) Meet();
-        else Say(writer, "Boy meets ... whom?");
+        Say(writer, "Boy meets ... whom?");
     }
 
     void Drink() {

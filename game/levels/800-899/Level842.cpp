@@ -14,10 +14,11 @@ class Level842 : public LevelBase {
         for (int i = 0; i < men.size(); i++) {
             if (i < 3) Grip(men[i], slots[i]);
             WhenPressed(men[i], [this, i] { lettingGo[size_t(i)] = Holds(men[i]); });
-            WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)] && !IsOver()) LetGoOf(i); });
+            WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)]) LetGoOf(i); });
             WhenBrought(men[i], rope, [this, i] { Join(men[i]); });
-            WhenBrought(men[i], mud, [this, i] { Refuse(men[i], camera, "Not into the mud! That leopard's only rented."); });
         }
+        WhenPasses(men, mud, [this](Person& man) { Res(Spoil(man)); });
+        After(reading, [this] { Pull(); });
     }
 
     bool Holds(const Node& man) const { return man.Parent() != &GetNode(); }
@@ -31,20 +32,17 @@ class Level842 : public LevelBase {
         SetDraggable(man, false);
     }
 
-    // The more of them pull, the nearer the mud.
+    Routine Pull() {
+        co_await rope->MoveTo(danger, 3, Ease::Linear);
+        if (Pulling() > 0) Res(Flop());
+    }
+
     void Join(Person& man) {
         auto free = std::ranges::find_if(slots, [](Node& slot) { return slot.Children().empty(); });
         Play("snap");
         Grip(man, *free);
         man.SetFace("confounded-face");
         Say(elephant, "Lovely! Now I can lean back even further.");
-        Slide();
-        if (Pulling() == men.size()) Res(Flop());
-    }
-
-    void Slide() {
-        float share = std::max(0.f, float(Pulling() - 3) / 3);
-        rope->MoveTo(rope->Home() + (danger->position - rope->Home()) * share, 0.6f);
     }
 
     void LetGoOf(int man) {
@@ -57,11 +55,17 @@ class Level842 : public LevelBase {
         elephant->Shake(16);
         if (Pulling() == 0) return Win(Bump());
         Say(elephant, "Whoa! Don't let go!");
-        Slide();
+    }
+
+    Routine Spoil(Person& man) {
+        man.LetGo();
+        Play("plop");
+        man.TurnTo(-90, 0.2f);
+        co_await man.MoveTo(mud, 0.2f);
+        Say(camera, "Not into the mud! That leopard's only rented.");
     }
 
     Routine Flop() {
-        co_await Wait(1.5f);
         float place = -80;
         for (Person& man : men) {
             man.SetParent(GetNode());

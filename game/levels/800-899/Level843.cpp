@@ -1,49 +1,49 @@
 #include "game/levels/framework/Level.h"
 
-// It isn't the name that is exciting, but the drum roll before it.
+// It isn't the name that is exciting, but the wait before it.
 class Level843 : public LevelBase {
-    PIECE(Node, envelope, flap, card, drum, statue);
+    PIECE(Node, envelope, flap, card, statue);
     PIECE(Person, lady, drummer);
     PIECES(Person, guests, 4);
     PIECES(Node, confetti, 3);
-    static constexpr float roll = 5;
+    static constexpr double slow = 1;
     int torn = 0;
-    double quiet = 0;                    // when the drum has rolled to its end
+    bool isHasty = false;
+    double last = -slow;
 
     void Start() override {
-        WhenTapped(Pieces{drummer, drum}, [this] {
-            Drum();
-            Say(guests[1], "Ooh! Who's won?");
-        });
-        WhenTapped(Pieces{envelope, lady}, [this] {
-            if (GetScene().waits.Now() >= quiet) Yawn();
-            else if (++torn < 3) Tear();
-            else Win(Announce());
-        });
+        WhenTapped(Pieces{envelope, lady}, [this] { Tear(); });
     }
 
-    void Drum() {
-        quiet = GetScene().waits.Now() + roll;
-        Play("drum");
-        drummer->Shake(6, roll);
-        for (Person& guest : guests) guest.SetFace("astonished-face", roll);
-    }
-
-    void Yawn() {
-        Play("yawn");
-        for (Person& guest : guests) guest.Nudge({0, -12});
-        Say(lady, "And the winner is ... Look at them! Not even a bit excited.");
-    }
-
-    // Bit by bit, and the drum rolls on.
-    Routine Tear() {
-        Lock lock(envelope, lady);
+    // Whoever can't wait for the end of the drum roll tears off twice as much.
+    void Tear() {
+        double now = GetScene().waits.Now();
+        bool hurries = now - std::exchange(last, now) < slow;
+        isHasty = isHasty || hurries;
+        torn += hurries ? 2 : 1;
+        if (torn > 3) return Res(Yawn());
+        if (torn == 3 && !isHasty) return Win(Announce());
         Drum();
         Play("paper");
         Say(lady, "And the winner is ...");
         flap->ScaleTo({1, 1 - 0.6f * float(torn)}, 0.4f);
-        co_await Wait(1);
-        Say(guests[1], "Ooh! Who's won?");
+    }
+
+    void Drum() {
+        Play("drum");
+        drummer->Shake(6, float(slow));
+        for (Person& guest : guests) guest.SetFace(isHasty ? "yawning-face" : "astonished-face");
+    }
+
+    Routine Yawn() {
+        card->PopIn();
+        Play("yawn");
+        for (Person& guest : guests) {
+            guest.SetFace("yawning-face");
+            guest.Nudge({0, -12});
+        }
+        co_await Wait(0.5f);
+        Say(lady, "And the winner is ... Look at them! Not even a bit excited.");
     }
 
     Routine Announce() {

@@ -15,21 +15,21 @@ class Level844 : public LevelBase {
         After(reading, [this] { Tell(); });
     }
 
-    // He never gets to say it.
     Routine Tell() {
-        while (!IsOver()) {
-            Play("wind");
-            boy->SetFace("face-with-open-mouth");
-            Say(boy, "Haaah ... I know who did it!");
-            co_await Wait(breath);
-            if (IsOver()) co_return;
-            Say(boy, "The murderer is ...");
-            for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
-            co_await Wait(sentence);
-            if (IsOver()) co_return;
-            Say(crowd[7], "SHHHHH! Can't somebody stop him?");
-            co_await Wait(sentence);
-        }
+        Play("wind");
+        boy->SetFace("face-with-open-mouth");
+        Say(boy, "Haaah ... I know who did it!");
+        co_await Wait(breath);
+        if (IsOver()) co_return;
+        Say(boy, "The murderer is ...");
+        for (Person& guest : crowd) guest.SetFace("face-screaming-in-fear");
+        co_await Wait(sentence);
+        Res(Shush());
+    }
+
+    Routine Shush() {
+        Say(crowd[7], "SHHHHH! Can't somebody stop him?");
+        co_await Wait(1);
     }
 
     Routine Chew() {

@@ -8,12 +8,11 @@ class Level845 : public LevelBase {
 
     void Start() override {
         WhenPasses(Pieces{mime, lady}, wall, [&, this](Node& runner) { Hit(runner); });
-        WhenTapped(wall, [this] { Hit(mime); });
+        WhenTapped(Pieces{wall, crack}, [this] { Hit(mime); });
         WhenPasses(mime, pigeon, [this] { Refuse(mime, pigeon, "Coo! This seat's taken."); });
     }
 
     void Hit(Node& runner) {
-        if (IsOver()) return;
         SendHome(runner);
         runner.Punch(0.12f);
         Play("hit");

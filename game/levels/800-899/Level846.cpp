@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
-
 // Two eyes look out for each person in a costume. Nobody looks out of the lion: it's one.
 class Level846 : public LevelBase {
     PIECE(Node, bear, horse, dragon, lion);
@@ -11,7 +9,7 @@ class Level846 : public LevelBase {
     PIECES(Node, palms, 2);
     PIECES(Person, crew, 6);
     VALUE(std::vector<int>, people, sandwiches);
-    std::set<const Node*> served;            // animals and their trays
+    int served = 0;
     Action mistake;                          // while a wrong tray is only held there
 
     void Start() override {
@@ -45,7 +43,6 @@ class Level846 : public LevelBase {
     }
 
     void Offer(Node& animal, int eaters, Node& tray, int food) {
-        if (served.contains(&animal) || served.contains(&tray)) return;
         if (eaters == food) return Serve(animal, tray);
         if (animal.IsHeld() || tray.IsHeld()) {
             mistake = [=, this, &animal, &tray] { if (animal.Meets(tray)) Offer(animal, eaters, tray, food); };
@@ -55,13 +52,10 @@ class Level846 : public LevelBase {
 
     void Serve(Node& animal, Node& tray) {
         Play("snap");
-        for (Node* piece : {&animal, &tray}) {
-            SetDraggable(*piece, false);
-            served.insert(piece);
-        }
+        for (Node* piece : {&animal, &tray}) SetDraggable(*piece, false);
         animal.GoHome();
         tray.MoveTo(animal.Home() + Vec2{0, -90}, 0.4f);
-        if (int(served.size()) == 2 * trays.size()) Win(Eat());
+        if (++served == trays.size()) Win(Eat());
     }
 
     Routine Complain(Node& animal, Node& tray, std::string words) {

@@ -5,10 +5,22 @@ class Level848 : public LevelBase {
     PIECE(Node, word, tie, bow);
     PIECE(Person, man);
     PIECES(Node, halves, 2);
+    bool isLoose = false;
 
     void Start() override {
+        SetDraggable(tie, false);
+        WhenSwiped(Pieces{man, tie}, [this] { Untie(); });
         WhenBrought(tie, word, [this] { Win(Mend()); });
         WhenHome(halves, [this] { if (!IsOver()) tie->Shake(12); });
+    }
+
+    Routine Untie() {
+        if (std::exchange(isLoose, true)) co_return;
+        Lock lock(tie);
+        Play("swish");
+        tie->TurnTo(-70, 0.4f);
+        co_await tie->MoveBy({130, -60}, 0.4f);
+        SetDraggable(tie, true);
     }
 
     Routine Mend() {
@@ -23,6 +35,7 @@ class Level848 : public LevelBase {
         co_await bow->PopIn();
         Play("tada");
         man->SetFace("beaming-face-with-smiling-eyes");
+        co_await Wait(1);
         Say(man, "Good evening. Here is the whole news.");
     }
 };

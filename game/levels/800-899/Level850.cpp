@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
-
 // A shoe for everything they stand on: a stick counts, a leg in plaster doesn't.
 class Level850 : public LevelBase {
     PIECES(Node, dancers, 4);
@@ -11,7 +9,6 @@ class Level850 : public LevelBase {
     PIECES(Node, pile, 2);
     const std::vector<int> feet = {3, 4, 7, 6}, first = {0, 3, 7, 14};
     std::vector<int> shod = {0, 0, 0, 0};
-    std::set<int> warned;
 
     void Start() override {
         for (int i = 0; i < dancers.size(); i++) {
@@ -22,7 +19,7 @@ class Level850 : public LevelBase {
 
     void Give(int i) {
         int& count = shod[size_t(i)];
-        if (count == feet[size_t(i)]) return (void)Spare(i);
+        if (count == feet[size_t(i)]) return Res(Trip(i));
         Play("pop");
         shoes[first[size_t(i)] + count++].PopIn();
         dancers[i].Punch(0.06f);
@@ -30,15 +27,8 @@ class Level850 : public LevelBase {
         if (shod == feet) Win(Dance());
     }
 
-    // Whoever taps fast taps once too often: that counts as one.
-    Routine Spare(int i) {
-        Lock lock(dancers[i]);
-        Say(dancers[i], "There's no foot left for that one!");
-        if (!warned.insert(i).second) Res(Trip(i));
-        co_await Wait(1.5f);
-    }
-
     Routine Trip(int i) {
+        Say(dancers[i], "There's no foot left for that one!");
         Play("fall");
         co_await dancers[i].TurnTo(80, 0.4f);
         Play("hit");

@@ -23,22 +23,25 @@ class Level851 : public LevelBase {
         cook->SetFace("star-struck");
         if (pressed) Win(Pause());
         co_await Wait(standing);
-        if (!IsOver()) Collapse();
+        Res(Collapse());
     }
 
-    void Collapse() {
-        high = false;
+    Routine Collapse() {
         Play("whoopee");
-        souffle->ScaleTo({1, 0.2f}, 0.4f);
-        Say(cook, "Pffft. Every time!");
         cook->SetFace("loudly-crying-face");
-        rising = pressed = false;
+        Say(cook, "Pffft. Every time!");
+        co_await souffle->ScaleTo({1, 0.2f}, 0.4f);
     }
 
     void Press() {
         if (high) Win(Pause());
         else if (souffle->scale.y > almost) pressed = true;
-        else Say(cook, "Half a soufflé, for half a guest? Wait for it!");
+        else Res(Spoil());
+    }
+
+    Routine Spoil() {
+        Say(cook, "Half a soufflé, for half a guest? Wait for it!");
+        co_await souffle->ScaleTo({1, 0.2f}, 0.4f);
     }
 
     void Click() {

@@ -8,7 +8,6 @@ class Level852 : public LevelBase {
     enum { Socks, Trousers, Shirt, Tie, Underpants, Jacket };
     std::vector<int> order = {Socks, Trousers, Shirt, Tie, Underpants, Jacket};
     size_t worn = 0;
-    bool hasAsked = false;
 
     void Start() override {
         for (int other : {Socks, Trousers}) WhenBrought(clothes[Underpants], clothes[other], [this, other] { Swap(other); });
@@ -32,8 +31,6 @@ class Level852 : public LevelBase {
     }
 
     void Dress() {
-        if (order[worn] == Trousers && !Wears(Underpants) && !std::exchange(hasAsked, true))
-            return Say(man, "I only go by the list. Just say when!");
         int piece = order[worn++];
         Play("zip");
         clothes[piece].opacity = 0.35f;

@@ -12,21 +12,21 @@ class Level854 : public LevelBase {
     static constexpr float laneSeconds = 0.25f, speed = 42, bottom = -260, lean = 16, tilted = 15, again = 0.7f;
     int lane = 1, leans = 0;
     float held = 0;                      // for how long the phone has leant that way
-    bool races = false, hasLeant = false, hasCrashed = false;
+    bool races = false;
 
     void Start() override {
-        After(reading, [this] { if (!hasLeant) races = true; });
+        After(reading, [this] { races = true; });
         for (Node& place : Pieces(room, view)) {
             WhenSwiped(place, "left", [this] { Steer(-1); });
             WhenSwiped(place, "right", [this] { Steer(1); });
         }
-        WhenMeet(skier, trees, [this] { if (hasLeant && std::exchange(hasCrashed, true)) Res(Crash()); else GetUp(); });
+        WhenMeet(skier, trees, [this] { Res(Crash()); });
         WhenMeet(skier, goal, [this] { Win(Cheer()); });
     }
 
     // Whoever holds the phone may lean, too.
     void Step() override {
-        if (IsOver() || view->IsLocked()) return;
+        if (IsOver()) return;
         float tilt = Phone().Tilt();
         int leant = std::exchange(leans, (tilt > tilted) - (tilt < -tilted));
         held = leans == leant ? held + FrameSeconds() : 0;
@@ -42,7 +42,7 @@ class Level854 : public LevelBase {
 
     void Steer(int way) {
         Play("swish");
-        races = hasLeant = true;
+        races = true;
         lane = std::clamp(lane + way, 0, lanes.size() - 1);
         skier->MoveXTo(lanes[lane].position.x, laneSeconds);
         Lean(float(way));
@@ -61,17 +61,6 @@ class Level854 : public LevelBase {
         skier->TurnTo(-90, 0.3f);
         Say(grandma, "And I was sitting so straight!");
         co_await Wait(0.5f);
-    }
-
-    // Nobody has touched anything yet, or knew what it does. This time he waits at the top until she leans.
-    Routine GetUp() {
-        Lock lock(view, room);
-        co_await Crash();
-        co_await Wait(1.5f);
-        skier->TurnTo(0, 0.2f);
-        skier->position = skier->Home();
-        lane = 1;
-        races = false;
     }
 
     Routine Cheer() {

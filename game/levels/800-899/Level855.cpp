@@ -16,7 +16,7 @@ class Level855 : public LevelBase {
         WhenPasses(cloth, puddle, [this] { Wipe(); });
         for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
         for (Node& ant : ants) {
-            WhenPasses(ant, puddle, [&, this] { if (!dry) Slip(ant); });
+            WhenPasses(ant, puddle, [&, this] { if (!dry) Res(Slip(ant)); });
             WhenBrought(ant, crumbs, [&, this](Node& crumb) { Carry(ant, crumb); });
         }
     }
@@ -28,13 +28,12 @@ class Level855 : public LevelBase {
     }
 
     Routine Slip(Node& ant) {
-        Lock lock(ant);
+        ant.LetGo();
         Play("plop");
-        ant.SetMood("dizzy", 1.5f);
+        ant.SetMood("dizzy");
         co_await ant.MoveTo(puddle, 0.3f);
         Say(ant, "There's a lake down here!");
         co_await ant.TurnBy(360, 0.8f);
-        co_await ant.GoHome();
     }
 
     bool HasCrumb(const Node& ant) {

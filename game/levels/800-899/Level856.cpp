@@ -45,8 +45,9 @@ class Level856 : public LevelBase {
     Routine Shoot() {
         co_await Reach(415);
         if (IsOver()) co_return;
-        Play(aside ? "camera" : "punch");
-        aside ? Say(camera, "Click! Lovely wallpaper.") : Hit();
+        if (!aside) co_return Res(Hit());
+        Play("camera");
+        Say(camera, "Click! Lovely wallpaper.");
         co_await lens->ScaleTo({1, 1}, 0.6f);
         aside = false;
         co_await actress->TurnTo(0, 0.4f);
@@ -57,10 +58,12 @@ class Level856 : public LevelBase {
         return lens->ScaleTo({far / lens->size.x, 1}, strikePoseHold);
     }
 
-    void Hit() {
+    Routine Hit() {
+        Play("punch");
         nose->ScaleTo(1.4f, 0.2f);
-        actress->SetFace("knocked-out-face", 2);
+        actress->SetFace("knocked-out-face");
         Say(actress, "Ow! That was a nostril.");
+        co_await lens->ScaleTo({1, 1}, 0.6f);
     }
 
     Routine Faint() {

@@ -8,13 +8,13 @@ class Level859 : public LevelBase {
     PIECES(Node, seats, 2);
     static constexpr float flight = 2.4f, height = 140;
     int seat = 0;
-    bool flying = false, hasFlown = false, wasSnubbed = false;
+    bool flying = false;
 
     void Start() override {
         WhenTapped(acrobat, [this] { Jump(seat); });
         WhenTapped(stools, [this](int i) { Jump(i); });
         WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
-        WhenBrought(microphone, acrobat, [this] { if (flying) Win(Talk()); else Miss(); });
+        WhenBrought(microphone, acrobat, [this] { flying ? Win(Talk()) : Res(Snub()); });
     }
 
     Routine Jump(int from) {
@@ -22,7 +22,7 @@ class Level859 : public LevelBase {
         Play("bounce");
         stools[from].Nudge({0, -30});
         if (from != seat) co_return Say(reporter, "Boing! But there's nobody on it.");
-        flying = hasFlown = true;
+        flying = true;
         seat = 1 - seat;
         lamp->SetColour("#ff4f4f");
         acrobat->SetFace("face-with-open-mouth");
@@ -34,12 +34,6 @@ class Level859 : public LevelBase {
         lamp->SetColour("#a98f9c");
         Play("bounce");
         Say(acrobat, seat ? "... without trousers!" : "... a crocodile!");
-    }
-
-    void Miss() {
-        if (hasFlown) Refuse(microphone, reporter, "Too late! Once more!");
-        else if (std::exchange(wasSnubbed, true)) Res(Snub());
-        else Refuse(microphone, acrobat, "Mm-mm! Can't you read?");
     }
 
     Routine Snub() {

@@ -5,38 +5,23 @@ class Level862 : public LevelBase {
     PIECE(Node, moon, bed, broom, hand, hole, flag);
     PIECE(Person, girl);
     static constexpr float fall = 0.45f;
-    bool wasHard = false;
 
     void Start() override {
         WhenDropped(bed, [this] { if (IsSoft()) Say(moon, "Ooh. That looks comfortable."); });
-        WhenBrought(broom, Pieces{girl, moon}, [this] { Reach(); });
-        WhenSwiped(moon, "down", [this] { Pull(); });
+        WhenBrought(broom, Pieces{girl, moon}, [this] { IsSoft() ? Win(Knock()) : Res(Knock()); });
+        WhenSwiped(moon, "down", [this] { IsSoft() ? Win(Land()) : Res(Crash()); });
     }
 
     bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2; }
 
-    void Reach() {
-        if (IsSoft()) Win(Knock());
-        else if (std::exchange(wasHard, true)) Res(Crash());
-        else Refuse(broom, moon, "Down there? But it's so hard!");
-    }
-
-    void Pull() {
-        if (IsSoft()) Win(Land());
-        else Say(moon, "Down there? But it's so hard!");
-    }
-
-    Routine Poke() {
+    Routine Knock() {
         broom->SeatOn(hand);
         co_await Wait(0.8f);
         Play("bounce");
         broom->Nudge({30, 40});
         co_await moon->TurnTo(-12, 0.3f);
-    }
-
-    Routine Knock() {
-        co_await Poke();
-        co_await Land();
+        if (IsSoft()) co_await Land();
+        else co_await Crash();
     }
 
     Routine Land() {
@@ -50,7 +35,6 @@ class Level862 : public LevelBase {
     }
 
     Routine Crash() {
-        co_await Poke();
         co_await moon->MoveYTo(hole->position.y + 70, fall, Ease::InQuad);
         Play("boom");
         hole->Show();
