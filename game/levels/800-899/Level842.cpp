@@ -66,12 +66,13 @@ class Level842 : public LevelBase {
     }
 
     Routine Flop() {
-        float place = -80;
+        float place = -60;
         for (Person& man : men) {
+            if (!Holds(man)) continue;
             man.SetParent(GetNode());
             man.TurnTo(-90, 0.2f);
             co_await man.MoveTo(mud->position + Vec2{place, 0}, 0.2f);
-            place += 30;
+            place += 60;
             Play("plop");
         }
         Say(camera, "Cut!");
