@@ -16,8 +16,8 @@ class Level807 : public LevelBase {
 
     void Start() override {
         for (int i = 0; i < rollers.size(); i++) {
-            WhenTapped(rollers[i], [this, i] { Roll(i, ways[size_t(i)].second); });
-            WhenSwiped(rollers[i], ways[size_t(i)].first, [this, i] { Roll(i, ways[size_t(i)].second); });
+            WhenTapped(rollers[i], [this, i] { Roll(i, ways[i].second); });
+            WhenSwiped(rollers[i], ways[i].first, [this, i] { Roll(i, ways[i].second); });
         }
     }
 
@@ -28,7 +28,7 @@ class Level807 : public LevelBase {
         SendHome(basket);                                // out of the hand
         Lock lock(GetNode());
         Play(who == cat ? "cat" : "vacuum");
-        Cell& cell = cells[size_t(who)];
+        Cell& cell = cells[who];
         while (IsFree(cell + way)) {
             cell = cell + way;
             co_await rollers[who].MoveTo(grid.Middle(cell), 0.3f, Ease::Linear);
@@ -48,7 +48,7 @@ class Level807 : public LevelBase {
     }
 
     bool Arrives(int who) {
-        Cell cell = cells[size_t(who)];
+        Cell cell = cells[who];
         if (who == cat && cell == door) Win(Shut());
         else if (who == cat && cell.row == 3) Res(Hide());
         else if (cell == door) Res(Eat(rollers[who]));

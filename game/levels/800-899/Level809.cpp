@@ -25,7 +25,7 @@ class Level809 : public TypeAnswer {
         constexpr float beat = 0.4f;
         while (true) {
             for (int i = 0; i < barks.size(); i++) {
-                int count = answer[size_t(i)] - '0';
+                int count = answer[i] - '0';
                 for (int bark = 0; bark < count; bark++) {
                     if (IsOver()) co_return;
                     if (bark == 0) barks[i].Appear(beat * float(count) + 1);

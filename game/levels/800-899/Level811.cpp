@@ -15,10 +15,8 @@ class Level811 : public LevelBase {
     Places aboard{}, penned{};
 
     void Start() override {
-        for (Node& one : sheep) {
-            WhenBrought(one, ship, [&, this] { Put(one, aboard, seats); });
-            WhenBrought(one, pen, [&, this] { Put(one, penned, stalls); });
-        }
+        WhenBrought(sheep, ship, [this](Node& one) { Put(one, aboard, seats); });
+        WhenBrought(sheep, pen, [this](Node& one) { Put(one, penned, stalls); });
     }
 
     static bool HasMan(Node& one) { return one.Find("fingers"); }
@@ -47,8 +45,8 @@ class Level811 : public LevelBase {
         co_await Wait(0.6f);
         for (int i = 0; i < crew.size(); i++) {
             Play("pop");
-            aboard[size_t(i)]->Find("fingers")->Hide();
-            aboard[size_t(i)]->MoveBy({0, -260}, 0.4f);
+            aboard[i]->Find("fingers")->Hide();
+            aboard[i]->MoveBy({0, -260}, 0.4f);
             crew[i].PopIn();
             co_await Wait(0.3f);
         }

@@ -9,16 +9,14 @@ class Level818 : public LevelBase {
     bool headless = false;
 
     void Start() override {
-        for (int i = 0; i < children.size(); i++) {
-            WhenTapped(children[i], [this, i] { Raise(i); });
-            WhenSwiped(children[i], "up", [this, i] { if (!raised[size_t(i)]) Raise(i); });
-            WhenSwiped(children[i], "down", [this, i] { if (raised[size_t(i)]) Raise(i); });
-        }
+        WhenTapped(children, [this](int i) { Raise(i); });
+        WhenSwiped(children, "up", [this](int i) { if (!raised[i]) Raise(i); });
+        WhenSwiped(children, "down", [this](int i) { if (raised[i]) Raise(i); });
         WhenTapped(dummy, [this] { Pull(); });
     }
 
     void Raise(int child) {
-        bool up = raised[size_t(child)] = !raised[size_t(child)];
+        bool up = raised[child] = !raised[child];
         Play("pop");
         children[child].SetPose(up ? "wave" : "stand");
         if (up) Say(children[child], "Here!");

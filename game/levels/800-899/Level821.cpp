@@ -8,21 +8,17 @@ class Level821 : public LevelBase {
     int knocks = 0;
 
     void Start() override {
-        WhenTapped(box, [this] { Knock(); });
-        WhenTapped(toes, [this] { Knock(); });
+        WhenTapped(Pieces{box, toes}, [this] { Knock(); });
         WhenShaken([this] { Knock(); });
         WhenBrought(coin, box, [this] { Win(Serve()); });
     }
 
     void Knock() {
-        if (coin->IsShown()) {
-            Say(box, "One coin in the slot, please!");
-            return;
-        }
+        if (coin->IsShown()) return Say(box, "One coin in the slot, please!");
         Play("knock");
         box->Shake(10);
         snore->Hide();
-        Say(box, answers[size_t(knocks)]);
+        Say(box, answers[knocks]);
         if (++knocks == int(answers.size())) Return();
     }
 

@@ -18,14 +18,14 @@ class Level829 : public LevelBase {
             WhenBrought(parents[i], Pieces{bed, blanket}, [this, i] { LieDown(i); });
             WhenDropped(work[i], [this, i] { if (Distance(work[i].position, work[i].Home()) > away) LieDown(i); });
             WhenTapped(parents[i], [this, i] {
-                Say(parents[i], awake[size_t(i)] ? "I'm only reading. Not sleeping." : "Chrrr ...");
+                Say(parents[i], awake[i] ? "I'm only reading. Not sleeping." : "Chrrr ...");
             });
         }
         WhenBrought(girl, Pieces{bed, blanket}, [this] { Try(); });
     }
 
     Routine LieDown(int who) {
-        if (!std::exchange(awake[size_t(who)], false)) co_return;
+        if (!std::exchange(awake[who], false)) co_return;
         Play("yawn");
         work[who].Vanish();
         parents[who].SetFace("sleeping-face");

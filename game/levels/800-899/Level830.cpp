@@ -38,9 +38,9 @@ class Level830 : public LevelBase {
     void Hang(int towel, int window) {
         Play("paper");
         for (int& other : hung) if (other == towel) other = -1;
-        int& here = hung[size_t(window)];
+        int& here = hung[window];
         if (here >= 0) {
-            towels[here].SetHome(line[size_t(here)]);
+            towels[here].SetHome(line[here]);
             towels[here].GoHome();
         }
         here = towel;
@@ -52,7 +52,7 @@ class Level830 : public LevelBase {
 
     void Light(int window) {
         Node& glow = *windows[window].Find("glow");
-        int towel = hung[size_t(window)];
+        int towel = hung[window];
         auto light = size_t(towel + 1);          // the first is that of white curtains
         Play("switch");
         glow.SetColour(lights[light]);

@@ -17,16 +17,16 @@ class Level838 : public LevelBase {
     bool runs = false, waits = false;
 
     void Start() override {
-        for (int i = 0; i < family.size(); i++)
-            WhenTapped(Pieces(family[i], microphones[i]), [this, i] { Hear(i); });
+        WhenTapped(family, [this](int i) { Hear(i); });
+        WhenTapped(microphones, [this](int i) { Hear(i); });
         WhenTapped(screen, [this] { Say(screen, runs ? "I'm only the picture!" : "First I want to hear you all!"); });
     }
 
     void Hear(int who) {
-        Play(sounds[size_t(who)]);
+        Play(sounds[who]);
         family[who].Punch(0.06f);
         if (runs) return Judge(who);
-        Say(family[who], noises[size_t(who)]);
+        Say(family[who], noises[who]);
         lamps[who].Show();
         runs = std::ranges::all_of(lamps, [](Node& lamp) { return lamp.IsShown(); });
         if (runs) Begin();

@@ -20,10 +20,10 @@ class Level841 : public LevelBase {
     void Compare() {
         int right = 0, reversed = 0;
         for (int i = 0; i < photos.size(); i++) {
-            bool isRight = wall->Of(i) == plasters[size_t(i)] - 1;
+            bool isRight = wall->Of(i) == plasters[i] - 1;
             captions[i].SetShown(isRight);
             right += isRight;
-            reversed += wall->Of(i) == photos.size() - plasters[size_t(i)];
+            reversed += wall->Of(i) == photos.size() - plasters[i];
         }
         if (right == photos.size()) Win(Remember());
         else if (reversed == photos.size()) Say(photos[2], "And it got better every day? I wish!");
@@ -31,7 +31,7 @@ class Level841 : public LevelBase {
 
     // Whoever taps them from one to six has sorted them, too.
     void Choose(int photo) {
-        if (plasters[size_t(photo)] != tapped + 1) {
+        if (plasters[photo] != tapped + 1) {
             tapped = 0;
             Compare();
             Play("cat");
@@ -44,8 +44,8 @@ class Level841 : public LevelBase {
 
     Routine Sort() {
         std::vector<Vec2> places(6);
-        for (int i = 0; i < photos.size(); i++) places[size_t(wall->Of(i))] = photos[i].position;
-        for (int i = 0; i < photos.size(); i++) photos[i].MoveTo(places[size_t(plasters[size_t(i)] - 1)], 0.5f);
+        for (int i = 0; i < photos.size(); i++) places[wall->Of(i)] = photos[i].position;
+        for (int i = 0; i < photos.size(); i++) photos[i].MoveTo(places[plasters[i] - 1], 0.5f);
         co_await Wait(0.6f);
         co_await Remember();
     }

@@ -11,12 +11,10 @@ class Level842 : public LevelBase {
     std::vector<bool> lettingGo = std::vector<bool>(6);
 
     void Start() override {
-        for (int i = 0; i < men.size(); i++) {
-            if (i < 3) Grip(men[i], slots[i]);
-            WhenPressed(men[i], [this, i] { lettingGo[size_t(i)] = Holds(men[i]); });
-            WhenReleased(men[i], [this, i] { if (lettingGo[size_t(i)]) LetGoOf(i); });
-            WhenBrought(men[i], rope, [this, i] { Join(men[i]); });
-        }
+        for (int i : {0, 1, 2}) Grip(men[i], slots[i]);
+        WhenPressed(men, [this](int i) { lettingGo[i] = Holds(men[i]); });
+        WhenReleased(men, [this](int i) { if (lettingGo[i]) LetGoOf(i); });
+        WhenBrought(men, rope, [this](Person& man) { Join(man); });
         WhenPasses(men, mud, [this](Person& man) { Res(Spoil(man)); });
         After(reading, [this] { Pull(); });
     }

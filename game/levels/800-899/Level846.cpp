@@ -17,7 +17,7 @@ class Level846 : public LevelBase {
         for (int i = 0; i < animals.size(); i++)
             for (int tray = 0; tray < trays.size(); tray++)
                 WhenBrought(animals[i], trays[tray], [this, &animal = animals[i], i, tray] {
-                    Offer(animal, people[size_t(i)], trays[tray], sandwiches[size_t(tray)]);
+                    Offer(animal, people[i], trays[tray], sandwiches[tray]);
                 });
         WhenDropped(Pieces{bear, horse, dragon, lion, trays[0], trays[1], trays[2], trays[3]}, [this] {
             if (Action then = std::exchange(mistake, nullptr)) then();

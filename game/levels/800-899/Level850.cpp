@@ -18,12 +18,12 @@ class Level850 : public LevelBase {
     }
 
     void Give(int i) {
-        int& count = shod[size_t(i)];
-        if (count == feet[size_t(i)]) return Res(Trip(i));
+        int& count = shod[i];
+        if (count == feet[i]) return Res(Trip(i));
         Play("pop");
-        shoes[first[size_t(i)] + count++].PopIn();
+        shoes[first[i] + count++].PopIn();
         dancers[i].Punch(0.06f);
-        if (count == feet[size_t(i)]) lights[i].SetColour("#fff3a0");
+        if (count == feet[i]) lights[i].SetColour("#fff3a0");
         if (shod == feet) Win(Dance());
     }
 

@@ -25,7 +25,7 @@ class Level853 : public LevelBase {
     bool IsBehind(const Node& group) const { return std::ranges::find(passed, &group) != passed.end(); }
 
     void Pass(Node& group) {
-        int number = heads[size_t(groups.IndexOf(group))];
+        int number = heads[groups.IndexOf(group)];
         if (number > missing) return Res(Collapse());
         missing -= number;
         counter->SetText(std::to_string(missing));
