@@ -14,7 +14,7 @@ class Level752 : public LevelBase {
 
     void Start() override {
         Play("door");
-        WhenBrought(doors, cowboy, [&, this](Node& door) { Wear(door); });
+        WhenBrought(doors, cowboy, [this](Node& door) { Wear(door); });
         WhenTaken(girls, [this](int i) { Scold(i); });
     }
 

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <cmath>
-
 // The town hall's clock has two hands as well, and both hang down.
 class Level754 : public LevelBase {
     PIECE(Node, clock, dog, spoon);
@@ -9,35 +7,18 @@ class Level754 : public LevelBase {
     PIECES(Node, hands, 2);
     PIECES(Node, hats, 6);
     PIECES(Person, cowboys, 6);
-    static constexpr float nearlyUp = 40, tremble = 12;         // degrees, units
-    Vec2 grip;
-    float before = 0;
+    static constexpr float nearlyUp = 40;        // degrees
     int up = 0, touches = 0;
 
     void Start() override {
-        for (Node& hand : hands) {
-            WhenPressed(hand, [&, this] {
-                grip = hand.Finger();
-                before = hand.angle;
-            });
-            WhenReleased(hand, [&, this] { LetGo(hand); });
-        }
+        WhenReleased(hands, [this](Node& hand) { LetGo(hand); });
         WhenTapped(sheriff, [this] { Surrender(); });
         WhenHandsOff([this] { Look(); });
     }
 
-    void Step() override {
-        for (Node& hand : hands) {
-            if (!hand.IsHeld() || Distance(hand.Finger(), grip) < tremble) continue;
-            Vec2 way = hand.Finger() - clock->Place();
-            hand.angle = std::atan2(-way.x, way.y) * 57.2958f;
-        }
-    }
-
     void LetGo(Node& hand) {
-        float off = std::abs(std::remainder(hand.angle, 360.0f));
-        if (off <= nearlyUp || hand.angle == before) Raise(hand);      // turned up, or only tapped
-        else if (off < 140) Say(sheriff, "Higher! Higher!");
+        if (std::abs(Signed(hand.angle)) <= nearlyUp) Raise(hand);
+        else Say(sheriff, "Higher! Higher!");
     }
 
     void Raise(Node& hand) {

@@ -7,10 +7,8 @@ class Level757 : public LevelBase {
     static constexpr float chewing = 1.5f;
 
     void Start() override {
-        for (Node& player : Pieces{boy, harmonica}) {
-            WhenBrought(player, Pieces{snake, cowboy}, [this] { Dance(); });
-            WhenTapped(player, [this] { Dance(); });
-        }
+        WhenBrought(Pieces{boy, harmonica}, Pieces{snake, cowboy}, [this] { Dance(); });
+        WhenTapped(Pieces{boy, harmonica}, [this] { Dance(); });
         WhenBrought(dancer, Pieces{belt, cowboy}, [this] { Bite(); });
         WhenBrought(pin, spot, [this] { Fasten(); });
         WhenTapped(pin, [this] { Fasten(); });

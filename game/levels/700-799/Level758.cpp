@@ -10,14 +10,12 @@ class Level758 : public LevelBase {
     int wiped = 0;
 
     void Start() override {
-        for (int i = 0; i < pictures.size(); i++) {
-            WhenTapped(pictures[i], [this, i] { Tell(i); });
-            if (i == 0 || i == 5) WhenBrought(pictures[i], joe, [this, i] { Tell(i); });
-        }
+        WhenTapped(pictures, [this](int i) { Tell(i); });
+        for (int i : {0, 5}) WhenBrought(pictures[i], joe, [this, i] { Tell(i); });
         for (int i = 1; i < 5; i++) WhenDropped(pictures[i], [this, i] { Wipe(pictures[i]); });
         WhenBrought(pictures[5], pictures[0], [this] { Win(Finish()); });
         WhenDropped(pictures[5], [this] { if (Distance(pictures[5].position, pictures[1].Home()) < 100) Win(Finish()); });
-        WhenTapped(cowboys, [&, this](Person& cowboy) { FallOver(cowboy); });
+        WhenTapped(cowboys, [this](Person& cowboy) { FallOver(cowboy); });
     }
 
     void Tell(int i) {

@@ -12,16 +12,14 @@ class Level763 : public LevelBase {
     int home = 0;
 
     void Start() override {
-        for (int i = 0; i < babies.size(); i++) {
-            WhenBrought(babies[i], trolleys, [this, i](int j) {
-                if (i == j) Sit(i);
-                else if (babies[i].Meets(trolleys[j])) Mistake(lady, refusals[size_t(j)]);       // and isn't only held beside it
-            });
-            WhenBrought(babies[i], man, [this, i] {
-                man->SetFace("fearful-face");
-                Mistake(man, "Not mine! I've never even been married!");
-            });
-        }
+        WhenBrought(babies, trolleys, [this](int i, int j) {
+            if (i == j) Sit(i);
+            else if (babies[i].Meets(trolleys[j])) Mistake(lady, refusals[size_t(j)]);       // and isn't only held beside it
+        });
+        WhenBrought(babies, man, [this] {
+            man->SetFace("fearful-face");
+            Mistake(man, "Not mine! I've never even been married!");
+        });
     }
 
     void Mistake(Person& who, const std::string& why) {

@@ -11,10 +11,8 @@ class Level765 : public LevelBase {
     void Start() override {
         WhenBrought(sister, barrel, [this] { Dip(); });
         WhenBrought(sister, shelf, [this] { Touch(); });
-        for (Node& thing : things) {
-            WhenBrought(thing, sister, [this] { Touch(); });
-            WhenBrought(thing, boy, [&, this] { Carry(thing); });
-        }
+        WhenBrought(things, sister, [this] { Touch(); });
+        WhenBrought(things, boy, [this](Node& thing) { Carry(thing); });
     }
 
     void Dip() {

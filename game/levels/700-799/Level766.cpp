@@ -11,10 +11,8 @@ class Level766 : public LevelBase {
     int out = 0;
 
     void Start() override {
-        for (Node& customer : customers) {
-            stood.emplace_back(&customer, customer.position);
-            WhenDropped(customer, [&, this] { Settle(customer); });
-        }
+        for (Node& customer : customers) stood.emplace_back(&customer, customer.position);
+        WhenDropped(customers, [this](Node& customer) { Settle(customer); });
         stood.emplace_back(&bubble.Get(), bubble->position);
         WhenDropped(bubble, [this] {
             if (bubble->position != bubble->Home()) Push(bubble->position.x > (bubble->Home().x + aside) / 2);

@@ -10,16 +10,15 @@ class Level767 : public LevelBase {
     bool open[2] = {};
 
     void Start() override {
-        for (int side : {0, 1}) {
-            WhenTapped(roofs[side], [this, side] { Open(side); });
-            for (const char* way : {"left", "right"}) WhenSwiped(roofs[side], way, [this, side] { Open(side); });
-            WhenTapped(wipers[side], [this] { Feel(); });
+        WhenTapped(roofs, [this](int side) { Open(side); });
+        WhenTapped(wipers, [this] { Feel(); });
+        for (const char* way : {"left", "right"}) {
+            WhenSwiped(roofs, way, [this](int side) { Open(side); });
+            WhenSwiped(car, way, [this] { Drive({10, 0}, "It's not a crab!"); });
         }
-        for (Node& grip : Pieces{car, roofs[0], roofs[1]}) {
-            WhenSwiped(grip, "up", [this] { Drive({0, 26}, "Bump. Sorry!"); });
-            WhenSwiped(grip, "down", [this] { Drive({0, -26}, "Bump. Sorry again!"); });
-        }
-        for (const char* way : {"left", "right"}) WhenSwiped(car, way, [this] { Drive({10, 0}, "It's not a crab!"); });
+        Pieces grips{car, roofs[0], roofs[1]};
+        WhenSwiped(grips, "up", [this] { Drive({0, 26}, "Bump. Sorry!"); });
+        WhenSwiped(grips, "down", [this] { Drive({0, -26}, "Bump. Sorry again!"); });
     }
 
     void Drive(Vec2 way, const std::string& words) {

@@ -8,8 +8,7 @@ class Level773 : public LevelBase {
     void Start() override {
         Loop("water");
         WhenTaken(tube, [this] { elephant->SetMood("surprised", 1); });
-        WhenBrought(tube, water, [this] { Win(Drink()); });
-        WhenBrought(tube, elephant, [this] { Win(Drink()); });
+        WhenBrought(tube, Pieces{water, elephant}, [this] { Win(Drink()); });
         WhenSwiped(knot, [this] { Say(elephant, "Don't pull! Then I'll forget it for good."); });
     }
 

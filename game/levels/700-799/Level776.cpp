@@ -13,14 +13,12 @@ class Level776 : public LevelBase {
         WhenPressed(five, [this] { Drop(); });
         WhenTapped(figures, [this] { Drop(); });
         WhenBrought(five, clerk, [this] { Win(Serve()); });
-        for (Person& person : people) {
-            WhenBrought(five, person, [&, this] { Win(Wave(person)); });
-            WhenBrought(person, five, [&, this] {
-                if (fallen) Win(Wave(person));
-                else Refuse(person, clerk, "Do sit down! But I'd like that one!");
-            });
-            WhenBrought(person, clerk, [&, this] { Refuse(person, clerk, "I said five!"); });
-        }
+        WhenBrought(five, people, [this](Person& person) { Win(Wave(person)); });
+        WhenBrought(people, five, [this](Person& person) {
+            if (fallen) Win(Wave(person));
+            else Refuse(person, clerk, "Do sit down! But I'd like that one!");
+        });
+        WhenBrought(people, clerk, [this](Person& person) { Refuse(person, clerk, "I said five!"); });
     }
 
     Routine Drop() {

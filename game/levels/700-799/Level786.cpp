@@ -16,7 +16,7 @@ class Level786 : public LevelBase {
         WhenSwiped(middle, [this] { Open(); });
         WhenTapped(luggage, [this] { TakeOut(); });
         WhenSwiped(luggage, [this] { TakeOut(); });
-        WhenTapped(humps, [&, this](Node& hump) { Wobble(hump); });
+        WhenTapped(humps, [this](Node& hump) { Wobble(hump); });
         WhenShaken([this] { Shake(); });
     }
 

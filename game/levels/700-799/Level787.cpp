@@ -10,11 +10,9 @@ class Level787 : public LevelBase {
     bool soon = false;
 
     void Start() override {
-        for (Node& goal : Pieces{block, top}) {
-            WhenBrought(cat, goal, [this] { if (cat->Shows(sphinx)) Win(Pose()); else Slip(); });
-            WhenBrought(camel, goal, [this] { Stand(); });
-            WhenBrought(milk, goal, [this] { Lure(); });
-        }
+        WhenBrought(cat, Pieces{block, top}, [this] { if (cat->Shows(sphinx)) Win(Pose()); else Slip(); });
+        WhenBrought(camel, Pieces{block, top}, [this] { Stand(); });
+        WhenBrought(milk, Pieces{block, top}, [this] { Lure(); });
         WhenBrought(milk, cat, [this] { Drink(); });
         WhenTapped(cat, [this] {
             if (cat->Shows(awake)) Say(cat, "There's a tail behind me!");

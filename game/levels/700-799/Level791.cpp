@@ -15,16 +15,14 @@ class Level791 : public LevelBase {
     }
 
     void Read(int i) {
-        if (i != left - 1) return Stumble(i);
-        left--;
+        figures[i].ReplaceWith(words[i]);
+        if (i != --left) return Stumble(i);
         Play("magic");
-        figures[left].ReplaceWith(words[left]);
-        words[left].Punch(0.2f);
+        words[i].Punch(0.2f);
         if (left == 0) Win(LookRound());
     }
 
     void Stumble(int i) {
-        words[i].Show();
         Say(reader, i == 0 ? "\"Door\"? I can see THAT!" : "That's the middle of a sentence!");
         Res();
     }

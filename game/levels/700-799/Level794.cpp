@@ -9,10 +9,9 @@ class Level794 : public LevelBase {
 
     void Start() override {
         WhenBrought(shell, hole, [this] { Fill(); });
-        for (Node& bather : Pieces{boy, girl, father, mother}) {
-            WhenBrought(bather, hole, [&, this] { Bathe(bather); });
-            WhenTapped(bather, [&, this] { if (isFilled) Bathe(bather); });
-        }
+        Pieces bathers{boy, girl, father, mother};
+        WhenBrought(bathers, hole, [this](Node& bather) { Bathe(bather); });
+        WhenTapped(bathers, [this](Node& bather) { if (isFilled) Bathe(bather); });
     }
 
     Routine Fill() {

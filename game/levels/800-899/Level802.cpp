@@ -11,22 +11,20 @@ class Level802 : public LevelBase {
     int cleaned = 0;
 
     void Start() override {
-        for (int i = 0; i < lanes.size(); i++) {
-            WhenBrought(towel, drops[i], [this, i] { Dab(drops[i]); });
-            WhenBrought(towel, snails[i], [this, i] { Dab(drops[i]); });
-            WhenBrought(towel, lanes[i], [this, i] {
-                if (IsClean(i)) return;
-                Wipe(i, damp->IsShown());
-                damp->Hide();
-            });
-            WhenTapped(drops[i], [this] { wetFinger = true; });
-            WhenTapped(lanes[i], [this, i] { Wipe(i, std::exchange(wetFinger, false)); });
-            WhenBrought(drops, lanes[i], [this, i](Node& drop) {
-                if (IsClean(i)) return;
-                drop.Hide();
-                Wipe(i, true);
-            });
-        }
+        WhenBrought(towel, drops, [this](int i) { Dab(drops[i]); });
+        WhenBrought(towel, snails, [this](int i) { Dab(drops[i]); });
+        WhenBrought(towel, lanes, [this](int i) {
+            if (IsClean(i)) return;
+            Wipe(i, damp->IsShown());
+            damp->Hide();
+        });
+        WhenTapped(drops, [this] { wetFinger = true; });
+        WhenTapped(lanes, [this](int i) { Wipe(i, std::exchange(wetFinger, false)); });
+        WhenBrought(drops, lanes, [this](Node& drop, int i) {
+            if (IsClean(i)) return;
+            drop.Hide();
+            Wipe(i, true);
+        });
         WhenTapped(towel, [this] {
             if (damp->IsShown()) Play("squirt");
             else Say(referee, "It's bone dry.");
