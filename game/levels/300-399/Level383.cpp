@@ -20,10 +20,7 @@ class Level383 : public LevelBase {
     std::vector<int> left;
 
     void Start() override {
-        for (int i = 0; i < visitors.size(); i++) {
-            WhenSwiped(visitors[i], exits[i].way, [this, i] { Send(i); });
-            WhenTapped(visitors[i], [this, i] { Send(i); });
-        }
+        for (int i = 0; i < visitors.size(); i++) WhenSwiped(visitors[i], exits[i].way, [this, i] { Send(i); });
     }
 
     void Send(int visitor) {

@@ -10,7 +10,10 @@ class Level396 : public LevelBase {
 
     void Start() override {
         WhenSwiped(bones, [this](Node& bone) { Heal(bone); });
-        WhenTapped(bones, [this](Node& bone) { Heal(bone); });
+        WhenTapped(bones, [this](Node& bone) {
+            Play("ouch");
+            bone.Shake(8);
+        });
     }
 
     // The screen moves over the patient, not his bones.

@@ -23,32 +23,24 @@ class Level399 : public LevelBase {
         if (IsOver()) return;
         bool leaned = std::exchange(leans, std::abs(Phone().Tilt()) > 20);
         if (leans && !leaned) Say(cat, "I don't slide. I've got claws.");
-        if (cat->Place().x > side) return JumpIn();
-        if (wife->Holds(cat->Place())) Elbow(cat);
-        Vec2 at = man->Place();
-        if (cat->Holds(at, 50)) return Cuddle();
-        if (at.y > top) ComeIn({at.x, bottom + inside});
-        else if (at.y < bottom) ComeIn({at.x, top - inside});
-        else if (at.x > side) ComeIn({-side + inside, at.y});
-        else if (at.x < -side) ComeIn({side - inside, at.y});
-        else if (wife->Holds(at)) Elbow(man);
+        if (cat->Holds(man->Place(), 50)) return Cuddle();
+        for (Node& one : Pieces{man, cat}) {
+            Vec2 at = one.Place();
+            if (at.y > top) ComeIn(one, {at.x, bottom + inside});
+            else if (at.y < bottom) ComeIn(one, {at.x, top - inside});
+            else if (at.x > side) ComeIn(one, {-side + inside, at.y});
+            else if (at.x < -side) ComeIn(one, {side - inside, at.y});
+            else if (wife->Holds(at)) Elbow(one);
+        }
     }
 
-    void ComeIn(Vec2 place) {
-        man->LetGo();
-        man->SetPlace(place);
+    void ComeIn(Node& faller, Vec2 place) {
+        faller.LetGo();
+        faller.SetPlace(place);
         Play("hit");
         Play("steps");
         man->SetFace("face-with-spiral-eyes", 1);
         Say(man, "Ow! ... Oh! There IS a way round!");
-    }
-
-    // The cat can fall out of bed, too.
-    void JumpIn() {
-        cat->LetGo();
-        cat->SetPlace(man->Place() - Vec2{0, 150});
-        Play("hit");
-        Cuddle();
     }
 
     void Elbow(Node& climber) {

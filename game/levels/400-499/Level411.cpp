@@ -11,7 +11,7 @@ class Level411 : public LevelBase {
 
     void Start() override {
         WhenBrought(cakes, anvil, [&](Node& cake) { Eat(cake); });
-        WhenDropped(ket, [this] { if (!ket->Meets(pool)) Seat(); });
+        WhenBrought(ket, Pieces{ketPlace, dad}, [this] { Seat(); });
         WhenBrought(anvil, pool, [this] { Jump(); });
     }
 

@@ -7,13 +7,16 @@ class Level422 : public LevelBase {
     static constexpr float nearlyStraight = -5;
 
     void Start() override {
-        WhenTapped(picture, [this] {
-            Play("slide");
-            picture->TurnBy(9, 0.2f);
-        });
-        WhenSwiped(picture, [this] { Say(man, "Oh! It nearly stopped just now!"); });
+        WhenTapped(picture, [this] { Swing(); });
+        WhenSwiped(picture, [this] { Swing(); });
         When([this] { return picture->angle > nearlyStraight; }, [this] { Win(Relax()); });
         Twitch();
+    }
+
+    void Swing() {
+        Play("slide");
+        picture->Shake(8);
+        Say(man, "Oh! It nearly stopped just now!");
     }
 
     Routine Twitch() {

@@ -9,7 +9,6 @@ class Level423 : public LevelBase {
     void Start() override {
         When([this] { return eyebrow->angle < grim; }, [this] { Win(Frighten()); });
         WhenSwiped(mouth, "down", [this] { Win(Frighten()); });
-        WhenSwiped(eyebrow, "down", [this] { Win(Frighten()); });
         WhenPressed(eyebrow, [this] { Play("slide"); });
         WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half of it.");
             else Say(head, "My friendliest eyebrow! A bit loose."); });

@@ -15,17 +15,16 @@ class Level433 : public LevelBase {
         for (int i = 0; i < visors.size(); i++) {
             WhenPressed(visors[i], [this, i] {
                 humming = Play(i == singer ? "sing" : "hmm");
-                visors[i].MoveYTo(visors[i].Home().y + 40, seconds);
+                visors[i].MoveYTo(visors[i].Home().y + 40, seconds).Then([this, i] { Open(i); });
             });
             WhenReleased(visors[i], [this, i] {
                 humming.Stop();
+                visors[i].KillTweens();
                 visors[i].GoHome();
                 if (i != singer) return;
                 Say(helmets[i], "La ...");
                 Say(lady, "Right up with it! I want to see his face.");
             });
-            WhenHeld(visors[i], seconds, [this, i] { Open(i); });
-            WhenSwiped(visors[i], "up", [this, i] { Open(i); });
         }
         WhenBrought(pot, helmets[singer], [this] {
             pot->KillTweens();

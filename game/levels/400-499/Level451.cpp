@@ -4,22 +4,22 @@
 class Level451 : public LevelBase {
     PIECES(Node, doors, 2);
     PIECES(Node, prints, 2);                     // one touch
-    PIECES(Node, smears, 2);                     // two, or a long one
+    PIECES(Node, smears, 2);                     // two
     PIECES(Node, poses, 2);                      // in front of each door
     PIECE(Node, bedside, flowers);
     PIECE(Person, man, cleaner, woman);
     int passed = 0;
 
     void Start() override {
-        WhenTapped(doors, [this](int door) { Touch(door, 1); });
-        WhenSwiped(doors, [this](int door) { Touch(door, 2); });
-        WhenBrought(flowers, doors, [this](int door) { Touch(door, 1); });
+        WhenTapped(doors, [this](int door) { Touch(door); });
+        WhenSwiped(doors, [this](int door) { Touch(door); });
+        WhenBrought(flowers, doors, [this](int door) { Touch(door); });
         WhenTapped(man, [this] { Visit(); });
     }
 
-    void Touch(int door, int times) {
+    void Touch(int door) {
         Play("scratch");
-        bool isSmeared = times == 2 || prints[door].IsShown();
+        bool isSmeared = prints[door].IsShown() || smears[door].IsShown();
         prints[door].SetShown(!isSmeared);
         if (isSmeared) {
             smears[door].PopIn();

@@ -6,10 +6,9 @@ class Level452 : public LevelBase {
     PIECE(Person, girl, doctor);
 
     void Start() override {
-        WhenTapped(doctor, [this] { Res(Fall()); });
+        WhenDropped(doctor, [this] { Res(doctor->Meets(emptyBed) ? LieAwake() : Fall()); });
         WhenTaken(sack, [this] { Play("paper"); });
         WhenBrought(Pieces{sack, sandman}, girl, [this] { Win(Sleep()); });
-        WhenBrought(doctor, emptyBed, [this] { LieAwake(); });
         Jump();
     }
 
@@ -18,14 +17,10 @@ class Level452 : public LevelBase {
     }
 
     Routine LieAwake() {
-        Lock lock(doctor);
         doctor->SeatOn(lastPos);
         Play("bounce");
         Say(doctor, "Boing, boing! I can't hear myself snore.");
-        co_await Wait(2);
-        doctor->TurnTo(0, 0.4f);
-        co_await doctor->GoHome();
-        SetDraggable(doctor, true);
+        co_await Wait(1);
     }
 
     Routine Sleep() {
