@@ -34,7 +34,7 @@ class Level531 : public LevelBase {
         piece.ScaleTo(0.5f, 0.8f);
         off++;
         if (last) co_return Win(Sigh());
-        co_await Wait(0.8f);
+        co_await Wait(1.5f);
     }
 
     Routine Sigh() {

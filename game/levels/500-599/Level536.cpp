@@ -29,7 +29,7 @@ class Level536 : public LevelBase {
         carpet->Shake(16);
         for (int i = 0, shaken = 0; i < things.size() && shaken < 5; i++)
             if (!things[i].IsShown()) shaken++, Drop(i);
-        co_await Wait(1);
+        co_await Wait(2.5f);
         resting = false;
     }
 

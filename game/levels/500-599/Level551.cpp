@@ -12,7 +12,7 @@ class Level551 : public LevelBase {
     bool isSafe = false;
 
     void Start() override {
-        WhenBrought(bed, Pieces{house, cap, architect}, [this] { Inflate(); });
+        WhenBrought(bed, Pieces{house, cap}, [this] { Inflate(); });
         WhenTapped(bed, [this] { Pump(); });
         WhenTapped(cap, [this] { Fly(); });
         WhenTapped(Pieces{crane, car}, [this] {

@@ -9,9 +9,10 @@ class Level553 : public LevelBase {
 
     void Start() override {
         WhenPressed(foreman, [this] {
-            if (areApart) Res(Lose());
-            else if (flagIsUp) Say(foreman, "And not one pace less!");
-            else WalkApart();
+            if (!flagIsUp) WalkApart();
+            else if (!areApart) Say(foreman, "And not one pace less!");
+            else if (isBlocked) Win(Lag());
+            else Res(Lose());
         });
         WhenBrought(bucket, path, [this] { PutDown(bucket); });
         WhenBrought(bucket, thin, [this] { PutDown(bucket); });
@@ -28,7 +29,10 @@ class Level553 : public LevelBase {
         fat->MoveBy({90, 0}, 1.5f, Ease::Linear);
         co_await thin->MoveXTo(path->position.x, 1.5f, Ease::Linear);
         areApart = true;
-        if (isBlocked || thin->IsHeld()) Win(Lag());
+        if (!isBlocked) co_return;
+        Play("hit");
+        thin->SetFace("anguished-face");
+        Say(thin, "My foot!");
     }
 
     void PutDown(Node& thing) {
@@ -36,7 +40,6 @@ class Level553 : public LevelBase {
         Play("snap");
         thing.SeatOn(path);
         isBlocked = true;
-        if (flagIsUp) Win(Lag());
     }
 
     void LowerFlag() {
@@ -64,11 +67,6 @@ class Level553 : public LevelBase {
     }
 
     Routine Lag() {
-        co_await thin->MoveXTo(path->position.x, 0.3f);
-        Play("hit");
-        thin->SetFace("anguished-face");
-        if (isBlocked) Say(thin, "My foot!");
-        co_await Wait(0.8f);
         LowerFlag();
         co_await Throw(fatsPie, fat, thinsFace);
         Play("splash");

@@ -2,19 +2,20 @@
 
 // The lion works here, and goes home when the bell rings.
 class Level554 : public LevelBase {
-    PIECE(Node, bell, shortHand, longHand, moustache, lion, body, lunchbox);
+    PIECE(Node, bell, hand, shortHand, longHand, moustache, lion, body, lunchbox);
     PIECE(Person, foreman);
     PIECES(Person, builders, 3);
     static constexpr float near = 25;
 
     void Start() override {
-        WhenReleased(bell, [this] { Win(Leave()); });
+        WhenBrought(bell, foreman, [this] { Win(Leave()); });
         WhenTaken(moustache, [this] { Play("zip"); });
         When([this] { return std::abs(Signed(longHand->angle)) < near; }, [this] { Win(Leave()); });
         Play("scream");
     }
 
     Routine Leave() {
+        bell->SeatOn(hand);
         Play("bell");
         bell->Shake(20, 0.8f);
         longHand->TurnTo(0, 0.5f);

@@ -22,7 +22,6 @@ class Level562 : public LevelBase {
             Dig(i);
         }
         WhenBrought(key, diggers[0], [this] { PutIn(); });
-        WhenBrought(key, foreman, [this] { PutIn(); });
         WhenTapped(kangaroo, [this] {
             Play("squirt");
             joey->Appear(2);

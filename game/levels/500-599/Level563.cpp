@@ -25,7 +25,7 @@ class Level563 : public LevelBase {
 
     // Round and round the tree, unless somebody has caught her.
     Routine Run() {
-        const std::vector<Vec2> round = {sister->Home() + Vec2{260, 50}, sister->Home() + Vec2{340, -60}, sister->Home() + Vec2{170, -110}, sister->Home()};
+        const std::vector<Vec2> round = {sister->Home() + Vec2{150, 50}, sister->Home() + Vec2{180, -60}, sister->Home() + Vec2{90, -120}, sister->Home()};
         do co_await sister->MoveAlong(round, seconds, Ease::Linear);
         while (!IsOver() && !sister->IsHeld());
     }

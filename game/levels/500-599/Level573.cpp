@@ -7,13 +7,13 @@ class Level573 : public LevelBase {
     PIECES(Label, digits, 3);
     PIECES(Person, knights, 3);
     PIECE(Person, wizard);
-    static constexpr float highEnough = 90;
+    static constexpr float highEnough = 150;
     int hits = 0;
 
     void Start() override {
         WhenTapped(digits, [this](int i) { Call(i); });
         WhenDropped(stone, [this] { stone->position.y > stone->Home().y + highEnough ? void(Drop()) : void(stone->GoHome()); });
-        WhenShaken([this] { Drop(); });
+        WhenShaken([this] { if (!stone->IsLocked()) Drop(); });
     }
 
     void Call(int i) {

@@ -2,7 +2,7 @@
 
 // She wants her egg to be liked, so do what one does on a phone: tap it twice.
 class Level578 : public LevelBase {
-    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, stand, flowers, beside, ground, blow);
+    PIECE(Node, egg, hen, hammer, heart, halfHeart, fullHeart, nail, shelf, cushion, flowers, beside, ground, blow);
     PIECE(Person, farmer);
     PIECE(Label, likes, question);
     PIECES(Node, places, 3);
@@ -12,7 +12,7 @@ class Level578 : public LevelBase {
     void Start() override {
         WhenTapped(Pieces{egg, question}, [this] { Like(1); });
         WhenTapped(heart, [this] { Like(2); });
-        WhenBrought(flowers, Pieces{egg, cushion, stand}, [this] { Present(); });
+        WhenBrought(flowers, Pieces{egg, cushion}, [this] { Present(); });
         for (Node* goal : {&nail.Get(), &shelf.Get(), static_cast<Node*>(&farmer.Get())})
             WhenBrought(hammer, *goal, [this] { Win(Drive()); });
         hammer->SetTouchable(false);

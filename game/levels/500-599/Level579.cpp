@@ -15,7 +15,6 @@ class Level579 : public LevelBase {
 
     void Start() override {
         WhenPasses(stick, walls, [this] { Knock(); });
-        WhenTapped(stick, [this] { Knock(); });
         for (int boy = 0; boy < boys.size(); boy++)
             for (Node* goal : {&boys[boy], &balls[boy]}) {
                 WhenBrought(stick, *goal, [this, boy] { Envy(boy); });
@@ -47,7 +46,6 @@ class Level579 : public LevelBase {
         for (Node& other : boys)
             if (&other != &boys[boy]) other.SetMood("sad", 2);
         Say(boys[boy == 2 ? 0 : 2], "And me?");
-        if (count == 0) Knock();
     }
 
     // Whoever has one already passes it on.

@@ -12,20 +12,15 @@ class Level583 : public LevelBase {
         WhenSwiped(cloth, [this] { Uncover(); });
         WhenBrought(policeman, taxi, [this] { Refuse(policeman, taxi, "To your car? And where's that?"); });
         WhenBrought(policeman, mini, [this] { Refuse(policeman, mini, "Woof! (This one's taken.)"); });
-        WhenTapped(Pieces{policeman, body}, [this] { Look(); });
+        WhenTapped(Pieces{policeman, body}, [this] { covered ? Say(policeman, "It was here this morning!") : Beep(); });
         WhenBrought(Pieces{policeman, key}, body, [this] { Enter(); });
     }
 
     void Beep() {
-        if (!covered) return Win(Drive());
         Play("horn");
+        if (!covered) return Say(body, "Nee-naw!");
         teapot->Nudge({0, 50});
         Say(teapot, "Beep-beep!");
-    }
-
-    void Look() {
-        if (covered) Say(policeman, "It was here this morning!");
-        else Win(Drive());
     }
 
     void Enter() {

@@ -6,7 +6,7 @@ class Level587 : public LevelBase {
     PIECE(Person, fireman, lady);
     PIECES(Node, lemons, 3);
     PIECES(Node, hideouts, 3);
-    static constexpr float way = 16, tipped = 170;
+    static constexpr float way = 5, tipped = 175;
 
     void Start() override {
         Walk();
