@@ -7,7 +7,6 @@ class Level302 : public LevelBase {
     PIECE(Node, box, floor, cat, medal, puff);
     PIECE(Node, sadFace, happyFace);
     PIECE(Person, villain);
-    bool hasTouched = false;
 
     void Start() override {
         for (const char* edge : {"left", "down"}) WhenSwiped(box, edge, [this] { Win(PushOff()); });
@@ -18,10 +17,9 @@ class Level302 : public LevelBase {
 
     // First she only tries how it slides.
     void Touch() {
-        if (std::exchange(hasTouched, true)) return Win(PushOff());
         Play("cat");
         cat->Nudge({-40, 0}, 0.5f);
-        box->MoveBy({-30, 0}, 0.5f);
+        box->Nudge({-30, 0}, 0.5f);
         Say(villain, "No, Kitty! Not that, too!");
     }
 

@@ -5,11 +5,10 @@ class Level308 : public LevelBase {
     PIECE(Node, table, jersey, mouth, tummy);
     PIECES(Node, glasses, 3);
     PIECES(Person, boys, 3);
-    static constexpr float farEnough = 350;
+    static constexpr float farEnough = 550;
 
     void Start() override {
         WhenTapped(glasses, [this](Node& glass) { Res(DrinkAlone(glass)); });
-        WhenBrought(glasses, mouth, [this](Node& glass) { Res(DrinkAlone(glass)); });
         WhenSwiped(Pieces{jersey, tummy}, [this] { Uncover(); });
         When([this] { return std::abs(table->position.x - table->Home().x) > farEnough; }, [this] { Uncover(); });
     }

@@ -5,7 +5,7 @@
 class Level319 : public LevelBase {
     PIECE(Node, heart, dog);
     PIECE(Person, woman, man);
-    static constexpr float wideOpen = 2, largeScale = 3.05f, inside = 0.55f;
+    static constexpr float wideOpen = 2.05f, largeScale = 3.05f, inside = 0.55f;
     bool isLarge = false, isDogIn = false;
 
     void Start() override {

@@ -34,8 +34,6 @@ class Level327 : public LevelBase {
         girl->ScaleTo(girlTargetScale, seconds);
         girl->TurnBy(-90, seconds);
         co_await girl->MoveTo(landing, seconds, Ease::Linear);
-        constexpr float sag = 0.4f;              // the net is soft: for as long it's not too late
-        if (!IsNetHeld()) co_await Wait(sag);
         if (IsNetHeld()) Win(Bounce());
         else Res(FallThrough());
     }

@@ -47,7 +47,7 @@ class Level334 : public LevelBase {
             Play("camera");
             flash->Appear(0.2f);
             booth->Shake(5, 0.2f);
-            co_await Wait(0.9f);
+            co_await Wait(0.5f);
         }
         if (!IsOver()) ComeOut();
     }

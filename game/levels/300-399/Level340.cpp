@@ -9,12 +9,14 @@ class Level340 : public LevelBase {
 
     void Start() override {
         WhenTaken(dummy, [this] { man->SetFace("pleading-face"); });
-        WhenApart(dummy, mouth, [this] {
+        When([this] { return IsOut(); }, [this] {
             Say(man, "Mu ...!");
-            After(longEnough, [this, now = ++pulls] { if (now == pulls && dummy->IsHeld() && !dummy->Meets(mouth)) Talk(); });
+            After(longEnough, [this, now = ++pulls] { if (now == pulls && IsOut()) Talk(); });
         });
         WhenDropped(dummy, [this] { man->SetFace("face-without-mouth"); });
     }
+
+    bool IsOut() const { return dummy->IsHeld() && !dummy->Meets(mouth); }
 
     void Talk() {
         Win(3);

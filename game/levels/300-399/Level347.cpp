@@ -5,7 +5,6 @@ class Level347 : public LevelBase {
     PIECE(Person, man);
     PIECES(Person, ladies, 2);
     PIECE(Node, bulge, flying, hole, piece);
-    int pats = 0;
 
     void Start() override {
         Play("cough");
@@ -15,7 +14,6 @@ class Level347 : public LevelBase {
     }
 
     void Pat() {
-        if (++pats == 3) return Win(Slap());
         Play("hit");
         bulge->Nudge({0, 24});
         Say(man, "Harder!");

@@ -16,7 +16,6 @@ class Level357 : public LevelBase {
             bool wasSwung = Distance(rock.position, rock.Home()) > swung;
             if (wasSwung && Distance(rock.position, bottles[theirs].position) < hits) SetSail();
         });
-        WhenPinched(bottles[theirs], 1.4f, [this] { SetSail(); });
     }
 
     void LetGo(int i) {

@@ -10,7 +10,10 @@ class Level361 : public LevelBase {
 
     void Start() override {
         WhenSwiped(socks, [this](int i) { TakeOff(i); });
-        WhenTapped(socks, [this](int i) { TakeOff(i); });
+        WhenTapped(socks, [this](Node& sock) {
+            Play("swish");
+            sock.Nudge({0, -20});
+        });
     }
 
     void TakeOff(int sock) {

@@ -4,8 +4,8 @@
 class Level364 : public LevelBase {
     PIECE(Node, btn, chicken, still, waiters, tray, plate, bones);
     PIECE(Person, guard);
-    static constexpr float turnSpeed = 70, sticking = 20;        // degrees a second
-    static constexpr float slipping = 70, upsideDown = 160, upright = 30;
+    static constexpr float turnSpeed = 70, sticking = 10;        // degrees a second
+    static constexpr float slipping = 70, upsideDown = 170, upright = 11;
     bool moving = false, served = false, stuck = false;
     Sound rolling;
 

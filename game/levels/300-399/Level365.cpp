@@ -5,7 +5,6 @@ class Level365 : public LevelBase {
     PIECES(Node, lights, 5);
     PIECE(Node, hammer, timer, broken, sausage, string, fallen, dog);
     PIECE(Person, man);
-    static constexpr float second = 2;           // as long as they feel
 
     void Start() override {
         WhenPasses(hammer, timer, [this] { Win(Smash()); });
@@ -17,7 +16,7 @@ class Level365 : public LevelBase {
         if (IsOver()) co_return;
         Say(dog, "Woof! From now on.");
         for (Node& light : lights) {
-            co_await Wait(second);
+            co_await Wait(1);
             if (IsOver()) co_return;
             Play("tick");
             light.SetColour("#5d5166");

@@ -9,6 +9,7 @@ class Level372 : public LevelBase {
     PIECES(Person, kings, 2);
     PIECE(Person, girl);
     static constexpr float thinking = 15, enough = 6;    // seconds
+    static constexpr float loose = 10;           // degrees: a card that stands askew hasn't been turned over yet
     float timePassed = 0, timeLeft = enough;     // until he who is below sees red
     bool hasBegun = false, wasTurned = false;
 
@@ -23,8 +24,8 @@ class Level372 : public LevelBase {
 
     void Step() override {
         if (IsOver()) return;
-        bool turned = IsUpsideDown(card);
-        if (turned != std::exchange(wasTurned, turned)) TurnOver();
+        const bool isUpright = std::abs(std::abs(Signed(card->angle)) - 90) > 90 - loose;
+        if (isUpright && IsUpsideDown(card) != wasTurned) TurnOver();
         if (!hasBegun) return;
         timePassed += FrameSeconds();
         timeLeft -= FrameSeconds();
@@ -34,6 +35,7 @@ class Level372 : public LevelBase {
 
     // As in an hourglass, only what has run down can run back.
     void TurnOver() {
+        wasTurned = !wasTurned;
         Play("snap");
         Say(kings[wasTurned], wasTurned ? "Hey! And what about me?" : "Me again?");
         if (hasBegun) timeLeft = enough - timeLeft;

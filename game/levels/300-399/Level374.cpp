@@ -6,14 +6,12 @@
 class Level374 : public LevelBase {
     PIECE(Node, hole, canvas, deepPicture, newspaper);
     PIECE(Person, critic, painter);
-    static constexpr float timer = 8, path = -370;       // the height at which he walks
-    bool isComing = false;
+    static constexpr float timer = 3, path = -370;       // the height at which he walks
 
     void Start() override {
         WhenBrought(canvas, hole, [this] { Cover(hole); });
         WhenBrought(hole, canvas, [this] { Cover(canvas); });
-        for (Node& piece : Pieces{hole, canvas})
-            WhenDropped(piece, [this, &piece] { if (Distance(piece.position, piece.Home()) > 20) Come(); });
+        After(reading, [this] { Come(); });
     }
 
     void Cover(Node& below) {
@@ -24,13 +22,11 @@ class Level374 : public LevelBase {
         Win(Impress());
     }
 
-    // Once something has been put down there's little time, but for whoever thinks.
     Routine Come() {
-        if (std::exchange(isComing, true)) co_return;
+        if (IsOver()) co_return;
         Play("steps");
         Say(painter, "He's turning round! Where's my depth?");
-        for (float left = timer; left > 0; left = IsThinking() ? timer : left - 0.1f) co_await Wait(0.1f);
-        while (hole->IsHeld() || canvas->IsHeld()) co_await Wait(0.1f);
+        co_await Wait(timer);
         if (IsOver()) co_return;
         bool isInHisWay = std::abs(hole->position.y - path) < 80;
         Res(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());

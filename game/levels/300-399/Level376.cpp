@@ -17,7 +17,6 @@ class Level376 : public LevelBase {
             WhenBrought(wanted, mouth, [this](Label& word) { Take(word); });
             WhenBrought(others, mouth, [this](Label& word) { Repeat(word); });
         }
-        WhenTapped(wanted, [this](Label& word) { Take(word); });
         WhenTapped(others, [this](Label& word) { Repeat(word); });
     }
 

@@ -9,14 +9,14 @@ class Level380 : public LevelBase {
     VALUE(std::vector<std::string>, colours);
     static constexpr float away = 750;
     Sound traffic;
-    bool isOpen = false, rattled = false;
+    bool isOpen = false;
 
     void Start() override {
         traffic = Loop("engine");
         for (Node& car : cars) Drive(car);
         for (const char* way : {"left", "right"}) WhenSwiped(signClosed, way, [this] { Open(); });
         for (const char* way : {"up", "down"}) WhenSwiped(signClosed, way, [this] { Rattle(); });
-        WhenTapped(signClosed, [this] { std::exchange(rattled, true) ? void(Open()) : Rattle(); });
+        WhenTapped(signClosed, [this] { Rattle(); });
         WhenPasses(clown, road, [this] { JumpBack(); });
     }
 
