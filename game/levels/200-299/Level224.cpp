@@ -1,3 +1,4 @@
+#include "game/levels/framework/Hold.h"
 #include "game/levels/framework/Level.h"
 
 // The name on the mirror is lipstick. Without it, the mirror can speak.
@@ -10,14 +11,17 @@ class Level224 : public LevelBase {
     void Start() override {
         crown->SetParent(queen);
         WhenRubbed(lipstick, rubSeconds, [this] { Speak(); });
-        WhenReleased(lipstick, [this] { rubbing.Stop(); });
+        WhenReleased(lipstick, [this] {
+            rubbing.Stop();
+            lipstick->Get<Hold>()->Forget();
+        });
         WhenTapped(cat, [this] { Choose(); });
         WhenBrought(Pieces{crown, queen}, cat, [this] { Choose(); });
         WhenTapped(frog, [this] { Doubt(frog); });
         WhenTapped(Pieces{queen, crown}, [this] { answer->IsShown() ? Doubt(queen) : Say(queen, "It says Snow White!"); });
     }
 
-    // What is left alone for a second writes itself again.
+    // What is let go writes itself again.
     void Step() override {
         float left = 1 - HeldShare(lipstick);
         if (left < lipstick->opacity && !rubbing.IsOn()) rubbing = Loop("brush");

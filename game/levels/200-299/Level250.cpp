@@ -63,12 +63,11 @@ class Level250 : public LevelBase {
         return shout;
     }
 
-    // Only once the megaphone has been turned does it cost her voice.
+    // It costs her voice.
     void Hurt(Node& shout) {
         shout.Destroy();
         if (IsOver()) return;
         Play("cough");
-        if (megaphone->angle == 0) return;
         sweets[--health].Vanish();
         if (health > 0) return;
         girl->SetFace("zipper-mouth-face");
