@@ -7,8 +7,10 @@ class Level217 : public LevelBase {
     void Start() override {
         Play("yawn");
         WhenBrought(box, crocodile, [this] { Cover(); });
-        WhenTaken(box, [this] { label->Hide(); });
-        WhenTaken(Pieces{box, crocodile}, [this] { if (mouse->IsShown()) Win(Catch()); });
+        WhenApart(box, crocodile, [this] {
+            label->Hide();
+            if (mouse->IsShown()) Win(Catch());
+        });
         WhenDropped(cheese, [this] { Lay(); });
         When([this] { return IsBoxOnCrocodile() && IsCheeseLow() && !cheese->IsHeld(); }, [this] { MouseOut(); });
     }

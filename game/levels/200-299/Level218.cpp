@@ -10,8 +10,7 @@ class Level218 : public LevelBase {
         WhenMeet(father, bump, [this] { isFatherAway = false; });
         WhenApart(father, bump, [this] { isFatherAway = true; });
         WhenBrought(girl, bump, [this] { if (isFatherAway) Win(Find()); });
-        WhenTapped(Pieces{rug, bump}, [this] { Lift(); });
-        WhenSwiped(bump, [this] { Lift(); });
+        WhenTapped(Pieces{rug, bump}, [this] { isFatherAway ? Say(girl, "Let me!") : Say(father, "I'm standing on it!"); });
         Guess();
     }
 
@@ -20,19 +19,6 @@ class Level218 : public LevelBase {
             co_await Wait(Random(0.5f, 2.5f));
             if (girl->IsHeld()) Say(girl, "Here?");
         }
-    }
-
-    void Lift() {
-        if (isFatherAway) Win(Help());
-        else Say(father, "I'm standing on it!");
-    }
-
-    Routine Help() {
-        Say(girl, "Let me!");
-        Play("steps");
-        girl->SetPose("run");
-        co_await girl->MoveTo(bump, 0.9f);
-        co_await Find();
     }
 
     Routine Find() {

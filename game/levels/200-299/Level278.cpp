@@ -1,4 +1,3 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // They're all asleep in the drawers. Turned on its side, the cabinet opens by itself.
@@ -8,7 +7,7 @@ class Level278 : public LevelBase {
     PIECES(Node, rolled, 2);
     PIECE(Node, cabinet, tie);
     PIECE(Person, boss);
-    static constexpr float speed = 600, delay = 0.1f, steep = 0.6f;
+    static constexpr float speed = 600, delay = 0.1f;
 
     void Start() override {
         WhenTapped(drawers, [this](Node& drawer) { Pull(drawer); });
@@ -18,6 +17,7 @@ class Level278 : public LevelBase {
             Play("snore");
             for (Node& drawer : drawers) drawer.Nudge({60, 0});
         });
+        WhenTurned(Device::Pose::LandscapeRight, [this] { Win(Open()); });
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Bump(); });
     }
 
@@ -36,9 +36,8 @@ class Level278 : public LevelBase {
     // They lean out as far as the phone is tilted.
     void Step() override {
         if (IsOver()) return;
-        float slope = Phone().Gravity().x;
-        if (slope > steep) return Win(Open());
-        for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + std::max(slope, 0.f) * 90;
+        float slope = std::max(Phone().Gravity().x, 0.f);
+        for (Node& drawer : drawers) drawer.position.x = drawer.Home().x + slope * 90;
     }
 
     void Bump() {

@@ -9,10 +9,12 @@ class Level287 : public LevelBase {
     void Start() override {
         WhenTapped(squares, [this](int i) { Res(Lose(i)); });
         WhenBrought(hand, squares, [this](int i) { Res(Lose(i)); });
-        WhenDropped(head, [this] { if (!head->Holds(corner->Place())) LieElsewhere(); });
-        WhenTapped(corner, [this] { Beat(); });
-        WhenBrought(hand, corner, [this] { if (!head->Holds(corner->Place())) Beat(); });
+        WhenDropped(head, [this] { if (IsFree()) LieElsewhere(); });
+        WhenTapped(corner, [this] { IsFree() ? Beat() : void(LetAnswer(head, "elsewhere")); });
+        WhenBrought(hand, corner, [this] { if (IsFree()) Beat(); });
     }
+
+    bool IsFree() const { return !head->Holds(corner->Place()); }
 
     void LieElsewhere() {
         Play("snore");
