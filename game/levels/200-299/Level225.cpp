@@ -11,8 +11,8 @@ class Level225 : public LevelBase {
 
     void Start() override {
         WhenTapped(cloud, [this] { Tickle(); });
-        WhenTapped(Pieces{nurse, spoon}, [this] { Offer(); });
-        WhenBrought(spoon, boy, [this] { Offer(); });
+        WhenTapped(Pieces{nurse, spoon}, [this] { Feed(); });
+        WhenBrought(spoon, boy, [this] { Feed(); });
         WhenBrought(cloud, boy, [this] {
             cloud->MoveTo(overhead, 0.4f);
             if (!snow->IsShown()) Say(cloud, "Snow? You'd have to tickle me first!");
@@ -42,18 +42,18 @@ class Level225 : public LevelBase {
         arm->angle = AngleOf(way);
     }
 
-    void Offer() {
-        if (open) Win(Feed());
-        else Feed();
-    }
-
     Routine Feed() {
         Lock lock(nurse, spoon);
         Play("bounce");
         co_await spoon->MoveTo(mouth, stretch);
-        Play(open ? "swallow" : "plop");
-        if (open) boy->SetFace("nauseated-face");
-        else boy->SetFace("confounded-face", 1);
+        if (open) {
+            Win();
+            Play("swallow");
+            boy->SetFace("nauseated-face");
+        } else {
+            Play("plop");
+            boy->SetFace("confounded-face", 1);
+        }
         co_await spoon->GoHome();
     }
 };

@@ -1,7 +1,6 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <utility>
 
 // The goat eats anything, so she gets what the others leave.
 class Level229 : public LevelBase {

@@ -1,7 +1,6 @@
 #include "game/levels/framework/Level.h"
 
 #include <algorithm>
-#include <utility>
 
 // The scribble is the drawing of a cat: she's the medicine.
 class Level245 : public LevelBase {

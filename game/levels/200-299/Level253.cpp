@@ -1,9 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-#include <map>
-#include <set>
-
 // Curls are grapes in the wrong colour, and purple is red and blue.
 class Level253 : public LevelBase {
     PIECE(Node, hair, closet, openCloset, red, yellow, green, blue, purple);

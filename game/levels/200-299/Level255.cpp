@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 // The farmer copies his reflection, up and down the other way round. Only a hedge brings them out of step.
 class Level255 : public LevelBase {
