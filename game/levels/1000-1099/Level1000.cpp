@@ -9,19 +9,7 @@ class Level1000 : public LevelBase {
 
     void Start() override {
         WhenPasses(towel, eye, [this] { WipeEye(); });
-        WhenBrought(towel, eye, [this] { WipeEye(); });
-        WhenBrought(eye, belt, [this] {
-            if (ring->IsShown()) Win(Smear());
-            else Say(belt, "The towel's had all the black!");
-        });
         WhenPasses(towel, belt, [this] { WipeBelt(); });
-        WhenBrought(towel, belt, [this] { WipeBelt(); });
-    }
-
-    // A finger does it, too.
-    Routine Smear() {
-        eye->Vanish();
-        return Colour();
     }
 
     void WipeBelt() {

@@ -5,31 +5,28 @@ class Level1003 : public LevelBase {
     PIECE(Node, tomato, garlic, label, old, corner, knife, slice, sauce, mouth, window, bat);
     PIECE(Person, vampire, woman);
     PIECES(Node, smoke, 2);
-    bool isOff = false, isDisguised = false, isWarned = false;
+    bool isOff = false, isDisguised = false;
 
     void Start() override {
-        WhenTaken(label, [this] { PeelOff(); });
-        WhenBrought(knife, label, [this] {
-            if (isOff) return;
-            PeelOff();
-            label->GoHome();
-        });
+        SetDraggable(label, false);
+        WhenBrought(knife, label, [this] { if (!isOff) CutOff(); });
         WhenBrought(label, garlic, [this] { Stick(); });
         WhenBrought(Pieces{tomato, garlic}, Pieces{slice, vampire}, [&, this](Node& bottle) { Offer(bottle); });
         WhenTapped(woman, [this] { Yawn(); });
     }
 
-    void PeelOff() {
-        if (isOff) return;
+    void CutOff() {
         isOff = true;
         Play("paper");
         label->SetParent(GetNode());
         corner->Hide();
         label->SetHome({-110, -270});
+        label->GoHome();
+        SetDraggable(label, true);
+        Teach(label, "tap", "It's still sticky.");
     }
 
     void Stick() {
-        if (!isOff) return Refuse(garlic, woman, "Clever! But it's full to the brim.");
         Play("snap");
         label->SetParent(garlic);
         label->SeatOn(old);
@@ -39,8 +36,7 @@ class Level1003 : public LevelBase {
 
     void Offer(Node& bottle) {
         bool isTomato = &bottle == &tomato.Get();
-        if (isTomato && !std::exchange(isWarned, true)) Refuse(tomato, woman, "He loves everything that's red.");
-        else if (isTomato) Res(Enjoy());
+        if (isTomato) Res(Enjoy());
         else if (isDisguised) Win(Burn());
         else {
             Play("hiss");

@@ -10,7 +10,7 @@ class Level1004 : public LevelBase {
     PIECES(Node, grooves, 3);
     static constexpr int steps = 5;
     static constexpr float stepLength = 60, hopSeconds = 0.62f;
-    const std::vector<int> wanted = {1, 3, 5};
+    static constexpr int wanted[] = {1, 3, 5};
 
     void Start() override {
         WhenDropped(tongues, [this](int i) { Settle(i); });
@@ -33,22 +33,23 @@ class Level1004 : public LevelBase {
         Play("snap");
         PullTo(i, StepOf(i));
         Say(heads[i], "Bleeeh!");
-        int top = StepOf(0), middle = StepOf(1), bottom = StepOf(2);
-        if (!middle || !bottom) return;          // the top one sticks out as it is
-        bool rises = top < middle && middle < bottom, near = true;
-        for (int each : {0, 1, 2}) near = near && std::abs(StepOf(each) - wanted[size_t(each)]) <= 1;
-        if (rises && near) Win(Climb());
-        else if (!girl->IsLocked()) Slip(rises ? "There's only room for my toe!" : "Ow! My head!");
+        if (StepOf(0) == wanted[0] && StepOf(1) == wanted[1] && StepOf(2) == wanted[2]) Win(Climb());
+        else if (!girl->IsLocked()) Try();
     }
 
     Vec2 Top(int i) { return tongues[i].Place() + Vec2{20, 110}; }
 
-    Routine Slip(std::string why) {
+    // As far up as the steps are right.
+    Routine Try() {
         Lock lock(girl);
-        Play("jump");
-        co_await girl->JumpTo(Top(2), 80, hopSeconds);
-        if (IsOver()) co_return;
-        Say(girl, why);
+        for (int i : {2, 1, 0}) {
+            Play("jump");
+            co_await girl->JumpTo(Top(i), 80, hopSeconds);
+            if (IsOver()) co_return;
+            if (StepOf(i) == wanted[i]) continue;
+            Say(girl, StepOf(i) < wanted[i] ? "There's only room for my toe!" : "Ow! My head!");
+            break;
+        }
         Play("slide");
         co_await girl->GoHome();
     }
@@ -58,7 +59,7 @@ class Level1004 : public LevelBase {
     }
 
     Routine Climb() {
-        for (int i : {0, 1, 2}) PullTo(i, wanted[size_t(i)]);
+        for (int i : {0, 1, 2}) PullTo(i, wanted[i]);
         co_await Wait(0.3f);
         girl->SetPose("jump");
         for (int i : {2, 1, 0}) {

@@ -15,10 +15,6 @@ class Level1006 : public LevelBase {
 
     void Start() override {
         WhenTapped(sack, [this] { Open(); });
-        WhenBrought(sack, flue, [this] {
-            Open();
-            for (Node& cob : cobs) Roast(cob);
-        });
         WhenBrought(cobs, flue, [&, this](Node& cob) { Roast(cob); });
         WhenTapped(reindeer, [this] { DropBell(); });
     }

@@ -2,28 +2,24 @@
 
 // He holds his breath as long as she looks, and nobody can do that for ever.
 class Level1007 : public LevelBase {
-    PIECE(Node, man, belly, red, mirror, tin);
+    PIECE(Node, man, belly, red, tin);
     PIECE(Person, woman, figure);
     PIECES(Node, buttons, 6);
-    static constexpr float breath = 3, glance = 1;       // how long he can hold it; how long she looks by herself
-    double since = 0, last = -glance;                    // he holds it; when she was last kept from turning back
+    static constexpr float breath = 3, glance = 1;       // how long he can hold it; how long she looks from her chair
+    double glanced = -glance, since = 0;                 // since when she has stood before him
     bool looks = false;
 
     void Start() override {
-        WhenBrought(mirror, woman, [this] { Say(woman, "Slim as ever! But why won't he speak?"); });
-    }
-
-    bool IsKeptLooking() {
-        return woman->IsHeld() || (man->IsHeld() && man->Meets(woman)) || (mirror->IsHeld() && mirror->Meets(woman));
+        WhenTaken(woman, [this] { glanced = GetScene().waits.Now(); });
     }
 
     void Step() override {
         if (IsOver()) return;
         double now = GetScene().waits.Now();
-        if (IsKeptLooking()) last = now;
-        if (looks != (now - last < glance)) looks ? TurnBack() : TurnRound();
-        if (!looks) return;
-        float held = float(last - since), share = std::min(held / breath, 1.0f);
+        bool isClose = (woman->IsHeld() || man->IsHeld()) && man->Meets(woman);
+        if (!isClose) since = now;
+        if (looks != (isClose || now - glanced < glance)) looks ? TurnBack() : TurnRound();
+        float held = float(now - since), share = std::min(held / breath, 1.0f);
         red->opacity = share;
         figure->position.x = (2.5f + 8.5f * share) * std::sin(held * (45 + 45 * share));
         if (share == 1) Win(LetGo());
@@ -31,7 +27,6 @@ class Level1007 : public LevelBase {
 
     void TurnRound() {
         looks = true;
-        since = last;
         woman->SetFace("face-with-raised-eyebrow");
         Play("swallow");
         belly->ScaleTo(Vec2{0.45f, 0.9f}, 0.15f);
@@ -42,10 +37,10 @@ class Level1007 : public LevelBase {
         looks = false;
         woman->SetFace("behind");
         Play("plop");
-        red->opacity = 0;
         belly->ScaleTo(Vec2{1, 1}, 0.25f, Ease::OutBack);
         figure->SetFace("relieved-face");
         Say(man, "Phew! One second more ...");
+        if (woman->IsHeld()) Say(woman, "Ow, my neck! He's too far away.");
     }
 
     Routine LetGo() {

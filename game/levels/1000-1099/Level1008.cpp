@@ -4,9 +4,6 @@
 class Level1008 : public LevelBase {
     PIECE(Node, plaster, patch, disc, arm, player, cat, cake, cakeBlown);
     PIECE(Person, boy);
-    static constexpr const char* stuck = "Happy birthday to, to ... Ouch! ... to, to ...";
-    static constexpr int patience = 3;                  // times that one may listen to it
-    int played = 0;
 
     void Start() override {
         WhenBrought(Pieces{plaster, boy}, disc, [this] { Mend(); });
@@ -24,15 +21,10 @@ class Level1008 : public LevelBase {
         Play("snap");
         plaster->Hide();
         patch->PopIn();
-        After(2.5f, [this] { if (!IsOver()) Sing(); });
+        Say(boy, "All better! Now play it again.");
     }
 
-    void Sing() {
-        if (patch->IsShown()) return Win(Celebrate());
-        if (++played > patience) return Res(Skip());
-        Play("scratch");
-        Say(disc, stuck);
-    }
+    void Sing() { patch->IsShown() ? Win(Celebrate()) : Res(Skip()); }
 
     void Turn() {
         Play("scratch");
@@ -52,7 +44,7 @@ class Level1008 : public LevelBase {
 
     Routine Skip() {
         Play("scratch");
-        Say(disc, stuck);
+        Say(disc, "Happy birthday to, to ... Ouch! ... to, to ...");
         co_await Wait(1);
         arm->TurnBy(300, 0.5f);
         arm->MoveBy({150, 500}, 0.5f);

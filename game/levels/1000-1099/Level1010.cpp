@@ -1,20 +1,17 @@
 #include "game/levels/framework/Level.h"
 
-#include <utility>
-
 // He goes where the arrow on his box points.
 class Level1010 : public LevelBase {
     PIECE(Person, postman, lady);
     PIECE(Node, box, up, right, sign, arrow, bell);
-    bool hasClimbed = false;
 
     void Start() override {
-        WhenTapped(postman, [this] {
-            if (std::exchange(hasClimbed, true)) Res(Climb());
-            else Climb();
+        WhenTapped(postman, [this] { right->IsShown() ? Win(Deliver()) : Res(Climb()); });
+        WhenTapped(box, [this] {
+            if (right->IsShown()) Win(Deliver());
+            else Turn();
         });
-        WhenTapped(box, [this] { Turn(); });
-        WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Win(Deliver()); });
+        WhenBrought(Pieces{sign, arrow}, Pieces{box, postman}, [this] { Stick(); });
         WhenBrought(postman, Pieces{sign, arrow}, [this] { Refuse(postman, postman, "That's for cars. I do what it says on the box."); });
     }
 
@@ -29,24 +26,23 @@ class Level1010 : public LevelBase {
     }
 
     Routine Climb() {
-        Lock lock(postman, sign, arrow, lady);
         Say(postman, "Up!");
         Loop("steps");
         co_await postman->MoveYTo(1000, 2, Ease::InQuad);
         StopSounds();
         Say(lady, "Yoo-hoo! Down here!");
-        co_await Wait(1);
-        co_await postman->GoHome();
     }
 
-    Routine Deliver() {
-        arrow->SeatOn(up);
-        co_await Wait(0.4f);
+    Routine Stick() {
+        Lock lock(postman, arrow);
+        co_await arrow->SeatOn(up);
         Play("snap");
         arrow->Hide();
         up->ReplaceWith(right);
-        Say(postman, "Right!");
-        co_await Wait(0.6f);
+        Say(postman, "Right! Just say when.");
+    }
+
+    Routine Deliver() {
         Loop("steps");
         co_await postman->MoveXTo(130, 1, Ease::Linear);
         postman->ScaleTo(0.8f, 0.5f);

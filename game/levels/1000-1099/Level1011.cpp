@@ -4,7 +4,6 @@
 class Level1011 : public LevelBase {
     PIECE(Node, shark, fork, knife, fish, rock, clam, upper);
     PIECES(Node, letters, 3);
-    PIECES(Node, plants, 2);
     PIECES(Node, stamps, 3);
     PIECES(Node, marks, 3);
     PIECES(Node, ground, 3);
@@ -18,8 +17,7 @@ class Level1011 : public LevelBase {
             WhenBrought(stamp, fish, [&, this] { Stick(stamp); });
         }
         WhenTapped(clam, [this] { Say(clam, open ? "Phew! They tasted of glue." : "Mm-mm!"); });
-        WhenBrought(clam, rock, [this] { Open("Ouch!"); });
-        WhenBrought(plants, clam, [this] { Open("Ha ha ha!"); });
+        WhenBrought(clam, rock, [this] { Open(); });
         WhenBrought(fish, letters, [this] {
             Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!");
         });
@@ -30,10 +28,10 @@ class Level1011 : public LevelBase {
         Say(clam, "Mmmine!");
     }
 
-    Routine Open(const std::string& cry) {
+    Routine Open() {
         if (std::exchange(open, true)) co_return;
         Play("ouch");
-        Say(clam, cry);
+        Say(clam, "Ouch!");
         upper->TurnTo(-28, 0.2f);
         for (int i = 0; i < stamps.size(); i++) {
             stamps[i].SetParent(GetNode());

@@ -7,9 +7,8 @@ class Level1015 : public LevelBase {
     PIECES(Node, socks, 8);
     PIECE(Node, groom, octopus, frown, smile);
     PIECE(Person, bride);
-    const std::vector<int> fitting = {1, 0, 2, 1, 0, 4, 4, 1};
+    static constexpr int fitting[] = {1, 0, 2, 1, 0, 4, 4, 1};
     int warm = 0;
-    bool isWarned = false;
 
     void Start() override {
         WhenBrought(socks, feet, [this](int sock, int foot) { PutOn(sock, foot); });
@@ -19,11 +18,8 @@ class Level1015 : public LevelBase {
         SendHome(socks[sock]);
         if (worn[foot].IsShown()) {
             Say(octopus, "That one's warm already!");
-        } else if (fitting[size_t(foot)] != sock && FitsBeside(sock, foot)) {
-            Say(octopus, "Next foot, please!");
-        } else if (fitting[size_t(foot)] != sock) {
+        } else if (fitting[foot] != sock) {
             Play("squirt");
-            if (!std::exchange(isWarned, true)) return Say(octopus, "Brrr! Look, that's all that's left of it.");
             Say(octopus, "Odd socks? At my own wedding?");
             Res();
         } else {
@@ -32,11 +28,6 @@ class Level1015 : public LevelBase {
             worn[foot].PopIn();
             if (++warm == feet.size()) Win(Dance());
         }
-    }
-
-    // A finger may miss the foot that it means.
-    bool FitsBeside(int sock, int foot) const {
-        return (foot > 0 && fitting[size_t(foot - 1)] == sock) || (foot + 1 < feet.size() && fitting[size_t(foot + 1)] == sock);
     }
 
     Routine Dance() {

@@ -39,19 +39,26 @@ class Level1017 : public LevelBase {
     }
 
     void Call() {
-        if (soft == jumpers.size() && IsBelow(cloud)) return Win(Jump());
-        Play("dog");
-        peek->Shake(14, 0.8f);
-        if (!IsBelow(cloud)) Say(girl, "He's looking for me! I'm standing wrong.");
-        else Say(girl, soft ? "Softer, he says! Only a bit more." : "He says it's too hard down here.");
-    }
-
-    Routine Jump() {
         tail->Hide();
         peek->Hide();
         puppy->Show();
-        puppy->SetParent(pile);
         Play("fall");
+        if (soft == jumpers.size() && IsBelow(cloud)) Win(Land());
+        else Res(Bump());
+    }
+
+    Routine Bump() {
+        bool isCaught = IsBelow(cloud);
+        co_await puppy->MoveYTo(isCaught ? lap->Place().y : ground, 0.6f, Ease::InQuad);
+        Play("dog");
+        puppy->SetMood("dizzy");
+        puppy->Shake(14, 0.8f);
+        if (!isCaught) Say(girl, "He was looking for me! I stood wrong.");
+        else Say(girl, soft ? "Softer, he says! Only a bit more." : "He says it's too hard down here.");
+    }
+
+    Routine Land() {
+        puppy->SetParent(pile);
         co_await puppy->SeatOn(lap, 0.6f);
         Play("plop");
         girl->SetFace("star-struck");

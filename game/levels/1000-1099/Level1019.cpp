@@ -6,7 +6,6 @@ class Level1019 : public LevelBase {
     PIECES(Node, others, 6);
     static constexpr int angel = 5;
     int out = 0;
-    bool wasDark = false;
 
     void Start() override {
         for (Node& other : others) {
@@ -42,11 +41,10 @@ class Level1019 : public LevelBase {
     }
 
     void GoDark() {
-        SendHome(sun);
         Play("switch");
-        night->Appear(2);
+        night->Show();
         Say(others[1], "Ow! Who was that?");
-        if (std::exchange(wasDark, true)) Res();
+        Res();
     }
 
     Routine Close() {

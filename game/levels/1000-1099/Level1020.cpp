@@ -5,7 +5,6 @@ class Level1020 : public LevelBase {
     PIECE(Node, cloud, shout, light, boom, rug, aside, dog, tail, drum, stick, bum, rope);
     PIECES(Person, children, 2);
     static constexpr float tug = 30;
-    bool wasMocked = false;
 
     void Start() override {
         WhenTapped(cloud, [this] { Drip(); });
@@ -46,9 +45,9 @@ class Level1020 : public LevelBase {
         if (!bum->IsShown()) return Say(cloud, "A stick? I'm a storm, not a band!");
         Play("drum");
         Say(cloud, "Bum!");
-        for (Person& child : children) child.SetFace("rolling-on-the-floor-laughing", 2);
+        for (Person& child : children) child.SetFace("rolling-on-the-floor-laughing");
         Say(children[0], "Hihihi! Bum!");
-        if (std::exchange(wasMocked, true)) Res();
+        Res();
     }
 
     Routine Thunder() {

@@ -5,20 +5,23 @@ class Level1021 : public LevelBase {
     PIECE(Node, roof, vane, hen, wind, heart);
     PIECES(Node, ticks, 3);
     static constexpr float edge = 165, sky = 310;                 // from the middle of the roof
-    static constexpr float near = 32, turned = 5, patience = 1.5f;
-    static constexpr float winds[] = {0, 180, 225};
-    const std::vector<std::string> calls = {"East wind!", "West wind! And what lovely eyes!", "South-west wind! And will you marry me?"};
+    static constexpr float turned = 5;
+    static constexpr float winds[] = {0, 180, 225}, near[] = {8, 8, 44};          // degrees
+    static constexpr const char* calls[] = {"East wind!", "West wind! And what lovely eyes!", "South-west wind! And will you marry me?"};
     int day = 0;                         // how many sheets have their tick
 
     void Start() override {
-        WhenDropped(hen, [this] { Settle(); });
+        WhenDropped(hen, [this] {
+            Play("chicken");
+            if (FacesWind()) Say(wind, "He's looking at me! What does he say?");
+        });
         WhenTapped(vane, [this] { Crow(); });
         WhenReleased(vane, [this] { if (std::abs(Signed(vane->angle - Look())) > turned) Say(vane, "Isn't she gorgeous?"); });
-        WhenTapped(wind, [this] { if (FacesWind()) Crow(); else BlowHeart(); });
+        WhenTapped(wind, [this] { BlowHeart(); });
     }
 
     float Look() const { return AngleOf(hen->position - roof->position); }
-    bool FacesWind() const { return std::abs(Signed(Look() - winds[day])) < near; }
+    bool FacesWind() const { return std::abs(Signed(Look() - winds[day])) <= near[day]; }
 
     void LateStep() override {
         if (IsOver()) return;
@@ -27,20 +30,14 @@ class Level1021 : public LevelBase {
         vane->scale.y = std::abs(Signed(vane->angle)) > 90 ? -1.f : 1.f;         // never on his head
     }
 
-    Routine Settle() {
-        Play("chicken");
-        if (!FacesWind()) co_return;
-        int before = day;
-        hen->MoveTo(roof->position + Turned({edge, 0}, winds[day]), 0.3f);
-        co_await Wait(patience);
-        if (day == before && FacesWind() && !hen->IsHeld() && !IsOver()) Crow();
-    }
-
     void Crow() {
         Play("rooster");
         vane->Punch(0.15f);
-        if (!FacesWind()) return Say(vane, "Wind from the hen!");
-        Say(vane, calls[size_t(day)]);
+        if (!FacesWind()) {
+            Say(vane, "Wind from the hen!");
+            return Res();
+        }
+        Say(vane, calls[day]);
         ticks[day].PopIn();
         if (++day == ticks.size()) Win(Marry());
         else Blow(winds[day]);

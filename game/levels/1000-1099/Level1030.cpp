@@ -8,10 +8,9 @@ class Level1030 : public LevelBase {
     PIECES(Node, lips, 3);
     PIECES(Node, lower, 3);
     PIECES(Node, upper, 3);
-    const std::vector<int> wanted = {0, 1, 2};           // halves of milk
-    std::vector<int> halves = {0, 0, 0}, milky = {0, 0, 0};
+    static constexpr int wanted[] = {0, 1, 2};           // halves of milk
+    int halves[3] = {}, milky[3] = {};
     int full = 0;
-    bool wasWrong = false;
 
     void Start() override {
         for (int i = 0; i < places.size(); i++) {
@@ -21,33 +20,31 @@ class Level1030 : public LevelBase {
     }
 
     Routine Serve(Node& jug, int who, bool white) {
-        size_t i = size_t(who);
-        if (halves[i] == 2) co_return Say(men[who], "Full! Thank you.");
-        if (white ? milky[i] == wanted[i] : halves[i] - milky[i] == 2 - wanted[i]) co_return Spit(who, white);
+        if (halves[who] == 2) co_return Say(men[who], "Full! Thank you.");
+        if (white ? milky[who] == wanted[who] : halves[who] - milky[who] == 2 - wanted[who]) co_return Spit(who, white);
         Pour(who, white);
         co_await Wait(0.8f);
-        if (wanted[i] != 1 && halves[i] == 1 && jug.IsHeld() && jug.Meets(places[who])) Pour(who, white);
-        else if (halves[i] == 1) Say(men[who], "Mmm! And the other half?");
+        if (wanted[who] != 1 && halves[who] == 1 && jug.IsHeld() && jug.Meets(places[who])) Pour(who, white);
+        else if (halves[who] == 1) Say(men[who], "Mmm! And the other half?");
     }
 
     void Pour(int who, bool white) {
-        size_t i = size_t(who);
         Play("pour");
-        Node& half = halves[i]++ ? upper[who] : lower[who];
-        milky[i] += white;
+        Node& half = halves[who]++ ? upper[who] : lower[who];
+        milky[who] += white;
         half.SetColour(white ? "#ffffff" : "#5f3a24");
         half.FadeIn(0.5f);
-        if (halves[i] < 2) return;
-        if (wanted[i] == 1) for (Node* part : {&lower[who], &upper[who]}) part->ColourTo("#c9986a", 0.6f);
+        if (halves[who] < 2) return;
+        if (wanted[who] == 1) for (Node* part : {&lower[who], &upper[who]}) part->ColourTo("#c9986a", 0.6f);
         men[who].SetFace("smiling-face");
         if (++full == men.size()) Win(Drink());
     }
 
     void Spit(int who, bool white) {
-        men[who].SetFace("confounded-face", 2);
-        if (wanted[size_t(who)] == 1) return Say(men[who], white ? "It was darker than that!" : "It was lighter than that!");
-        Say(men[who], white ? "And who's this for, the cat?" : "Brrr! My beard is standing on end!");
-        if (std::exchange(wasWrong, true)) Res();
+        men[who].SetFace("confounded-face");
+        if (wanted[who] == 1) Say(men[who], white ? "It was darker than that!" : "It was lighter than that!");
+        else Say(men[who], white ? "And who's this for, the cat?" : "Brrr! My beard is standing on end!");
+        Res();
     }
 
     Routine Drink() {

@@ -3,18 +3,18 @@
 // Behind him and beyond the screen sits another one.
 class Level1031 : public LevelBase {
     PIECE(Node, ridge, yeti, snowball, rock, her, hat, herFace, tooShort, reply);
-    bool turned = false, hasHit = false;
+    bool turned = false;
     static constexpr float inSight = 480, end = -310;
 
     void Start() override {
         WhenTapped(Pieces{yeti, snowball}, [this] { Throw(); });
-        WhenTapped(her, [this] { SeesHer() ? void(Throw()) : Say(her, "Sigh. Nobody for miles."); });
+        WhenTapped(her, [this] { SeesHer() ? Throw() : Say(her, "Sigh. Nobody for miles."); });
         WhenDropped(ridge, [this] { if (IsNear()) ridge->MoveXTo(end, 0.5f); });
-        WhenSwiped(yeti, "right", [this] { turned ? void(Throw()) : Turn(true); });
+        WhenSwiped(yeti, "right", [this] { Turn(true); });
         WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I only go where I can see somebody."); });
         WhenSwiped(rock, [this] { Say(rock, "Don't push! I've been here since the Ice Age."); });
-        WhenBrought(snowball, her, [this] { Win(Meet()); });
-        WhenBrought(snowball, rock, [this] { std::exchange(hasHit, true) ? Res(HitRock()) : void(HitRock()); });
+        WhenBrought(snowball, her, [this] { Throw(); });
+        WhenBrought(snowball, rock, [this] { Res(HitRock()); });
     }
 
     // A wide screen doesn't give her away.
@@ -33,24 +33,20 @@ class Level1031 : public LevelBase {
         if (right) Say(yeti, SeesHer() ? "Oh! Is that ... a hat?" : "Oh! There's more mountain!");
     }
 
-    Routine Throw() {
-        if (SeesHer()) co_return Win(Meet());
-        if (IsNear()) co_return Turn(true);      // she's behind him
-        if (!turned) co_return Say(yeti, "A good one. But for whom?");
-        Lock lock(yeti, snowball);
+    void Throw() {
+        if (SeesHer()) Win(Meet());
+        else if (turned) Res(FallShort());
+        else Res(HitRock());
+    }
+
+    Routine FallShort() {
         co_await Fly(tooShort);
         Say(yeti, "There's something over there! But I can't see it.");
-        snowball->position = snowball->Home();
-        co_await snowball->PopIn();
     }
 
     Routine HitRock() {
-        Lock lock(yeti, snowball);
         co_await Fly(rock);
         Say(rock, "Ow! Do I look like a yeti?");
-        if (IsOver()) co_return;
-        snowball->position = snowball->Home();
-        co_await snowball->PopIn();
     }
 
     Routine Fly(Node& goal) {
@@ -61,7 +57,6 @@ class Level1031 : public LevelBase {
     }
 
     Routine Meet() {
-        yeti->ScaleTo(Vec2{-1, 1}, 0.2f);
         co_await Fly(her);
         co_await Wait(0.8f);
         her->ReplaceWith(herFace);

@@ -9,7 +9,6 @@ class Level1035 : public LevelBase {
     static constexpr float melting = 5;
     enum Fill { Nothing, Running, Stood, Ice, Still };
     Fill fills[2] = {};
-    bool isWarned = false;
 
     void Start() override {
         WhenTapped(fridge, [this] { Open(); });
@@ -81,20 +80,16 @@ class Level1035 : public LevelBase {
         if (fills[i] == Still) Win(Sip(i));
         else if (fills[i] == Nothing) Refuse(vessels[i], man, "Nobody in. Very quiet.");
         else if (fills[i] == Ice) Refuse(vessels[i], man, "Not one of them has moved! But I can't drink that yet.");
-        else Spit(i);
+        else Res(Spit(i));
     }
 
-    void Spit(int i) {
-        std::string verdict = fills[i] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!";
-        fills[i] = Nothing;
-        waters[i].Hide();
-        if (!std::exchange(isWarned, true)) return Refuse(vessels[i], man, verdict);
-        Res(2);
+    Routine Spit(int i) {
         Play("whistle");
         man->SetFace("face-with-steam-from-nose");
-        Say(man, verdict);
+        Say(man, fills[i] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!");
+        waters[i].Hide();
         vessels[i].TurnBy(400, 0.6f);
-        vessels[i].MoveBy({700, 300}, 0.6f);
+        co_await vessels[i].MoveBy({700, 300}, 0.6f);
     }
 
     Routine Sip(int i) {

@@ -15,11 +15,6 @@ class Level1039 : public LevelBase {
         WhenSwiped(lamp, "down", [this] { Cut(); });
         WhenTapped(Pieces{lamp, ropes}, [this] { if (isThere) Cut(); });
         WhenPasses(sabre, ropes, [this] { Cut(); });
-        WhenBrought(sabre, Pieces{worn, captain}, [this] {
-            SendHome(sabre);
-            Pull();
-        });
-        WhenSwiped(worn, [this] { Pull(); });
         WhenBrought(patch, teddy, [this] { Win(Enter()); });
         After(comes, [this] { Arrive(); });
     }
@@ -31,16 +26,18 @@ class Level1039 : public LevelBase {
         co_await captain->MoveTo(under, walk, Ease::Linear);
         isThere = true;
         if (tooEarly) Cut();
-        else if (!cut) Say(captain, "Arr! What a nice warm lamp!");
+        else Say(captain, "Arr! What a nice warm lamp!");
     }
 
+    // Once the captain is there, the doors stay shut.
     void Knock(Node& door) {
         Play("knock");
         door.Shake(10);
         bool pirates = &door == &doors[1];
         bucket->SetShown(!pirates);
         Say(door, pirates ? "Pirates only! Where's your patch?" : "Out! I'm sweeping!");
-        Fly();
+        if (isThere) Fly();
+        else Res(Fly());
     }
 
     Routine Fly() {
@@ -67,20 +64,12 @@ class Level1039 : public LevelBase {
         captain->SetFace("face-with-spiral-eyes");
         captain->SetPose("sit");
         lamp->MoveBy({-130, -210}, 0.4f);
-        Unmask("I can see stars! With both eyes!");
-    }
-
-    void Pull() {
-        if (!std::exchange(cut, true)) Unmask("Hey, that's my ... Oh! I can see with both eyes!");
-    }
-
-    Routine Unmask(std::string says) {
         Play("snap");
         patch->SetPlace(worn->Place());
         worn->ReplaceWith(patch);
         co_await patch->JumpTo(patch->position + Vec2{130, -200}, 60, 0.5f);
         patch->SetHome(patch->position);
-        Say(captain, says);
+        Say(captain, "I can see stars! With both eyes!");
     }
 
     Routine Enter() {

@@ -11,28 +11,42 @@ class Level1056 : public LevelBase {
     PIECES(Node, backs, 3);
     PIECES(Person, adults, 3);
     PIECES(Person, kids, 3);
-    std::vector<Person*> barrows = {nullptr, nullptr, nullptr}, pushers = barrows;
+    Person* barrows[3] = {};
+    Person* pushers[3] = {};
 
     void Start() override {
         for (int i = 0; i < lanes.size(); i++) {
-            WhenBrought(adults, lanes[i], [this, i](Person& adult) { Enter(adult, barrows, i); });
-            WhenBrought(kids, lanes[i], [this, i](Person& kid) { Enter(kid, pushers, i); });
+            WhenBrought(adults, lanes[i], [this, i](Person& adult) { Enter(adult, true, i); });
+            WhenBrought(kids, lanes[i], [this, i](Person& kid) { Enter(kid, false, i); });
         }
+        WhenTapped(lanes, [this](int lane) { Clear(lane); });
     }
 
-    void Enter(Person& runner, std::vector<Person*>& those, int lane) {
-        bool lies = &those == &barrows;
-        Person*& place = those[size_t(lane)];
-        if (place) return Refuse(runner, *place, lies ? "This is my lane!" : "One child a lane! I can't carry you.");
-        place = &runner;
+    // Whoever lies comes first: nobody gets down in front of a child's feet.
+    void Enter(Person& runner, bool lies, int lane) {
+        Person *&barrow = barrows[lane], *&pusher = pushers[lane];
+        if (lies && barrow) return Refuse(runner, *barrow, "This is my lane!");
+        if (lies && pusher) return Refuse(runner, *pusher, "I'd trip over you! Shall I step out?");
+        if (pusher) return Refuse(runner, *pusher, "One child a lane! I can't carry you.");
+        (lies ? barrow : pusher) = &runner;
         Play("jump");
         runner.SetPose(lies ? "swim" : "carry");
         runner.SeatOn(lies ? fronts[lane] : backs[lane]);
-        Person *barrow = barrows[size_t(lane)], *pusher = pushers[size_t(lane)];
         if (!barrow) Say(runner, "And what do I push?");
         else if (!pusher) Say(runner, "Hold my feet, somebody!");
         else barrow->SetFace("grinning-face");
         if (std::ranges::count(barrows, nullptr) + std::ranges::count(pushers, nullptr) == 0) Win(Race());
+    }
+
+    void Clear(int lane) {
+        for (Person* runner : {std::exchange(barrows[lane], nullptr), std::exchange(pushers[lane], nullptr)}) {
+            if (!runner) continue;
+            Play("jump");
+            runner->SetPose("stand");
+            runner->SetTouchable(true);
+            runner->TurnTo(0, 0.3f);
+            runner->GoHome();
+        }
     }
 
     Routine Race() {
@@ -41,7 +55,7 @@ class Level1056 : public LevelBase {
         co_await Wait(1);
         Play("steps");
         for (int i = 0; i < lanes.size(); i++)
-            for (Person* runner : {barrows[size_t(i)], pushers[size_t(i)]})
+            for (Person* runner : {barrows[i], pushers[i]})
                 runner->MoveBy({900, 0}, 1.5f + 0.3f * float(i), Ease::InQuad);
         co_await Wait(1.6f);
         Play("camera");

@@ -57,16 +57,17 @@ class Level1057 : public LevelBase {
         co_await jaws[1].TurnTo(-open, 0.4f);
     }
 
-    Routine Bite() {
-        if (biting) co_return;
-        if (prop->IsShown()) {
-            biting = true;
-            dog->SeatOn(bite);
-            Play("dog");
-            co_return Say(boot, "He's got me! He'll never let go. Now make him run!");
-        }
+    void Bite() {
+        if (!prop->IsShown()) return Res(Swallow());
+        if (std::exchange(biting, true)) return;
+        dog->SeatOn(bite);
+        Play("dog");
+        Say(boot, "He's got me! He'll never let go. Now make him run!");
+    }
+
+    Routine Swallow() {
         SendHome(dog);
-        Snap();
+        co_await Snap();
         Play("burp");
         Say(lady, "Snap! It nearly got him, too. Keep it open first!");
     }

@@ -4,7 +4,6 @@
 class Level1059 : public LevelBase {
     PIECE(Node, gnome, bubble, fish, cactus, hook, tub, lawn);
     static constexpr float fall = 0.6f, rim = 95, nearly = 210;
-    bool dented = false;
 
     void Start() override {
         WhenPasses(Pieces{cactus, hook}, bubble, [&, this](Node& spike) { Prick(spike); });
@@ -20,15 +19,7 @@ class Level1059 : public LevelBase {
 
     void Prick(Node& spike) {
         SendHome(spike);
-        if (IsTubBelow()) Win(Splash());
-        else if (std::exchange(dented, true)) Res(Faint());
-        else Dent();
-    }
-
-    void Dent() {
-        Play("bounce");
-        bubble->Punch(-0.15f);
-        Say(fish, "Careful! What would I land on?");
+        IsTubBelow() ? Win(Splash()) : Res(Faint());
     }
 
     Tween Pop() {

@@ -1,5 +1,7 @@
 #include "game/levels/framework/Level.h"
 
+#include <algorithm>
+
 // He was told to be home when it gets dark. A squid that is pricked can make it dark at noon.
 class Level1060 : public LevelBase {
     PIECE(Node, squid, urchin, crab, jellyfish, ink, shark, ball, night, eyes);
@@ -10,34 +12,36 @@ class Level1060 : public LevelBase {
     void Start() override {
         WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Then give me a fright!"); });
         WhenTapped(squid, [this] { if (IsNear()) Say(squid, "You call that a fright? You aren't even sharp!"); });
-        WhenBrought(Pieces{urchin, crab, jellyfish}, squid, [this] { Squirt(); });
+        WhenBrought(Pieces{urchin, crab, jellyfish}, squid, [this] { IsNear() ? Win(GoHome()) : Res(Miss()); });
     }
 
+    Vec2 Spot() const { return squid->position - Vec2{0, below}; }
+
     bool IsNear() const {
-        Vec2 drop = squid->position - Vec2{0, below};
-        return Distance(drop, diver->position) < reach || Distance(drop, shark->position) < reach;
+        return std::ranges::any_of(Pieces{diver, shark}, [this](const Node& player) {
+            return Distance(squid->position, player.position) < reach || Distance(Spot(), player.position) < reach;
+        });
     }
 
     Routine Squirt() {
         Play("squirt");
-        ink->position = squid->position - Vec2{0, below};
-        bool isDark = IsNear();
-        if (isDark) Win(GoHome());
-        else Say(shark, "Ha! Down here it's still day!");
+        ink->position = Spot();
         squid->Punch(0.1f);
         for (Node& puff : puffs) {
             puff.PopIn();
             co_await Wait(0.03f);
         }
         squid->MoveTo(squid->Home(), 0.8f, Ease::InOutSine);
-        if (isDark) co_return;
-        co_await Wait(1);
-        for (Node& puff : puffs) puff.FadeOut(0.5f);
+    }
+
+    Routine Miss() {
+        co_await Squirt();
+        Say(shark, "Ha! Down here it's still day!");
     }
 
     // All that is seen of the shark are his eyes: left, right, and off.
     Routine GoHome() {
-        co_await Wait(0.4f);
+        co_await Squirt();
         night->FadeIn(0.5f);
         eyes->FadeIn(0.5f);
         shark->FadeOut(0.4f);

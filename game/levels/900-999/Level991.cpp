@@ -6,7 +6,7 @@ class Level991 : public LevelBase {
     PIECES(Node, holes, 2);
     PIECE(Node, heart, door, ball, behind, struck);
     PIECE(Person, boy, father);
-    static constexpr float fatherArrives = 8, far = 0.45f, near = 1;
+    static constexpr float fatherArrives = 8, near = 1;
     bool comes = false, ballAtDoor = false;
 
     void Start() override {
@@ -23,10 +23,9 @@ class Level991 : public LevelBase {
     }
 
     void Approach() {
-        if (comes) return;
-        comes = true;
+        if (std::exchange(comes, true)) return;
         Play("steps");
-        father->ScaleTo(near, fatherArrives, Ease::Linear).Then([this] { Arrive(); });
+        father->ScaleTo(near, fatherArrives, Ease::Linear).Then([this] { Res(Arrive()); });
     }
 
     void Mend(int chunk) {
@@ -57,26 +56,18 @@ class Level991 : public LevelBase {
         Win(Bang());
     }
 
-    // Called away once more. But now one has seen how he opens a door.
     Routine Arrive() {
         bool isHit = ballAtDoor;
         co_await Open();
-        if (IsOver()) co_return;
-        Play("phone");
-        Say(father, "Hello? ... One moment, I'm just coming in.");
-        co_await Wait(1.5f);
-        if (IsOver()) co_return;
-        father->ScaleTo(far, 1);
-        co_await door->ScaleTo(Vec2{1, 1}, 0.3f);
+        father->SetFace("pouting-face");
         if (isHit) Say(boy, "He'd have broken it! If it weren't broken already.");
-        else Say(boy, IsWhole() ? "Phew! But he'll see the cracks." : "Phew! That door will flatten somebody one day.");
-        comes = false;
+        else Say(father, IsWhole() ? "Cracks? Who broke my little girl's heart?" : "Who broke my little girl's heart?");
     }
 
     Routine Open() {
         Play("hit");
         co_await door->ScaleTo({-0.7f, 1}, 0.2f, Ease::InQuad);
-        if (!std::exchange(ballAtDoor, false)) co_return;
+        if (!ballAtDoor) co_return;
         co_await ball->MoveTo(heart, 0.4f, Ease::InQuad);
         ball->JumpTo(ball->Home(), 120, 0.6f);
     }

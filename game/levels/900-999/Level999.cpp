@@ -9,11 +9,18 @@ class Level999 : public TypeAnswer {
     PIECES(Node, boards, 4);
 
     void Start() override {
-        TypeAnswer::Start();
+        WhenClicked(submit, [this] { Read(); });
         for (int i = 0; i < wood.size(); i++) boards[i].SetShown(wood[i].Read().find('\n') != std::string::npos);       // playing cards
     }
 
-    void Solved() override { Win(Hug()); }
+    void Read() {
+        Play("buttonClick");
+        std::string typed = entry->Text();
+        if (typed.empty()) return void(entry->Shake(9));
+        if (typed == answer) return Win(Hug());
+        Missed(typed);
+        Res();
+    }
 
     Routine Hug() {
         Play("steps");
