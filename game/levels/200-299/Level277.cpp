@@ -11,7 +11,9 @@ class Level277 : public LevelBase {
         WhenBrought(thermometer, boy, [this] { Read("37", "37. Off to school!"); });
         WhenBrought(thermometer, tea, [this] { Read("80", "You're not ill, you're soup!"); });
         WhenBrought(thermometer, lamp, [this] { Read("120", "Something's burning!"); smoke->Appear(1.5f); });
-        WhenBrought(thermometer, dog, [this] { Win(Measure()); });
+        WhenMeet(thermometer, dog, [this] { reading->SetText("38"); });
+        WhenStays(thermometer, dog, timeMax, [this] { Win(Measure()); });
+        WhenDropped(Pieces{thermometer, dog}, [this] { if (thermometer->Meets(dog)) Win(Measure()); });
         WhenHome(thermometer, [this] { reading->SetText("37"); });
     }
 
@@ -22,8 +24,9 @@ class Level277 : public LevelBase {
 
     Routine Measure() {
         Play("tick");
+        dog->KillTweens();
+        thermometer->ToFront();
         thermometer->SeatOn(dog);
-        reading->SetText("38");
         co_await Wait(timeMax);
         Play("bell");
         reading->SetText("39");
