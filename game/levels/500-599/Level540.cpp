@@ -21,7 +21,7 @@ class Level540 : public LevelBase {
         WhenBrought(she, ends[1], [this] { Lower(); });
         WhenTapped(hammer, [this] { Say(he, "Not yet!"); Say(she, "Not yet!"); });
         When([this] { return Phone().Tilt() < -leaning; }, [this] { Say(he, "Higher! On my side!"); });
-        When([this] { return Phone().Tilt() >= leaning; }, [this] { Raise(); Lower(); });
+        When([this] { return Phone().Tilt() >= leaning && Phone().GetPose() == Device::Pose::Portrait; }, [this] { Raise(); Lower(); });
     }
 
     void Raise() {

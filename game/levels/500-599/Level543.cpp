@@ -40,7 +40,7 @@ class Level543 : public LevelBase {
         for (Node* piece : {&one, &other}) piece->GoHome();
         thief->SetFace("flushed-face");
         Say(thief, "Number two? Me?");
-        co_await Wait(1.5f);
+        co_await Wait(0.5f);
         Say(cook, "Doughnuts! Who's next?");
     }
 

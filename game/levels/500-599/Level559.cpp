@@ -6,7 +6,7 @@ class Level559 : public LevelBase {
     PIECE(Node, tower, bag, brick, hand, underFoot, crane);
     PIECE(Person, inspector, architect);
     PIECES(Node, stamps, 3);                     // straight, leaning, a heap of stones
-    static constexpr float lean = 6, held = 10;
+    static constexpr float lean = 6, held = 12;
     int given = 0;
     bool isConvinced = false;
 
@@ -25,7 +25,9 @@ class Level559 : public LevelBase {
         });
     }
 
-    bool LooksStraight() const { return given == 2 || std::abs(Phone().Tilt()) > held; }
+    bool LooksStraight() const {
+        return given == 2 || (std::abs(Phone().Tilt()) > held && Phone().GetPose() == Device::Pose::Portrait);
+    }
 
     void Give(Node& thing, Node& place) {
         Play("snap");

@@ -14,8 +14,7 @@ class Level566 : public LevelBase {
             WhenHome(digit, [this] { if (!IsOver()) lady->SetFace("pensive-face"); });
         }
         WhenBrought(mirror, cake, [this] { Win(Swap()); });
-        WhenSwiped(cake, "right", [this] { Win(Swap()); });      // from behind it's 18, too
-        WhenSwiped(cake, "left", [this] { Say(lady, "No cake for me while it says 81!"); });
+        WhenSwiped(cake, [this] { Say(lady, "No cake for me while it says 81!"); });
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Swap()); });
     }
 

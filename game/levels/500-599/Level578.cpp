@@ -10,8 +10,7 @@ class Level578 : public LevelBase {
     int taps = 0;
 
     void Start() override {
-        WhenTapped(Pieces{egg, question}, [this] { Like(1); });
-        WhenTapped(heart, [this] { Like(2); });
+        WhenTapped(Pieces{egg, heart, question}, [this] { Like(); });
         WhenBrought(flowers, Pieces{egg, cushion}, [this] { Present(); });
         for (Node* goal : {&nail.Get(), &shelf.Get(), static_cast<Node*>(&farmer.Get())})
             WhenBrought(hammer, *goal, [this] { Win(Drive()); });
@@ -29,14 +28,13 @@ class Level578 : public LevelBase {
     void Present() {
         SetDraggable(flowers, false);
         flowers->SeatOn(beside);
-        Like(1);
+        Like();
     }
 
-    void Like(int count) {
+    void Like() {
         if (taps >= 2) return Say(hen, "Oh, thank you, thank you!");
-        taps += count;
         Play("pop");
-        halfHeart->SetShown(taps == 1);
+        halfHeart->SetShown(++taps == 1);
         if (taps == 1) return Say(hen, "Do you ... like it?");
         fullHeart->PopIn();
         likes->SetText("1");
