@@ -7,7 +7,7 @@ class Level464 : public LevelBase {
     PIECES(Label, flags, 3);
     PIECE(Person, king, general, grandma);
     static constexpr float way = 335;
-    static constexpr float seconds[] = {3.4f, 2.4f, 4.6f};
+    static constexpr float seconds[] = {4.7f, 3.8f, 5.5f};
     std::vector<int> order;                      // in which they have come
     bool rides = false;
 

@@ -2,7 +2,7 @@
 
 // Grandpa's lion is still on this shield, below what the others painted over it.
 class Level469 : public LevelBase {
-    PIECE(Node, shield, box, cloth);
+    PIECE(Node, shield, box, cloth, paint);
     PIECES(Node, crests, 4);                     // hamster, poodle, hen, lion
     PIECES(Node, helmets, 2);
     PIECES(Person, rivals, 2);
@@ -17,14 +17,17 @@ class Level469 : public LevelBase {
 
     void TakeOne() {
         Play("paper");
+        paint->Hide();
         cloth->position = cloth->Home();
         cloth->PopIn();
     }
 
     // Each cloth takes one coat of paint.
     void Wipe() {
+        SendHome(cloth);
+        if (paint->IsShown()) return Say(knight, "This one's full.");
         Play("brush");
-        cloth->Vanish();
+        paint->Show();
         crests[wiped].FadeOut(0.4f);
         crests[++wiped].FadeIn(0.4f);
         if (wiped + 1 == crests.size()) return Win(Roar());

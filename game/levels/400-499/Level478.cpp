@@ -22,8 +22,7 @@ class Level478 : public LevelBase {
         items[item].SetTouchable(false);
         items[item].SeatOn(slots[int(hung.size())]);
         hung.push_back(item);
-        if (hung.size() == 1 && cnt > 0) FetchTheRest(item);
-        else if (hung.size() == 1) Say(lawyer, "And the rest of it?");
+        if (hung.size() == 1) Say(lawyer, "And the rest of it?");
         if (int(hung.size()) < slots.size()) return;
         auto same = [this](auto of) { return std::ranges::all_of(hung, [&](int i) { return of(i) == of(hung[0]); }); };
         if (same([](int i) { return i / 3; })) Dress(hung[0] / 3);
@@ -49,16 +48,6 @@ class Level478 : public LevelBase {
         layers[cloth].Show();
         layers[cloth].Punch(0.1f);
         if (last) Say(lawyer, "Your honour, I can't sit down!");
-    }
-
-    // Once he wears a suit, the next ones stay together.
-    Routine FetchTheRest(int item) {
-        Lock lock(GetNode());
-        if (cnt == 1) Say(lawyer, "They've learnt to stay together!");
-        for (int other : {(item + 1) % 3, (item + 2) % 3}) {
-            co_await Wait(0.3f);
-            Hang(item / 3 * 3 + other);
-        }
     }
 
     Routine Object(bool sameType) {

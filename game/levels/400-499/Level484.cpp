@@ -55,17 +55,13 @@ class Level484 : public LevelBase {
         return found == letters.end() ? -1 : int(found - letters.begin());
     }
 
-    // He puts them back the wrong way round.
-    Routine FallOut() {
+    // He puts them back the wrong way round, and whoever taps on without looking gets the other one.
+    void FallOut() {
         fellOut = true;
-        Label &red = keys[1], &green = keys[2];
-        Lock lock(red, green);
-        Play("fall");
-        red.JumpTo(green.position, 160, 1);
-        green.JumpTo(red.position, 260, 1);
-        Say(stewardess, "He's dropped his keys!");
-        co_await Wait(1);
         Play("snap");
+        std::swap(keys[1].position, keys[2].position);
+        for (int key : {1, 2}) keys[key].Punch(0.3f);
+        Say(stewardess, "He's dropped his keys!");
     }
 
     void Judge() {

@@ -7,23 +7,20 @@ class Level485 : public LevelBase {
     PIECE(Person, man, lady);
     PIECES(Person, hiders, 3);
     PIECE(Node, photos, album, hotel, potato);
-    static constexpr float share = 0.12f;        // of the way to the nearest, in each second
+    static constexpr float share = 0.48f;        // of the way to the nearest, in each second
     bool walks = false;
 
     void Start() override {
         WhenBrought(Pieces{lady, album}, Pieces{man, photos}, [this] { Win(ShowAlbum()); });
-        for (Person& hider : hiders) {
-            WhenTaken(hider, [this] { Play("hmm"); });
-            WhenBrought(hider, man, [this] { Res(ShowPhotos()); });
-            WhenMeet(man, hider, [&, this] { if (walks && !man->IsHeld() && !hider.IsHeld()) Res(ShowPhotos()); });
-        }
-        WhenMeet(man, lady, [this] { if (walks && !man->IsHeld()) Win(ShowAlbum()); });
+        WhenTaken(hiders, [this] { Play("hmm"); });
+        WhenMeet(man, hiders, [this] { Res(ShowPhotos()); });
+        WhenMeet(man, lady, [this] { Win(ShowAlbum()); });
         WhenTapped(photos, [this] { Scatter(); });
         After(reading, [this] { walks = true; });
     }
 
     void Step() override {
-        if (!walks || IsOver() || man->IsHeld()) return;
+        if (!walks || IsOver()) return;
         auto away = [this](const Person& hider) { return Distance(hider.position, man->position); };
         const Person& nearest = *std::ranges::min_element(hiders, {}, away);
         man->position = man->position + (nearest.position - man->position) * share * FrameSeconds();

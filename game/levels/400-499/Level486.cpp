@@ -6,10 +6,10 @@ class Level486 : public LevelBase {
     PIECES(Node, hats, 3);
     PIECES(Node, lights, 3);
     PIECES(Node, glints, 3);
-    PIECES(Person, ladies, 3);
-    PIECE(Person, barber);
+    PIECES(Person, ladies, 4);
     PIECE(Node, moon, cloud, rain, plane, runway, grandmasHat);
-    const std::vector<std::vector<int>> greeted = {{0, 1}, {1, 2}, {1}};         // by each of them
+    const std::vector<std::vector<int>> greeted = {{0, 1}, {1, 2}, {}, {1}};     // by each of them
+    static constexpr int hairdresser = 2;
     bool isBare[3] = {};
 
     void Start() override {
@@ -17,10 +17,6 @@ class Level486 : public LevelBase {
         WhenBrought(ladies, men, [this](int lady, int) { Greet(lady); });
         WhenTaken(hats, [this](int man) { lights[man].Show(); });
         WhenHome(hats, [this](int man) { lights[man].SetShown(isBare[man]); });
-        WhenTapped(barber, [this] {
-            Say(barber, "Haircut, gentlemen?");
-            CoverAll();
-        });
         WhenTapped(cloud, [this] {
             Play("rain");
             rain->Appear(1.5f);
@@ -30,7 +26,8 @@ class Level486 : public LevelBase {
     }
 
     void Greet(int lady) {
-        Say(ladies[lady], "Good evening!");
+        Say(ladies[lady], lady == hairdresser ? "Haircut, gentlemen?" : "Good evening!");
+        if (lady == hairdresser) return CoverAll();
         for (int man : greeted[lady]) Uncover(man, !isBare[man]);
         if (isBare[0] && isBare[1] && isBare[2]) Win(Land());
     }

@@ -14,13 +14,12 @@ class Level495 : public LevelBase {
         WhenShaken([this] { Search(); });
         WhenTapped(things, [&, this](Node& thing) { TurnThing(thing); });
         WhenTapped(smuggler, [this] { Button(); });
-        WhenSwiped(smuggler, [this] { if (shut->IsShown()) Button(); });
         WhenPressed(smuggler, [this] { smuggler->KillTweens(); });
         WhenReleased(smuggler, [this] { IsTurned() ? Search() : void(smuggler->TurnTo(0, 0.3f)); });
     }
 
     bool IsTurned() const {
-        constexpr float enough = 60;
+        constexpr float enough = 120;
         return std::abs(Signed(smuggler->angle)) > enough || Phone().GetPose() != Device::Pose::Portrait;
     }
 

@@ -11,11 +11,10 @@ class Level500 : public LevelBase {
     void Start() override {
         When([this] { return Distance(hat->position, hat->Home()) > lifted; }, [this] { Win(Find()); });
         WhenTapped(hat, [this] { Yap(); });
-        WhenBrought(bone, hat, [this] { Win(Find()); });
-        WhenTapped(bardaks, [this](Node& dome) { Res(Lift(dome)); });
+        WhenBrought(bone, feather, [this] { Win(Find()); });
+        WhenPressed(bardaks, [this](Node& dome) { Res(Lift(dome)); });
         WhenTapped(lady, [this] { Call(); });
         WhenShaken([this] { Rattle(); });
-        When([this] { return Distance(hat->position, hat->Home()) > lifted; }, [this] { Win(Find()); });
         Begin();
     }
 

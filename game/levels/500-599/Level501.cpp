@@ -22,7 +22,10 @@ class Level501 : public LevelBase {
 
     // Whoever is tapped gets the next medal.
     void Enter(Node& guest, int due, const std::string& comment) {
-        WhenTapped(guest, [=, this, &guest] { Award(guest, due, comment, int(std::ranges::find(given, false) - given)); });
+        WhenTapped(guest, [=, this, &guest] {
+            if (due == Bronze && covered) Uncover();
+            else Award(guest, due, comment, int(std::ranges::find(given, false) - given));
+        });
         WhenBrought(medals, guest, [=, this, &guest](int medal) { Award(guest, due, comment, medal); });
     }
 

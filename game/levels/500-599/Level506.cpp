@@ -7,7 +7,7 @@ class Level506 : public LevelBase {
     PIECES(Node, stops, 4);
     PIECE(Node, ball, field, edge, goal);
     PIECE(Person, referee, keeper);
-    static constexpr float tilted = 15, pulled = -60, pause = 0.5f;
+    static constexpr float tilted = 15, pulled = -180, pause = 0.5f;
     bool isPlaying = false, isReady = false;
 
     void Start() override {

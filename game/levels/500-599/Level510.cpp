@@ -20,7 +20,7 @@ class Level510 : public LevelBase {
                 else if (called && one.Get<Drag>()->IsOn()) Seat(one);
             });
         }
-        WhenTapped(quiet, [this](Person& one) { Res(Roar(one)); });
+        WhenPressed(quiet, [this](Person& one) { Res(Roar(one)); });
         WhenTapped(bench, [this] { if (IsComplete()) Win(GiveConcert()); });
         WhenTapped(conductor, [this] { Conduct(); });
         WhenSwiped(conductor, [this] { Conduct(); });

@@ -6,10 +6,10 @@ class Level511 : public LevelBase {
     PIECES(Node, hers, 3);
     PIECE(Node, upperBed, pillow, air, mouth, burst);
     PIECE(Person, man, lady);
-    static constexpr float pause = 3;
+    static constexpr float pause = 1.5f;
 
     void Start() override {
-        WhenBrought(his, Pieces{lady, pillow, air}, [&, this](Node& z) { Win(FallAsleep(z)); });
+        WhenBrought(his, Pieces{lady, air}, [&, this](Node& z) { Win(FallAsleep(z)); });
         WhenSwiped(man, [this] { TurnOver(); });
         Quarrel();
     }

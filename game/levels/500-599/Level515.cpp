@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <set>
-
 // Nobody laughs at the same joke twice, but everybody needs his breath back after a new one.
 class Level515 : public LevelBase {
     PIECES(Person, passengers, 9);       // the first knows the same joke as the fourth and the seventh
@@ -9,34 +7,12 @@ class Level515 : public LevelBase {
     PIECE(Node, cap, whistle, mouth, train, door);
     static constexpr int jokes = 3;
     static constexpr float breath = 3;
-    std::set<int> told, known, along;    // passengers, jokes, and who comes along with the one in the hand
-    bool isLaughing = false;
+    int told = 0;
+    bool known[jokes] = {}, isLaughing = false;
 
     void Start() override {
-        for (int i = 0; i < passengers.size(); i++) {
-            Person& teller = passengers[i];
-            WhenTapped(teller, [this, i] { Call(i); });
-            WhenTaken(teller, [this] { along.clear(); });
-            for (int other = i % jokes; other < passengers.size(); other += jokes)
-                if (other != i) WhenPasses(teller, passengers[other], [this, other] { Join(other); });
-            WhenBrought(teller, guard, [this, i] {
-                Tell(i);
-                for (int other : along) Walk(other);
-            });
-        }
-    }
-
-    void Join(int who) {
-        if (!known.contains(who % jokes)) return;
-        if (along.insert(who).second) Play("jump");
-        passengers[who].Nudge({0, 30});
-    }
-
-    // Once he knows a joke, all who tell it come at once.
-    void Call(int who) {
-        if (!known.contains(who % jokes)) return void(Walk(who));
-        for (int i = who % jokes; i < passengers.size(); i += jokes)
-            if (!told.contains(i)) Walk(i);
+        WhenTapped(passengers, [this](int i) { Walk(i); });
+        WhenBrought(passengers, guard, [this](int i) { Tell(i); });
     }
 
     Routine Walk(int who) {
@@ -51,11 +27,10 @@ class Level515 : public LevelBase {
 
     void Tell(int who) {
         int joke = who % jokes;
-        bool isOld = known.contains(joke);
-        if (isLaughing && !isOld) return Res(FallOver());
-        if (!told.insert(who).second) return;
+        if (isLaughing && !known[joke]) return Res(FallOver());
+        told++;
         GetIn(passengers[who]);
-        if (!isOld) Laugh(joke);
+        if (!known[joke]) Laugh(joke);
         else if (!isLaughing) {
             guard->SetFace("unamused-face");
             Continue("Heard that one.");
@@ -70,7 +45,7 @@ class Level515 : public LevelBase {
     }
 
     void Continue(const std::string& words) {
-        if (int(told.size()) == passengers.size()) Win(Blow());
+        if (told == passengers.size()) Win(Blow());
         else Say(guard, words);
     }
 
@@ -84,7 +59,7 @@ class Level515 : public LevelBase {
         guard->StartPlaying("shake", 8, 0.3f);
         co_await Wait(breath);
         if (IsOver()) co_return;
-        known.insert(joke);
+        known[joke] = true;
         isLaughing = false;
         guard->StopPlaying();
         guard->SetFace("relieved-face");
