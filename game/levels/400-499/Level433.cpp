@@ -26,10 +26,6 @@ class Level433 : public LevelBase {
                 Say(lady, "Right up with it! I want to see his face.");
             });
         }
-        WhenBrought(pot, helmets[singer], [this] {
-            pot->KillTweens();
-            Open(singer);
-        });
     }
 
     void Open(int knight) {

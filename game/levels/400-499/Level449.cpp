@@ -20,9 +20,12 @@ class Level449 : public LevelBase {
         tongue->scale.y = Length(way) / tongue->size.y;
         tongue->angle = AngleOf(way) + 90;
         writing->SetShown(Length(way) > 30);
-        isOut = isOut || Length(way) > wholeTongue;
         if (!isOut) tip->scale = {1, 1};
         else if (tip->scale.x > 1.8f) Win(Remember(tip, 5));
+        if (isOut || Length(way) <= wholeTongue) return;
+        isOut = true;                    // and stays out
+        tip->LetGo();
+        SetDraggable(tip, false);
     }
 
     void Snap() {
