@@ -62,7 +62,7 @@ class Level444 : public LevelBase {
     }
 
     Routine Roll() {
-        for (float seconds : {15.f, 15.f, 30.f}) {
+        for (float seconds : {reading + 4, 4.f, 12.f}) {
             Node& next = walls[wall];
             next.FadeIn(0.3f);
             if (Pushes(Ahead()) || !sign->IsShown()) seconds = free;
