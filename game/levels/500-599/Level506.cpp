@@ -26,6 +26,7 @@ class Level506 : public LevelBase {
             co_await Wait(pause);
         }
         isReady = true;
+        Teach(field, "elsewhere", "Don't stop! I'm nearly there!");
         Say(guests[3], "Shoot? The goal's miles away.");
     }
 
