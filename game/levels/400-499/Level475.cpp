@@ -8,8 +8,7 @@ class Level475 : public LevelBase {
     void Start() override {
         WhenBrought(egg, pan, [this] { Fry(); });
         WhenBrought(egg, nose, [this] { HopOver(); });
-        WhenBrought(friedEgg, Pieces{nose, lane, judge}, [this] { Win(ComeHome()); });
-        WhenSwiped(nose, "up", [this] { if (friedEgg->IsShown()) Win(ComeHome()); });       // to the egg
+        WhenBrought(friedEgg, Pieces{nose, lane}, [this] { Win(ComeHome()); });
         WhenSwiped(nose, [this] { SlipAway(); });
         WhenTapped(door, [this] { Shut(); });
         After(reading, [this] { if (!IsOver()) Run(); });

@@ -35,13 +35,13 @@ class Level490 : public LevelBase {
         Say(woman, "Did you hear that?");
     }
 
-    // He shuffles aside for the cat and back again, and crackles.
+    // He shuffles aside for the cat and nearly back again, and crackles.
     Routine MakeRoom() {
         Lock lock(man, woman, cat);
         co_await man->MoveTo(woman->position + Vec2{240, 0}, 0.6f);
         SendHome(cat);
         co_await Wait(0.5f);
-        co_await man->GoHome();
+        co_await man->MoveTo(woman->position + Vec2{190, 0}, 0.4f);
         Say(woman, "Come a bit closer!");
     }
 
