@@ -5,7 +5,7 @@ class Level694 : public LevelBase {
     PIECE(Node, baby, pram, lap, racer, lane, pedals, button, line, sign);
     PIECE(Person, mother, driver, girl);
     PIECE(Label, count);
-    static constexpr float race = 3;
+    static constexpr float race = 3, roar = 2;           // seconds to the finish
     bool ready = false, started = false, quiet = false;
 
     void Start() override {
@@ -59,8 +59,8 @@ class Level694 : public LevelBase {
         Lock lock(button);
         Play("engine");
         Say(driver, "ROARRR!");
-        pedals->MoveBy({120, 0}, race, Ease::Linear);
-        co_await racer->MoveXTo(line->position.x, race, Ease::InQuad);
+        pedals->MoveBy({120, 0}, roar, Ease::Linear);
+        co_await racer->MoveXTo(line->position.x, roar, Ease::InQuad);
         if (!quiet) Res(Wake());
     }
 

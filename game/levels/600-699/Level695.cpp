@@ -10,9 +10,8 @@ class Level695 : public LevelBase {
     void Start() override {
         WhenBrought(Pieces{hat, tie}, digits, [this](Node& cover, Node& digit) { Cover(cover, digit); });
         WhenDropped(digits, [this](Node& digit) { Drop(digit); });
-        WhenTapped(box, [this] { Go(); });
-        WhenTapped(car, [this] { Push(); });
-        WhenSwiped(car, [this] { Push(); });
+        WhenTapped(Pieces{box, car}, [this] { Go(); });
+        WhenSwiped(car, [this] { Go(); });
     }
 
     void Cover(Node& cover, Node& digit) {
@@ -39,13 +38,6 @@ class Level695 : public LevelBase {
 
     void Go() {
         IsTooFast() ? Win(Pose()) : Res(Pass());
-    }
-
-    void Push() {
-        if (IsTooFast()) return Go();
-        Play("engine");
-        car->Nudge({40, 0});
-        Say(man, "Thirty! And a screw has dropped off.");
     }
 
     Routine Rattle(float x, float seconds) {

@@ -11,8 +11,7 @@ class Level698 : public LevelBase {
         WhenMeet(horse, near, [this] { if (horse->IsHeld()) Squirt(); });
         WhenTapped(squid, [this] {
             cheeks->Punch(0.4f);
-            if (hangs) Squirt();
-            else Say(squid, "I'm not buying anything! And I squirt!");
+            Say(squid, "I'm not buying anything! And I squirt!");
         });
         WhenBrought(sheet, Pieces{squid, near}, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });

@@ -2,23 +2,24 @@
 
 // On her back she is as round as a boat.
 class Level702 : public LevelBase {
-    PIECE(Node, tortoise, bag, tummy, sea, surface, beach, sand);
+    PIECE(Node, tortoise, body, head, bag, tummy, sea, surface, beach, sand);
     PIECES(Node, turtles, 2);
-    static constexpr float tide = 25, flood = 165, overEdge = 120, shore = 170;
+    static constexpr float tide = 10, flood = 165, overEdge = 120, shore = 170, over = 170;
     bool onBack = false;
 
     void Start() override {
-        WhenTapped(tortoise, [this] { TurnOver(); });
-        WhenPressed(tortoise, [this] {               // two fingers can only mean to turn her
-            if (!onBack && tortoise->Need<Drag>().Held().size() > 1) TurnOver();
-        });
+        When([this] { return std::abs(head->angle) > over; }, [this] { TurnOver(); });
+        WhenReleased(head, [this] { if (!onBack) head->TurnTo(0, 0.3f); });
         WhenTurned(Device::Pose::UpsideDown, [this] { TurnOver(); });
-        WhenShaken([this] { TurnOver(); });
         WhenDropped(tortoise, [this] { Drop(); });
         After(reading, [this] {
             Loop("water");
             Rise();
         });
+    }
+
+    void LateStep() override {
+        if (!onBack) body->angle = head->angle;
     }
 
     Routine Rise() {
@@ -27,18 +28,19 @@ class Level702 : public LevelBase {
     }
 
     void TurnOver() {
-        if (onBack) return Say(tortoise, "Rock, rock! Only the waves are missing.");
-        onBack = true;
+        if (std::exchange(onBack, true)) return;
         Play("whistle");
-        tortoise->TurnTo(180, 0.4f);
-        tortoise->StartPlaying("sway", 10, 1.2f);
+        head->SetTouchable(false);
+        body->TurnTo(std::copysign(180.f, head->angle), 0.4f);
+        body->StartPlaying("sway", 10, 1.2f);
+        Teach(tortoise, "tap", "Rock, rock! Only the waves are missing.");
         Say(tortoise, "Not on my back! Oh ... It rocks like a boat!");
     }
 
     void Drop() {
         const Vec2 way = tortoise->position - tortoise->Home();
         if (std::abs(way.x) < overEdge && way.y > -overEdge) {
-            if (Length(way) > 20) onBack ? Say(tortoise, "A boat wants to get wet!") : TurnOver();
+            if (onBack && Length(way) > 20) Say(tortoise, "A boat wants to get wet!");
             return void(tortoise->GoHome());
         }
         if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {
@@ -67,10 +69,9 @@ class Level702 : public LevelBase {
         StopSounds();
         sea->KillTweens();
         tortoise->KillTweens();
-        tortoise->TurnTo(180, 0.4f);
         tortoise->SetIndex(sea->Index());
         co_await tortoise->MoveYTo(surface->Place().y + 30, 0.6f);
-        tortoise->StartPlaying("sway", 5, 1.6f);
+        body->StartPlaying("sway", 5, 1.6f);
         bag->SeatOn(tummy);
         Say(tortoise, "Ship ahoy!");
         Play("splash");

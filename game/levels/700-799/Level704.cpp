@@ -12,11 +12,7 @@ class Level704 : public LevelBase {
     static constexpr float safe = 75, head = -70, foot = 130, slope = 0.2f, rolling = 5;
 
     void Start() override {
-        WhenTapped(cord, [this] { Pull(); });
-        WhenTapped(cannon, [this] {
-            if (IsSafe()) Pull();
-            else Say(pirates[1], "Pull the cord! But mind, it kicks!");
-        });
+        WhenTapped(Pieces{cord, cannon}, [this] { Pull(); });
         WhenDropped(trolley, [this, start = trolley->position.x] {
             long moved = std::lround(trolley->position.x - start);
             if (moved < 0) Say(pirates[1], "Any closer, and we can load it!");

@@ -15,10 +15,6 @@ class Level708 : public LevelBase {
         WhenBrought(towel, head, [this] { Haunt(); });
         WhenSwiped(head, "up", [this] { covered ? Win(Breathe()) : Res(Surface()); });
         for (const char* way : {"left", "right", "down"}) WhenSwiped(head, way, [this] { Say(head, "Mmmh! Air's up there!"); });
-        WhenTapped(head, [this] {
-            if (covered) Win(Breathe());
-            else Say(head, "Mmmh! Mmmmmh!");
-        });
     }
 
     void Cover() {

@@ -10,8 +10,8 @@ class Level710 : public LevelBase {
 
     void Start() override {
         WhenBrought(trolls, swamp, [this](Node& troll) { Lie(troll); });
-        WhenTapped(lady, [this] { Res(Sink()); });
-        WhenBrought(lady, Pieces{swamp, house}, [this] { Res(Sink()); });
+        WhenTapped(lady, [this] { Go(); });
+        WhenBrought(lady, Pieces{swamp, house}, [this] { Go(); });
     }
 
     void Lie(Node& troll) {
@@ -20,8 +20,11 @@ class Level710 : public LevelBase {
         troll.SeatOn(places[place]);
         ripples[place].FadeIn(0.4f);
         ground.push_back(&troll);
-        if (place + 1 == places.size()) Win(Cross());
-        else Say(troll, "Walk on me, my lady!");
+        Say(troll, "Walk on me, my lady!");
+    }
+
+    void Go() {
+        int(ground.size()) == places.size() ? Win(Cross()) : Res(Sink());
     }
 
     Routine Walk() {
@@ -34,7 +37,6 @@ class Level710 : public LevelBase {
     }
 
     Routine Cross() {
-        co_await Wait(0.5f);
         co_await Walk();
         co_await lady->JumpTo({290, 0}, 90, 0.6f);
         Play("music");

@@ -15,7 +15,7 @@ class Level711 : public LevelBase {
         WhenBrought(bill, purse, [this] { Charge(); });
         WhenBrought(purse, Pieces{vampire, coffin}, [this] { Charge(); });
         WhenPressed(scoop, [this] { Drop(); });
-        WhenDrawn(hairs, [this](Node& hair) { Pull(hair); });
+        WhenSwiped(hairs, [this](Node& hair) { Pull(hair); });
         WhenTapped(vampire, [this] {
             vampire->Nudge({0, -24}, 1.5f);
             Say(vampire, "Did anybody cry? ... Nobody.");

@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // Mum needs both: a haircut and a colour for each of them.
 class Level720 : public LevelBase {
     PIECES(Node, monsters, 4);
@@ -15,12 +13,8 @@ class Level720 : public LevelBase {
 
     void Start() override {
         for (Node& monster : monsters) monster.SetColour(colours[0]);
-        auto trim = [this](int i) { Change(i, cut, "scissors"); };
-        auto paint = [this](int i) { Change(i, dyed, "splash"); };
-        WhenPasses(scissors, monsters, trim);
-        WhenPasses(monsters, scissors, trim);
-        WhenPasses(dye, monsters, paint);
-        WhenPasses(monsters, dye, paint);
+        WhenBrought(scissors, monsters, [this](int i) { Change(i, cut, "scissors"); });
+        WhenBrought(dye, monsters, [this](int i) { Change(i, dyed, "splash"); });
     }
 
     bool IsAlone(size_t which) const {
@@ -30,9 +24,7 @@ class Level720 : public LevelBase {
     }
 
     void Change(int which, std::vector<size_t>& looks, const std::string& sound) {
-        size_t& look = looks[which];
-        do look = (look + 1) % 4;
-        while (std::ranges::count(looks, look) > 1);
+        looks[which] = (looks[which] + 1) % 4;
         Play(sound);
         monsters[which].SetPicture(*haircuts[cut[which]]);
         monsters[which].SetColour(colours[dyed[which]]);

@@ -9,11 +9,6 @@ class Level729 : public LevelBase {
     void Start() override {
         WhenBrought(hot, tuba, [this] { Pour(); });
         WhenBrought(cup, tuba, [this] { PutBelow(); });
-        WhenTapped(tuba, [this] {
-            Play("horn");
-            if (drained->IsShown() && !waits) PutBelow();
-            else Say(singer, "Five metres of cold brass. Brrr!");
-        });
         WhenBrought(hot, cup, [this] { Say(singer, "Better! But I've only got forty seconds."); });
         WhenBrought(hot, singer, [this] { Res(Burn()); });
         WhenBrought(Pieces{cup, drained}, singer, [this] {

@@ -7,7 +7,7 @@ class Level730 : public LevelBase {
     PIECE(Node, outer, middle, inner, singer);
     PIECE(Person, lady);
     PIECES(Person, guests, 4);
-    static constexpr float margin = 14, firstWall = 110, secondWall = 170, street = 900;
+    static constexpr float margin = 5, firstWall = 110, secondWall = 170, street = 900;
 
     void Start() override {
         WhenTapped(singer, [this] { Stride(); });

@@ -14,8 +14,6 @@ class Level742 : public LevelBase {
 
     void Start() override {
         WhenPressed(players, [this](int i) { Fall(i); });
-        WhenPasses(referee, players, [this](int i) { Book(i); });
-        WhenPasses(players, referee, [this](int i) { Book(i); });
         WhenBrought(referee, players, [this](int i) { Judge(i); });
         WhenBrought(rose, players, [this](int i) { Fall(i); Say(players[i], "Owww! A thorn!"); });
         WhenBrought(striker, players, [this](int i) { Fall(i); Say(players[i], "Owww! His shadow kicked me!"); });
@@ -33,13 +31,13 @@ class Level742 : public LevelBase {
     }
 
     void Judge(int who) {
-        if (!fallen[who]) Say(referee, "And what has he done?");
-        else Say(referee, left ? verdicts[who] : noCard);
+        SendHome(referee);
+        if (!fallen[who]) return Say(referee, "And what has he done?");
+        if (!given[who].IsShown()) Book(who);
+        Say(referee, left ? verdicts[who] : noCard);
     }
 
-    // All of them in one stroke, if need be.
     void Book(int who) {
-        if (!fallen[who] || given[who].IsShown()) return;
         Play("whistle");
         given[who].PopIn();
         cards[--left].Hide();

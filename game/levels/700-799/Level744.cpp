@@ -17,18 +17,12 @@ class Level744 : public LevelBase {
         WhenTapped(drum, [this] { Beat(); });
         WhenTapped(roof, [this] { Lift(); });
         WhenSwiped(roof, [this] { Lift(); });
-        WhenTapped(captain, [this] {
-            if (open) Cheer();
-            else Say(captain, "Mind the ceiling!");
-        });
+        WhenTapped(captain, [this] { Say(captain, open ? "Not without my team!" : "Mind the ceiling!"); });
         WhenSwiped(captain, "up", [this] {
             if (open) Cheer();
             else Res(Bump());
         });
-        for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] {
-            if (open) Cheer();
-            else Say(captain, "Not without my team!");
-        });
+        for (const char* way : {"left", "right", "down"}) WhenSwiped(captain, way, [this] { Say(captain, "Not without my team!"); });
     }
 
     void Beat() {

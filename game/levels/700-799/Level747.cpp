@@ -9,7 +9,6 @@ class Level747 : public LevelBase {
 
     void Start() override {
         WhenBrought(tumbleweed, barman, [this] { if (!curly) PutOn(); });
-        WhenTapped(Pieces{joke, comic}, [this] { if (curly) Tell(); });
         WhenBrought(Pieces{joke, comic}, cowboys, [this] { Tell(); });
     }
 

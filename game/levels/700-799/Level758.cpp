@@ -7,14 +7,11 @@ class Level758 : public LevelBase {
     PIECE(Person, joe);
     PIECE(Node, fire);
     bool hasBegun = false;
-    int wiped = 0;
 
     void Start() override {
         WhenTapped(pictures, [this](int i) { Tell(i); });
-        for (int i : {0, 5}) WhenBrought(pictures[i], joe, [this, i] { Tell(i); });
-        for (int i = 1; i < 5; i++) WhenDropped(pictures[i], [this, i] { Wipe(pictures[i]); });
+        WhenBrought(pictures, joe, [this](int i) { Tell(i); });
         WhenBrought(pictures[5], pictures[0], [this] { Win(Finish()); });
-        WhenDropped(pictures[5], [this] { if (Distance(pictures[5].position, pictures[1].Home()) < 100) Win(Finish()); });
         WhenTapped(cowboys, [this](Person& cowboy) { FallOver(cowboy); });
     }
 
@@ -26,14 +23,6 @@ class Level758 : public LevelBase {
         } else if (i < 5) Res(GetLost("Ah yes! Now, he had seven brothers, and the first one ..."));
         else if (hasBegun) Win(Finish());
         else Res(GetLost("And then I was home again. Where I'd been? Well ..."));
-    }
-
-    // It's only smoke. Without the middle the story is short.
-    void Wipe(Node& picture) {
-        if (Distance(picture.position, picture.Home()) < 50) return;
-        Play("wind");
-        picture.Vanish();
-        if (++wiped == 4) Win(Finish());
     }
 
     void FallOver(Person& cowboy) {
