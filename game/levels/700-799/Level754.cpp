@@ -1,31 +1,28 @@
 #include "game/levels/framework/Level.h"
 
-// The town hall's clock has two hands as well, and both hang down.
+// The clocks have hands as well. Each of them has dropped one.
 class Level754 : public LevelBase {
-    PIECE(Node, clock, dog, spoon);
+    PIECE(Node, dog, spoon);
     PIECE(Person, sheriff);
     PIECES(Node, hands, 2);
+    PIECES(Node, clocks, 2);
+    PIECES(Node, axles, 2);
     PIECES(Node, hats, 6);
     PIECES(Person, cowboys, 6);
-    static constexpr float nearlyUp = 40;        // degrees
     int up = 0, touches = 0;
 
     void Start() override {
-        WhenReleased(hands, [this](Node& hand) { LetGo(hand); });
+        WhenBrought(hands, clocks, [this](int hand, int clock) {
+            if (hand == clock) Raise(hand);
+            else Refuse(hands[hand], clocks[clock]);
+        });
         WhenTapped(sheriff, [this] { Surrender(); });
         WhenHandsOff([this] { Look(); });
     }
 
-    void LetGo(Node& hand) {
-        if (std::abs(Signed(hand.angle)) <= nearlyUp) Raise(hand);
-        else Say(sheriff, "Higher! Higher!");
-    }
-
-    void Raise(Node& hand) {
-        if (hand.takesTouches == false) return;
+    void Raise(int hand) {
         Play("tick");
-        hand.takesTouches = false;
-        hand.TurnTo(0, 0.2f);
+        hands[hand].SeatOn(axles[hand]);
         if (++up == hands.size()) Win(Lunch());
     }
 
