@@ -13,6 +13,7 @@ class Level762 : public LevelBase {
     static constexpr int stops = 12;     // three on each side
     std::string looksFor = "ssb" "sbp" "pbp", has = "sbp" "bsp" "bps";
     std::vector<int> front = {0, 3, 6};
+    std::vector<int> called;             // and not on their way yet
     int couples = 0;
 
     void Start() override {
@@ -30,7 +31,7 @@ class Level762 : public LevelBase {
     // Whoever has left the queue isn't called back.
     void Send(int i) {
         int first = front[size_t(i) / 3];
-        if (i == first) Ride(i);
+        if (i == first) Call(i);
         else if (i > first) Refuse(gentlemen[i], gentlemen[i], "No, no, after you!");
     }
 
@@ -53,6 +54,18 @@ class Level762 : public LevelBase {
         return first;
     }
 
+    // One a second, or they'd all ride side by side.
+    Routine Call(int i) {
+        gentlemen[i].SetTouchable(false);
+        called.push_back(i);
+        if (called.size() > 1) co_return;
+        while (!called.empty() && !IsOver()) {
+            Ride(called.front());
+            co_await Wait(1);
+            called.erase(called.begin());
+        }
+    }
+
     // The others in his queue move up.
     void Leave(int i) {
         int queue = i / 3;
@@ -61,7 +74,6 @@ class Level762 : public LevelBase {
             gentlemen[next].GoHome();
         }
         front[size_t(queue)]++;
-        gentlemen[i].SetTouchable(false);
     }
 
     Routine Ride(int i) {

@@ -11,7 +11,10 @@ class Level771 : public LevelBase {
     bool lifted = false;
 
     void Start() override {
-        WhenDropped(cashier, [this] { Settle(Distance(cashier->position, cashier->Home())); });
+        WhenDropped(cashier, [this] {
+            Vec2 way = cashier->position - cashier->Home();
+            Settle(std::max(way.y, std::abs(way.x)));        // down is where the keys are
+        });
         WhenTapped(cashier, [this] { Say(cashier, "Chrrr ... next, please ... chrrr."); });
         WhenBrought(lemon, cashier, [this] {
             Play("sneeze");

@@ -6,7 +6,7 @@ class Level778 : public LevelBase {
     PIECE(Person, man, girl);
     PIECES(Node, pigeons, 4);
     PIECES(Node, boxes, 4);
-    static constexpr float nearMiddle = 150;
+    static constexpr float nearMiddle = 90;
 
     void Start() override {
         WhenBrought(girl, around, [this] {

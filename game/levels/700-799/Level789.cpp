@@ -41,7 +41,7 @@ class Level789 : public LevelBase {
         ready = true;
         head->ReplaceWith(open);
         open->StartPlaying("sway", 12, 0.5f);
-        co_await Wait(1.8f);
+        co_await Wait(2);
         Res(Tire());
     }
 

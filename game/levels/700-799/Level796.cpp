@@ -2,7 +2,7 @@
 
 // Whoever is lifted sees over the dune, and whoever comes down again sees the sun set once more.
 class Level796 : public LevelBase {
-    PIECE(Node, bar, seat, cushion, sun, glow, clock, crest);
+    PIECE(Node, bar, seat, cushion, sun, glow, clock, crest, sand);
     PIECES(Node, perches, 3);            // on the clock, on his shoulders, and on the dune
     PIECE(Person, girl, boy);
     static constexpr float tilt = 13, rise = 0.85f;
@@ -15,7 +15,7 @@ class Level796 : public LevelBase {
         WhenHeld(seat, 1, [this] { seen = true; });
         WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? Win(Sink()) : Lower(); });
         WhenBrought(boy, seat, [this] { if (!up) Sit(); });
-        WhenApart(boy, seat, [this] { if (boySits) Win(Sink()); });
+        WhenDropped(boy, [this] { if (boySits && !boy->Meets(seat) && boy->Meets(sand)) Win(Sink()); });
         WhenBrought(girl, Pieces{clock, boy, crest}, [this](int place) { if (!up) Climb(perches[place]); });
         WhenDropped(girl, [this] { if (boySits && Distance(girl->position, girl->Home() + high) > 60) Win(Sink()); });
         WhenApart(girl, perches, [this] { if (girlSits) Win(Sink()); });

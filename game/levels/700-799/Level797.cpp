@@ -9,11 +9,14 @@ class Level797 : public LevelBase {
 
     void Start() override {
         WhenBrought(grandma, camel, [this] { Lick(); });
-        WhenDropped(Pieces{camel, needle}, [this](Node& piece) { Pull(Length(piece.position - piece.Home())); });
+        WhenDropped(Pieces{camel, needle}, [this] { Pull(); });
     }
 
+    // How far he is through, whichever of them was pulled.
+    float Way() const { return needle->position.x - needle->Home().x - (camel->position.x - camel->Home().x); }
+
     Routine Lick() {
-        if (wet && Length(camel->position - camel->Home()) < touched) Say(grandma, "He's wet enough. Pull!");
+        if (wet && std::abs(Way()) < touched) Say(grandma, "He's wet enough. Pull!");
         if (wet) co_return;
         wet = true;
         Lock lock(camel, needle);
@@ -28,12 +31,14 @@ class Level797 : public LevelBase {
         for (Node& piece : Pieces{camel, needle}) piece.Need<Drag>().fliesHome = false;      // short pulls add up
     }
 
-    void Pull(float way) {
-        if (way < touched || camel->IsLocked()) return;
+    void Pull() {
+        float way = Way();
+        if (std::abs(way) < touched || camel->IsLocked()) return;
         if (wet && way > far) return Win(Slip());
         Play("bounce");
         camel->Punch(0.15f);
-        Say(boy, wet ? "He's slipping! Further!" : "Twang! His tummy's too fluffy.");
+        if (!wet) Say(boy, "Twang! His tummy's too fluffy.");
+        else Say(boy, way > 0 ? "He's slipping! Further!" : "How do I get him through?");
     }
 
     Routine Slip() {

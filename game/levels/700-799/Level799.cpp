@@ -7,7 +7,7 @@ class Level799 : public LevelBase {
     PIECES(Node, places, 3);
     PIECES(Node, eyes, 3);
     PIECE(Node, table, cook);
-    static constexpr float third = 120, near = 35;
+    static constexpr float third = 120, near = 20;
     int served = 0;
 
     void Start() override {
@@ -38,8 +38,8 @@ class Level799 : public LevelBase {
     void Turn() {
         auto isAt = [this](float angle) { return std::abs(std::remainder(table->angle - angle, 360.f)) < near; };
         if (served == 0 && isAt(third)) return Win(Share());
-        if (isAt(-third)) Say(eaters[2], "*Sigh* The other way round ...");
-        else Say(cook, "It turns quite easily.");
+        if (served == 0 && isAt(-third)) return Res(Ignore(eaters[2], "*Sigh* The other way round ..."));
+        Say(cook, "It turns quite easily.");
         table->TurnTo(0, 0.5f);
     }
 

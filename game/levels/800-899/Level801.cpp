@@ -36,7 +36,7 @@ class Level801 : public LevelBase {
         Play(i == Girl ? "steps" : "cat");
         if (i == Girl) Say(girl, "Kitty?");
         co_await Who(i).MoveTo(perches[i], 0.8f);
-        co_await Wait(1.5f);
+        co_await Wait(2);
         if (IsOver()) co_return;
         places[i] = Gone;
         co_await Who(i).MoveTo(exits[i], 0.8f, Ease::InQuad);

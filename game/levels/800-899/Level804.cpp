@@ -8,23 +8,18 @@ class Level804 : public LevelBase {
     PIECE(Person, boy);
     int left = 21;
     bool scratched = false;              // and no flea caught
-    bool stopped = false;
 
     void Start() override {
         WhenDrawn(dog, [this] { scratched = true; });
         WhenDrawn(fleas, [this](Node& flea) { Hop(flea); });
-        WhenTapped(spots, [this] { Hurt(); });
-        WhenDrawn(spots, [this] { Stop(); });
-        WhenLifted([this] {
-            if (scratched) Tickle();
-            stopped = false;
-        });
+        WhenDrawn(spots, [this] { Hurt(); });
+        WhenLifted([this] { if (scratched) Tickle(); });
         WhenShaken([this] { Tickle(); });
     }
 
     void Hop(Node& flea) {
         scratched = false;
-        if (!stopped && !flea.IsLocked() && flea.IsShown()) Leave(flea);
+        if (!flea.IsLocked() && flea.IsShown()) Leave(flea);
     }
 
     Routine Leave(Node& flea) {
@@ -40,13 +35,6 @@ class Level804 : public LevelBase {
         Play("bounce");
         for (Node& flea : fleas) if (!flea.IsLocked()) flea.Nudge({0, 60});
         Say(dog, "Again!");
-    }
-
-    // A finger that wipes over a real spot catches nothing more on its way.
-    void Stop() {
-        stopped = true;
-        scratched = false;
-        Say(dog, "Ow! That one's me!");
     }
 
     void Hurt() {

@@ -49,7 +49,7 @@ class Level805 : public LevelBase {
         Say(cat, "Hsss!");
         if (cats.IndexOf(cat) == looks[size_t(haunt)].scared) Chase();
         else Res(Laugh());
-        co_await Wait(0.5f);
+        co_await Wait(0.25f);
     }
 
     void Chase() {

@@ -8,11 +8,7 @@ class Level817 : public LevelBase {
 
     void Start() override {
         WhenTapped(Pieces{girl, torch}, [this] { Begin(); });
-        WhenBrought(torch, bowl, [this] {
-            if (IsInRow(boy)) Refuse(torch, boy, "Wait! I've got another wish!");
-            else if (IsInRow(grandma)) Refuse(torch, grandma, "Where are you going with that?");
-            else Begin();
-        });
+        WhenBrought(torch, bowl, [this] { Begin(); });
         WhenDropped(Pieces{boy, grandma}, [&, this](Node& helper) { StepAside(helper); });
         WhenDropped(present, [this] { Follow(boy, present); });
         WhenDropped(bucket, [this] { Follow(grandma, bucket); });

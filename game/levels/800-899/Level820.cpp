@@ -7,7 +7,7 @@ class Level820 : public LevelBase {
     PIECE(Node, column, leg, tummy, tap, spanner, open, shut, cup, pigeon);
     PIECE(Person, plumber, emperor);
     PIECES(Node, arcs, 3);               // on his foot, against the column, into the cup
-    static constexpr float least = 15, most = 55, highest = 75;
+    static constexpr float least = 20, most = 40, highest = 75;
     static constexpr float lift = 0.27f;             // degrees a unit of the finger's way
     Vec2 grip;
     float before = 0;

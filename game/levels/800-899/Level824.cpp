@@ -4,6 +4,7 @@
 class Level824 : public LevelBase {
     PIECE(Node, dad, hair, spark, test, one, lap, bang);
     PIECE(Person, head, girl);
+    static constexpr float root = 60;      // how far it holds
 
     void Start() override {
         WhenDropped(hair, [this] { Pull(); });
@@ -13,7 +14,7 @@ class Level824 : public LevelBase {
     bool HasHair() const { return hair->Parent() == &dad.Get(); }
 
     void Pull() {
-        if (hair->Meets(head)) {
+        if (hair->Meets(head) || (HasHair() && Distance(hair->position, hair->Home()) < root)) {
             hair->SetParent(dad);
             hair->GoHome();
             return Say(head, "Careful! I've only got the one.");

@@ -6,7 +6,7 @@ class Level826 : public LevelBase {
     PIECE(Person, grandma, boy);
     PIECES(Node, cheeks, 2);
     PIECES(Node, jowls, 2);
-    static constexpr float reach = 130;
+    static constexpr float reach = 130, carried = 80;
 
     void Start() override {
         WhenTapped(handle, [this] {
@@ -15,7 +15,7 @@ class Level826 : public LevelBase {
         });
         WhenBrought(dog, grandma, [this] { Win(Adore()); });
         WhenBrought(dog, Pieces{boy, middle}, [this] {
-            if (!door->IsShown() && Distance(dog->position, dog->Home()) > 0) Win(Adore());
+            if (!door->IsShown() && Distance(dog->position, dog->Home()) > carried) Win(Adore());
             else Say(boy, "Nobody ever pinches him. He'd love it.");
         });
         WhenBrought(boy, grandma, [this] { if (door->IsShown()) Come(); });

@@ -11,7 +11,7 @@ class Level827 : public LevelBase {
 
     void Start() override {
         WhenPressed(hers, [this](int i) { Recognise(i); });
-        WhenTapped(visitors, [this](Person& visitor) { Res(Thank(visitor)); });
+        WhenPressed(visitors, [this](Person& visitor) { Res(Thank(visitor)); });
     }
 
     void Recognise(int child) {
