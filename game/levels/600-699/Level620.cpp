@@ -4,13 +4,14 @@
 class Level620 : public LevelBase {
     PIECE(Node, elephant, trunk, water, hole, ferry, seat);
     PIECE(Person, ferryman, lady);
-    static constexpr float up = -60, smellsWater = -25;
+    static constexpr float up = -60, smellsWater = -25, lowest = 25;
     bool dry = false;
 
     void Start() override {
         WhenBrought(elephant, ferry, [this] { dry ? Win(SitDown()) : Sink(); });
         WhenTapped(hole, [this] { dry ? Win(SitDown()) : void(Play("splash")); });
-        When([this] { return !dry && trunk->angle > smellsWater; }, [this] { Drink(); });
+        WhenReleased(trunk, [this] { if (!dry && trunk->angle > smellsWater) Say(elephant, "Sniff ... mmmh!"); });
+        When([this] { return !dry && trunk->angle >= lowest; }, [this] { Drink(); });
     }
 
     void Sink() {

@@ -8,13 +8,11 @@ class Level627 : public LevelBase {
     PIECES(Node, ships, 3);
     PIECE(Node, smile, frown, cannon, flowers);
     PIECE(Person, mayor);
-    static constexpr float folded = 100, hanging = 45, waving = 20;          // degrees, from wide open
+    static constexpr float folded = 140, waving = 20;        // degrees, from wide open
     std::vector<bool> isFolded = {false, false};
 
     void Start() override {
         WhenReleased(arms, [this](int arm) { Test(arm); });
-        WhenSwiped(arms[0], "right", [this] { Fold(0); });
-        WhenSwiped(arms[1], "left", [this] { Fold(1); });
         WhenTapped(arms, [this] { Say(mayor, "She can bend that elbow?"); });
         WhenTapped(cannon, [this] {
             Play("boom");
@@ -22,14 +20,9 @@ class Level627 : public LevelBase {
         });
     }
 
-    float Lowered(int arm) const { return arm ? -arms[arm].angle : arms[arm].angle; }
-
-    // With both of them down she does the rest herself.
     void Test(int arm) {
-        float lowered = Lowered(arm);
-        if (std::abs(lowered) > folded) Fold(arm);
-        else if (std::min(lowered, Lowered(1 - arm)) > hanging)
-            for (int each : {0, 1}) Fold(each);
+        float lowered = arm ? -arms[arm].angle : arms[arm].angle;
+        if (lowered >= folded) Fold(arm);
         else if (lowered > waving) Say(ships[0], "Hm. She was friendlier before.");
         else if (lowered < -waving) Say(ships[0], "Look, now she's waving!");
     }

@@ -4,24 +4,19 @@
 class Level632 : public LevelBase {
     PIECE(Node, blanket, beard, stubble, scissors, ferry, knot, smoke);
     PIECE(Person, sailor, captain);
-    static constexpr float uncovered = 60;
+    bool isUncovered = false;
 
     void Start() override {
-        WhenDropped(blanket, [this] { Look(); });
+        When([this] { return !blanket->Bounds().Meets(stubble->Bounds()); }, [this] {
+            Play("swish");
+            isUncovered = true;
+        });
         WhenSwiped(beard, [this] { Say(captain, "Full steam ahead! Why is that bench squeaking?"); });
-        WhenBrought(scissors, beard, [this] { IsUncovered() ? Win(Cut()) : Wince(); });
+        WhenBrought(scissors, beard, [this] { isUncovered ? Win(Cut()) : Wince(); });
         WhenTapped(knot, [this] {
             Play("crack");
             Say(captain, "A sailor tied that one. It only gets tighter.");
         });
-    }
-
-    bool IsUncovered() const { return Distance(blanket->position, blanket->Home()) > uncovered; }
-
-    void Look() {
-        if (!IsUncovered()) return;
-        Play("swish");
-        Say(sailor, "Zzz ...");
     }
 
     void Wince() {

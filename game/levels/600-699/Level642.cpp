@@ -10,7 +10,7 @@ class Level642 : public LevelBase {
 
     void Start() override {
         WhenTapped(boxClosed, [this] { Open(); });
-        WhenBrought(trumpet, boy, [this] { Refuse(trumpet, boy, "Pff ..."); });
+        WhenBrought(trumpet, Pieces{boy, man}, [this] { Refuse(trumpet, boy, "Pff ..."); });
         WhenBrought(trumpet, airBed, [this] { Win(Blow()); });
     }
 

@@ -17,12 +17,8 @@ class Level652 : public LevelBase {
         WhenTapped(holes, [this](Node& hole) { raised ? Tip() : LookOut(hole); });
         WhenTapped(island, [this] { if (raised) Tip(); });
         WhenDropped(island, [this] { if (!raised && Distance(island->position, island->Home()) > 20) Clink(); });
-        When([this] { return IsPulledOff(); }, [this] { Raise(); });
-    }
-
-    bool IsPulledOff() const {
-        Vec2 way = island->position - island->Home();
-        return !raised && island->IsHeld() && std::max(std::abs(way.x), way.y) >= raiseThreshold;
+        When([this] { return !raised && island->IsHeld() && island->position.y - island->Home().y >= raiseThreshold; },
+             [this] { Raise(); });
     }
 
     void OpenMouth(int who) {

@@ -6,7 +6,7 @@ class Level653 : public LevelBase {
     PIECES(Node, dinosaurs, 2);
     PIECE(Node, sea, ship, volcano, clouds, shell, openShell, flag);
     PIECE(Person, captain);
-    static constexpr float winDragDistance = 180, winPinch = 1.15f;
+    static constexpr float winDragDistance = 180, winPinch = 1.6f;
 
     void Start() override {
         WhenTapped(volcano, [this] { Cough(); });
@@ -21,7 +21,7 @@ class Level653 : public LevelBase {
 
     bool AreApart() const {
         Vec2 gap = lands[0].position - lands[0].Home() - lands[1].position + lands[1].Home();
-        return Length(gap) >= winDragDistance || lands[0].scale.x * lands[1].scale.x >= winPinch;
+        return Length(gap) >= winDragDistance || std::max(lands[0].scale.x, lands[1].scale.x) >= winPinch;
     }
 
     Routine Cough() {

@@ -63,7 +63,7 @@ class Level657 : public LevelBase {
         lips->SetPicture(quiet);
         reaching = &paws[count % 2];
         Say(girl, "Not yet! His paw!");
-        reaching->MoveTo(corner, reach, Ease::Linear).Then([this] { page->IsHeld() ? Slap(*reaching) : Res(TurnTooSoon()); });
+        reaching->MoveTo(corner, reach, Ease::Linear).Then([this] { Res(TurnTooSoon()); });
     }
 
     void Slap(Node& paw) {

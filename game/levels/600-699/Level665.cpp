@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <fmt/format.h>
 
-// The books on the shelves count down, or up: five, four, three, two, one.
+// The books on the shelves count down: five, four, three, two, one.
 class Level665 : public LevelBase {
     PIECES(Node, books, 15);
     PIECES(Node, shelves, 5);
@@ -85,12 +85,8 @@ class Level665 : public LevelBase {
     }
 
     void Count() {
-        int down = 0, up = 0;
-        for (int i = 0; i < shelves.size(); i++) {
-            down += int(rows[i].size()) == shelves.size() - i;
-            up += int(rows[i].size()) == i + 1;
-        }
-        int before = std::exchange(correct, std::max(down, up));
+        int before = std::exchange(correct, 0);
+        for (int i = 0; i < shelves.size(); i++) correct += int(rows[i].size()) == shelves.size() - i;
         for (int i = 0; i < puffs.size(); i++) puffs[i].SetShown(i < correct);
         if (correct > before && before > 0) {
             Play("cough");

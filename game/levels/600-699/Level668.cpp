@@ -35,13 +35,14 @@ class Level668 : public LevelBase {
         Say(ant, IsOnPath(brother) ? "Mmmh! May I?" : "Mmmh! But I never leave my path.");
     }
 
+    // She takes the first thing that she comes to.
     void Go() {
-        if (jam->IsShown() && IsOnPath(brother)) return Win(CarryOff());
         Node* next = nullptr;
         auto way = [this](Node& piece) { return Distance(piece.Place(), ant->Place()); };
-        for (Node& doughnut : doughnuts)
-            if (IsOnPath(doughnut) && (!next || way(doughnut) < way(*next))) next = &doughnut;
-        Run(next);
+        auto smell = [&](Node& sweet) { if (IsOnPath(sweet) && (!next || way(sweet) < way(*next))) next = &sweet; };
+        for (Node& doughnut : doughnuts) smell(doughnut);
+        if (jam->IsShown()) smell(brother);
+        next == &brother.Get() ? Win(CarryOff()) : void(Run(next));
     }
 
     // To the other hole, with what lies on the way.

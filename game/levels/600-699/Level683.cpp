@@ -5,7 +5,7 @@ class Level683 : public LevelBase {
     PIECES(Node, men, 3);
     PIECES(Node, knees, 3);
     PIECE(Node, bulb, caretaker, dead, light);
-    static constexpr float rises[] = {130, 400, 210}, nearEnough = 0.5f;
+    static constexpr float rises[] = {130, 400, 210}, nearEnough = 100;
     static constexpr int tallest = 1;
     bool upright[3] = {};
 
@@ -20,7 +20,7 @@ class Level683 : public LevelBase {
             float top = men[i].Home().y + rises[i];
             if (upright[i]) continue;
             men[i].position.y = std::clamp(men[i].position.y, men[i].Home().y, top);
-            if (men[i].IsHeld() && men[i].position.y >= top - rises[i] * nearEnough) Stand(i, top);
+            if (men[i].IsHeld() && men[i].position.y >= top - nearEnough) Stand(i, top);
         }
     }
 

@@ -6,21 +6,16 @@ class Level685 : public LevelBase {
     PIECE(Person, driver, warden, mayor);
     PIECES(Person, bandsmen, 2);
     PIECES(Node, crowd, 3);
-    static constexpr float wobble = 2, minWinDistance = 100, slope = 1.7f;
+    static constexpr float wobble = 1, minWinDistance = 100, slope = 1.7f;
     const Vec2 top{20, 190};
-    bool up = false, covered = false;
+    bool covered = false;
 
     void Start() override {
-        WhenBrought(cloth, steps, [this] { up ? void(Cover()) : Drape(); });
-        WhenBrought(cloth, car, [this] { up ? void(Cover()) : Wrap(); });
+        WhenBrought(cloth, steps, [this] { Drape(); });
+        WhenBrought(cloth, car, [this] { Wrap(); });
         WhenBrought(car, steps, [this] { IsCovered() ? Cover() : Climb(); });
         WhenBrought(car, draped, [this] { Cover(); });
-        WhenTapped(driver, [this] {
-            if (IsCovered()) Cover();
-            else Say(driver, "The engine's gone. And the brakes. And the radio!");
-        });
         WhenDropped(veil, [this] { if (Distance(veil->position, veil->Home()) >= minWinDistance) Win(Unveil()); });
-        WhenTapped(Pieces{veil, mayor}, [this] { if (veil->IsShown()) Win(Unveil()); });
     }
 
     // It can't get into the steps, but it can get up.
@@ -47,17 +42,13 @@ class Level685 : public LevelBase {
 
     // On the bare steps it doesn't stay for long.
     Routine Climb() {
-        Lock lock(car);
-        up = true;
+        Lock lock(car, cloth);
         Play("engine");
         co_await car->MoveTo(top, 0.4f);
         car->StartPlaying("sway", 10, 0.5f);
         for (Node& player : bandsmen) player.Nudge({0, 30});
         co_await Wait(wobble);
-        while (cloth->IsHeld()) co_await Wait(0.1f);
         car->StopPlaying();
-        if (covered) co_return;
-        up = false;
         Play("whistle");
         Say(warden, "No parking!");
         co_await car->GoHome();
@@ -73,6 +64,7 @@ class Level685 : public LevelBase {
         for (Node& old : Pieces{cloth, hood, draped}) old.Hide();
         veil->Show();
         Say(mayor, "And now: the great moment!");
+        Teach(mayor, "tap", "Don't peep! Pull!");
     }
 
     Routine Unveil() {

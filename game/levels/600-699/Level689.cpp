@@ -4,7 +4,6 @@
 class Level689 : public LevelBase {
     PIECE(Node, bike, seat, curls, handlebars, nest);
     PIECE(Person, girl, policeman);
-    bool sits = false;
 
     void Start() override {
         for (const char* way : {"left", "right"}) WhenSwiped(curls, way, [this] { Stretch(); });
@@ -18,17 +17,14 @@ class Level689 : public LevelBase {
         curls->Hide();
         handlebars->PopIn();
         policeman->SetFace("astonished-face", 1.5f);
-        if (sits) Win(Ride());
-        else Say(policeman, "Ow! My beautiful curls!");
+        Say(policeman, "Ow! My beautiful curls!");
     }
 
     void Sit() {
-        sits = true;
+        if (!handlebars->IsShown()) return Refuse(policeman, policeman, "With pleasure! But what will you hold on to?");
         policeman->SetParent(bike);
         policeman->SeatOn(seat);
-        if (handlebars->IsShown()) return Win(Ride());
-        Play("bell");
-        Say(policeman, "With pleasure! But what will you hold on to?");
+        Win(Ride());
     }
 
     Routine Crash() {
