@@ -12,7 +12,7 @@ class Level838 : public LevelBase {
     VALUE(std::vector<std::string>, noises);
     const std::vector<std::string> sounds = {"snore", "babyCry", "thunder", "boil"};
     const std::vector<int> film = {2, 0, 3, 2, 2, 1, 0};
-    static constexpr float pictureSeconds = 3, gap = 0.2f;
+    static constexpr float pictureSeconds = 2, gap = 0.2f;
     size_t at = 0;
     bool runs = false, waits = false;
 
@@ -33,8 +33,10 @@ class Level838 : public LevelBase {
     }
 
     Routine Begin() {
-        Lock lock(GetNode());
-        co_await Wait(1.5f);
+        {
+            Lock lock(GetNode());
+            co_await Wait(1.5f);
+        }
         Say(screen, "Quiet, please! And ... film!");
         co_await Wait(2);
         ShowNext();

@@ -10,7 +10,7 @@ class Level839 : public LevelBase {
     void Start() override {
         SetDraggable(wig, false);
         WhenTapped(wig, [this] { Flap(); });
-        WhenMeet(wig, head, [this] { if (man->IsHeld() && tired) Meet(); });
+        WhenMeet(wig, head, [this] { if (man->IsHeld()) Meet(); });
         WhenBrought(man, wig, [this] { Meet(); });
         WhenBrought(wig, man, [this] { Meet(); });
         WhenBrought(man, cactus, [this] {

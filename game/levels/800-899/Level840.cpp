@@ -13,8 +13,7 @@ class Level840 : public LevelBase {
     void Start() override {
         WhenBrought(pencil, Pieces{hand, paper}, [this] { Write(); });
         WhenBrought(woman, Pieces{paper, writer}, [this] { Meet(); });
-        WhenTapped(woman, [this] { Meet(); });
-        WhenSwiped(writer, [this] { hasWritten ? Meet() : Say(writer, "Not now! Has anybody seen my pencil?"); });
+        WhenSwiped(writer, [this] { Meet(); });
         WhenBrought(tea, writer, [this] { Drink(); });
     }
 
@@ -35,16 +34,7 @@ class Level840 : public LevelBase {
 
     void Meet() {
         if (hasWritten) Win(FallInLove());
-        else BringPencil();
-    }
-
-    // She knows where it is.
-    void BringPencil() {
-        woman->SetFace("flushed-face");
-        Vec2 beside = hand->position + Vec2{-60, -110};
-        pencil->SetHome(beside);
-        pencil->MoveTo(beside, 0.6f);
-        Say(writer, "Thanks. Just there.");
+        else Say(writer, "Not now! Has anybody seen my pencil?");
     }
 
     Routine FallInLove() {

@@ -5,7 +5,7 @@ class Level844 : public LevelBase {
     PIECE(Node, popcorn, mouth);
     PIECE(Person, boy);
     PIECES(Person, crowd, 8);
-    static constexpr float breath = 12, sentence = 3;
+    static constexpr float breath = 3, sentence = 2;
 
     void Start() override {
         WhenMeet(popcorn, mouth, [this] { Win(Chew()); });

@@ -4,7 +4,7 @@
 class Level851 : public LevelBase {
     PIECE(Node, souffle, oven, remote, spoon, cat, television, bars, theirs, paused);
     PIECE(Person, cook, star);
-    static constexpr float baking = 3, standing = 2, begun = 0.4f, almost = 0.8f;
+    static constexpr float baking = 3, standing = 1, begun = 0.4f, almost = 0.86f;
     bool rising = false, high = false, pressed = false;
 
     void Start() override {

@@ -4,14 +4,14 @@
 class Level856 : public LevelBase {
     PIECE(Node, camera, lens, mirror, between, puff, nose);
     PIECE(Person, actress);
-    static constexpr float strikePoseHold = 0.2f, retryPunchDelay = 12;
+    static constexpr float firstPunchDelay = 4, strikePoseHold = 0.2f, retryPunchDelay = 3;
     bool aside = false;
 
     void Start() override {
         WhenSwiped(actress, [this] { LeanAside(); });
         WhenBrought(mirror, Pieces{between, camera}, [this] { Win(Introduce()); });
         WhenBrought(puff, actress, [this] { Powder(); });
-        After(reading, [this] { Film(); });
+        After(reading + firstPunchDelay, [this] { Film(); });
     }
 
     Routine Introduce() {
@@ -21,11 +21,7 @@ class Level856 : public LevelBase {
         co_await Faint();
     }
 
-    // The first time she's quick enough herself.
     Routine Film() {
-        if (IsOver()) co_return;
-        LeanAside();
-        Say(actress, "Phew! Next time it'll get me!");
         while (!IsOver()) {
             Shoot();
             co_await Wait(retryPunchDelay);

@@ -6,7 +6,7 @@ class Level859 : public LevelBase {
     PIECE(Person, acrobat, reporter);
     PIECES(Node, stools, 2);
     PIECES(Node, seats, 2);
-    static constexpr float flight = 2.4f, height = 140;
+    static constexpr float flight = 2, height = 140;
     int seat = 0;
     bool flying = false;
 
@@ -14,7 +14,7 @@ class Level859 : public LevelBase {
         WhenTapped(acrobat, [this] { Jump(seat); });
         WhenTapped(stools, [this](int i) { Jump(i); });
         WhenMeet(microphone, acrobat, [this] { if (flying) Win(Talk()); });
-        WhenBrought(microphone, acrobat, [this] { flying ? Win(Talk()) : Res(Snub()); });
+        WhenPasses(microphone, acrobat, [this] { if (!flying) Res(Snub()); });
     }
 
     Routine Jump(int from) {

@@ -12,7 +12,10 @@ class Level862 : public LevelBase {
         WhenSwiped(moon, "down", [this] { IsSoft() ? Win(Land()) : Res(Crash()); });
     }
 
-    bool IsSoft() { return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2; }
+    bool IsSoft() {
+        constexpr float edge = 40;
+        return std::abs(bed->position.x - moon->position.x) <= bed->size.x / 2 - edge;
+    }
 
     Routine Knock() {
         broom->SeatOn(hand);

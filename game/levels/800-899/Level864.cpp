@@ -2,7 +2,7 @@
 
 // It's his words that need more space, and the key for that is jammed.
 class Level864 : public LevelBase {
-    PIECE(Node, screwdriver, key, slot, socket);
+    PIECE(Node, screwdriver, key, slot);
     PIECE(Person, astronaut);
     PIECE(Label, question);
     VALUE(std::string, spaced);
@@ -12,8 +12,8 @@ class Level864 : public LevelBase {
         SetDraggable(key, false);
         WhenBrought(screwdriver, key, [this] { if (!loose) Lever(); });
         WhenPressed(key, [this] { if (!loose) Jam(); });
-        WhenTapped(key, [this] { if (loose) Win(Speak(socket)); });
-        WhenBrought(key, Pieces{astronaut, question, socket}, [this](Node& goal) { Win(Speak(goal)); });
+        WhenTapped(key, [this] { if (loose) Say(astronaut, "Itsloose!Giveittome!"); });
+        WhenBrought(key, Pieces{astronaut, question}, [this](Node& goal) { Win(Speak(goal)); });
     }
 
     // For a blink there are gaps.

@@ -5,7 +5,7 @@ class Level866 : public LevelBase {
     PIECE(Node, sun, pan, shadow, night, ring);
     PIECE(Label, clock);
     PIECES(Node, visitors, 3);
-    static constexpr int seconds = 20;
+    static constexpr int seconds = 5;
     static constexpr float total = 1.4f;         // so large it covers all of the sun
 
     void Start() override {
@@ -22,7 +22,7 @@ class Level866 : public LevelBase {
         co_await Wait(reading);
         for (int left = seconds; left > 0 && !IsOver(); left--) {
             clock->SetText(std::to_string(left));
-            if (left <= 5) Play("tick");
+            Play("tick");
             co_await Wait(1);
         }
         Res(Grumble());

@@ -6,7 +6,7 @@ class Level881 : public LevelBase {
     PIECES(Node, foods, 6);                      // every other one is a fly
     PIECES(Person, guests, 6);
     VALUE(std::vector<std::string>, complaints);
-    static constexpr float turning = 50, wide = 28, narrow = 13;       // degrees a second; how far off a tap may be
+    static constexpr float turning = 120, wide = 28, narrow = 13;       // degrees a second; how far off a tap may be
     bool shoots = false;
     int served = 0;
 

@@ -4,19 +4,13 @@
 class Level882 : public LevelBase {
     PIECE(Node, jelly, belly, chair);
     PIECE(Person, guest, bouncer);
-    static constexpr float push = 80;
     bool soft = false;
 
     void Start() override {
         WhenBrought(jelly, bouncer, [this] { Pad(); });
         WhenTapped(jelly, [this] { Wobble(); });
-        WhenBrought(guest, jelly, [this] { if (!soft) Hop(); });
-        WhenDropped(guest, [this] { if (IsThrownOut()) Run(); });
-    }
-
-    bool IsThrownOut() {
-        Vec2 way = guest->position - guest->Home();
-        return guest->Meets(bouncer) || (way.x > push && std::abs(way.y) < push);
+        WhenBrought(guest, jelly, [this] { soft ? Run() : void(Hop()); });
+        WhenBrought(guest, bouncer, [this] { Run(); });
     }
 
     void Wobble() {
@@ -35,8 +29,7 @@ class Level882 : public LevelBase {
 
     void Run() {
         Play("steps");
-        if (soft) Win(Bounce());
-        else if (!guest->Meets(jelly)) Res(Clonk());
+        soft ? Win(Bounce()) : Res(Clonk());
     }
 
     Routine Hop() {

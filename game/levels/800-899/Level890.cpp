@@ -29,7 +29,7 @@ class Level890 : public LevelBase {
     void Mix(int steak, int guest) {
         if (!plates[guest].IsShown()) return Say(guests[guest], "I've got mine, thank you!");
         Say(guests[guest], sorry[size_t(steak * guests.size() + guest)]);
-        if (guest < 3) Res();
+        Res();
     }
 
     // The cook takes what is left.

@@ -5,15 +5,15 @@ class Level894 : public LevelBase {
     PIECE(Person, robber, policeman);
     PIECE(Node, hedgehog, crown, friendly);
     PIECES(Node, dogs, 3);
-    static constexpr float lap = 7, pull = 40;
+    static constexpr float lap = 7;
     bool prickly = false;
 
     void Start() override {
         WhenBrought(hedgehog, robber, [this] { Crown(); });
         WhenTapped(robber, [this] {
-            prickly ? Raise() : Say(robber, "I'm a tree. Trees don't talk.");
+            prickly ? Say(policeman, "That's no tree! Hands up!") : Say(robber, "I'm a tree. Trees don't talk.");
         });
-        WhenDropped(robber, [this] { if (robber->position.y > robber->Home().y + pull) Raise(); });
+        WhenSwiped(robber, "up", [this] { Raise(); });
         for (int i = 0; i < dogs.size(); i++) {
             LookAhead(dogs[i]);
             Trot(dogs[i], i);

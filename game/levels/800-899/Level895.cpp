@@ -9,7 +9,7 @@ class Level895 : public LevelBase {
     PIECE(Node, coin);
     PIECE(Stroke, mouth);
     PIECE(Person, father, boy);
-    static constexpr float goal = 220, sag = 90, safe = 0.5f;      // two lines up; how deep a corner hangs then
+    static constexpr float goal = 220, sag = 90, safe = 0.25f;      // two lines up; how deep a corner hangs then
 
     void Start() override { DrawMouth(0); }
 
@@ -24,7 +24,7 @@ class Level895 : public LevelBase {
         if (held != corners.end() && !coin->IsHeld()) coin->position.y = coin->Home().y + drop * goal;
         coin->position.y = std::clamp(coin->position.y, coin->Home().y, coin->Home().y + goal);
         DrawMouth(drop);
-        if (Rise() > 0.9f) drop < safe ? Win(Agree()) : Res(Forbid());
+        if (Rise() > 0.99f) drop < safe ? Win(Agree()) : Res(Forbid());
     }
 
     void DrawMouth(float drop) {
