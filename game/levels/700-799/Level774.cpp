@@ -11,7 +11,7 @@ class Level774 : public LevelBase {
         WhenReleased(line, [this] { Test(); });
         WhenBrought(hammer, glass, [this] { Res(Smash()); });
         WhenTapped(glass, [this] { Knock(); });
-        When([this] { return Phone().Gravity().x < -leaning; }, [this] { Win(Slide()); });
+        When([this] { return std::abs(Phone().Gravity().x) > leaning; }, [this] { Squeak(); });
     }
 
     void Test() {

@@ -12,7 +12,7 @@ class Level796 : public LevelBase {
 
     void Start() override {
         WhenPressed(seat, [this] { if (!up) Tip(); });
-        WhenHeld(seat, 1, [this] { seen = true; });
+        WhenHeld(seat, 2, [this] { seen = true; });
         WhenReleased(seat, [this] { if (!boySits && !girlSits) seen ? Win(Sink()) : Lower(); });
         WhenBrought(boy, seat, [this] { if (!up) Sit(); });
         WhenDropped(boy, [this] { if (boySits && !boy->Meets(seat) && boy->Meets(sand)) Win(Sink()); });

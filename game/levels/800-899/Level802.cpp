@@ -7,7 +7,6 @@ class Level802 : public LevelBase {
     PIECES(Label, lanes, 2);
     PIECES(Node, ribbons, 2);
     PIECE(Node, towel, damp, referee);
-    bool wetFinger = false;
     int cleaned = 0;
 
     void Start() override {
@@ -18,8 +17,7 @@ class Level802 : public LevelBase {
             Wipe(i, damp->IsShown());
             damp->Hide();
         });
-        WhenTapped(drops, [this] { wetFinger = true; });
-        WhenTapped(lanes, [this](int i) { Wipe(i, std::exchange(wetFinger, false)); });
+        WhenTapped(lanes, [this](int i) { Wipe(i, false); });
         WhenBrought(drops, lanes, [this](Node& drop, int i) {
             if (IsClean(i)) return;
             drop.Hide();
