@@ -80,7 +80,7 @@ class Level762 : public LevelBase {
         Leave(i);
         Play("jump");
         for (int stop = 0; stop < stops; stop++) {
-            co_await gentlemen[i].MoveTo(middle->position + PlaceOf(stop), stop ? 0.3f : 0.5f, Ease::Linear);
+            co_await gentlemen[i].MoveTo(middle->position + PlaceOf(stop), stop ? 0.4f : 0.5f, Ease::Linear);
             if (IsOver()) co_return;
             int lady = FirstSeen(stop);
             if (IsLove(i, lady)) co_return void(Meet(i, lady));
