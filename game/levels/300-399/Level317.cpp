@@ -13,6 +13,7 @@ class Level317 : public LevelBase {
 
     void Start() override {
         slots = &SwapPlaces("sentences", [this] { Listen(); });
+        slots->whenLetGo = true;
     }
 
     void Listen() {
