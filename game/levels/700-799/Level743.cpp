@@ -10,7 +10,7 @@ class Level743 : public LevelBase {
 
     void Start() override {
         WhenBrought(players, podium, [this](Person& player) { first ? Res(Fight(player)) : Climb(player); });
-        WhenBrought(Pieces{match, box}, Pieces{podium, medal}, [this] { first ? Res(Fight(match)) : Win(Honour()); });
+        WhenBrought(match, Pieces{podium, medal}, [this] { first ? Res(Fight(match)) : Win(Honour()); });
         WhenDropped(box, [this] { match->IsShown() ? Say(match, "There were forty of us in there.") : Open(); });
         Argue();
     }
@@ -39,7 +39,6 @@ class Level743 : public LevelBase {
     }
 
     Routine Fight(Node& second) {
-        second.Show();
         second.MoveTo(top, 0.2f);
         for (int blow = 0; blow < 3; blow++) {
             Play("punch");
@@ -56,7 +55,6 @@ class Level743 : public LevelBase {
     }
 
     Routine Honour() {
-        match->Show();
         co_await match->MoveTo(low, 0.4f);
         for (Person& suit : suits) suit.SetFace("beaming-face-with-smiling-eyes");
         Play("clap");
