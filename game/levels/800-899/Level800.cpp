@@ -37,9 +37,9 @@ class Level800 : public LevelBase {
 
     Routine Meet(int i) {
         Lock lock(lovers[i], lovers[i ^ 1]);
-        met[size_t(i) / 2] = true;
         Play("steps");
         co_await lovers[i].MoveTo(lovers[i ^ 1], 0.8f, Ease::Linear);
+        met[size_t(i) / 2] = true;           // until then both are in the way
         Play("kiss");
         lovers[i].SetMood("in love", 2);
         for (int one : {i, i ^ 1}) lovers[one].MoveTo(edge[one], 0.8f);
