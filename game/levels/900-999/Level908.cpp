@@ -18,6 +18,7 @@ class Level908 : public TypeAnswer {
     }
 
     void Solved() override { Win(Enter()); }
+    void Reject() override { Res(); }
 
     Routine Enter() {
         green->SetColour("#3ddc5c");

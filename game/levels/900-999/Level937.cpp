@@ -6,6 +6,7 @@ class Level937 : public TypeAnswer {
     PIECE(Node, moss, party);
 
     void Solved() override { Win(Count()); }
+    void Reject() override { Res(); }
 
     Routine Count() {
         Play("bell");

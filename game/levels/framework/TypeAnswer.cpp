@@ -5,7 +5,7 @@ void TypeAnswer::Start() {
         Play("buttonClick");
         if (entry->Text() == answer) return Solved();
         if (entry->Text().empty() && LetAnswer("")) return;
-        Wrong(entry);
+        Reject();
         Missed(entry->Text());
     });
 }

@@ -10,4 +10,5 @@ protected:
     void Start() override;
     virtual void Solved() { Win(); }
     virtual void Missed(const std::string& typed);
+    virtual void Reject() { Wrong(entry); }      // with the mark alone, or Res() where the level begins again
 };
