@@ -25,7 +25,7 @@ class Level906 : public LevelBase {
     void Dip(const char* colour) {
         if (paint == colour) return;
         Play("plop");
-        paint = paint && !rusty ? rust : colour;       // once he's brown, he needs no more of it
+        paint = paint ? rust : colour;
         tip->SetColour(paint);
         tip->Show();
         if (paint != rust) return;

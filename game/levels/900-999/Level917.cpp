@@ -10,10 +10,9 @@ class Level917 : public LevelBase {
         WhenTapped(rug, [this] { Uncover(); });
         WhenBrought(spanner, screw, [this] { Tighten(); });
         WhenBrought(spanner, robot, [this] { Tighten(); });
-        WhenSwiped(robot, "right", [this] { Lean(); });
+        WhenSwiped(robot, "right", [this] { tight ? Win(Kiss()) : Res(Fall()); });
         WhenSwiped(robot, "left", [this] { Say(robot, "The other way! She's over there!"); });
         for (const char* way : {"up", "down"}) WhenSwiped(robot, way, [this] { Say(robot, "Careful! I'm wobbly enough!"); });
-        WhenTapped(robot, [this] { tight ? Lean() : Say(robot, "She's so near! I only have to lean over."); });
     }
 
     void Uncover() {
@@ -38,8 +37,6 @@ class Level917 : public LevelBase {
         tight = true;
         Say(robot, "Oh! Now I'm standing like a rock!");
     }
-
-    void Lean() { tight ? Win(Kiss()) : Res(Fall()); }
 
     Routine Fall() {
         co_await robot->TurnTo(-84, 0.6f, Ease::InQuad);

@@ -6,7 +6,7 @@ class Level918 : public LevelBase {
     PIECES(Node, audience, 2);
     PIECE(Person, girl);
     Sound scratching;
-    static constexpr float closeEnough = 1.6f;
+    static constexpr float closeEnough = 2;
 
     void Start() override {
         scratching = Repeat("scratch", 2);

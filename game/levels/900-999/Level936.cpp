@@ -6,28 +6,13 @@ class Level936 : public LevelBase {
     PIECES(Node, arrows, 4);
     PIECE(Node, tiger, jungle, bubbles);
     PIECE(Person, explorer);
-    static constexpr float pace = 420, side = 480, forwards = 40, creeps = 230, shoulder = 250;
+    static constexpr float pace = 420, side = 480, creeps = 230, shoulder = 250;
     static constexpr int dizzy = 9;
     float ways[4] = {0, -90, 180, 90};   // that the arrows point
-    int led = 0;                         // past so many posts by the player's own hand
 
     void Start() override {
         WhenTapped(posts, [this](int i) { Turn(i); });
-        WhenPasses(explorer, posts, [this](int i) { led += i == led; });
-        WhenTaken(explorer, [this] { led = 0; });
-        WhenDropped(explorer, [this] { led < 3 ? Pull(explorer->position - explorer->Home()) : Win(Follow()); });
-    }
-
-    // Forwards is as good as a tap, and backwards would be behind the tiger. Let go on the way round, he only starts again.
-    void Pull(Vec2 way) {
-        if (led > 1) {
-            explorer->GoHome();
-            return Say(explorer, "And it was going so well!");
-        }
-        if (way.y > -forwards && std::abs(way.x) < side / 4) return void(Walk());
-        explorer->GoHome();
-        if (way.y < -forwards) Say(tiger, "After you!");
-        else Say(explorer, "Not through the swamp!");
+        WhenTapped(explorer, [this] { Walk(); });
     }
 
     void Turn(int post) {
@@ -72,11 +57,6 @@ class Level936 : public LevelBase {
         Say(bubbles, "Blub.");
         co_await Wait(1);
         Say(bubbles, "The sign said so!");
-    }
-
-    Routine Follow() {
-        co_await explorer->MoveTo(posts[3], Speed{pace});
-        co_await Meet();
     }
 
     Routine Meet() {

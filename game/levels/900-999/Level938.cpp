@@ -14,9 +14,8 @@ class Level938 : public LevelBase {
     void Start() override {
         WhenTapped(heaps, [this](int i) { Dig(i); });
         WhenBrought(spade, heaps, [this](int i) { Dig(i); });
-        WhenTapped(backpack, [this] { isOut ? Say(man, "There's only my sandwich left.") : TakeOut(); });
-        WhenBrought(phone, man, [this] { Win(Discover()); });
-        WhenDropped(phone, [this] { isOut ? Win(Discover()) : TakeOut(); });
+        WhenTapped(backpack, [this] { isOut ? Say(man, "There's only my sandwich left.") : void(TakeOut()); });
+        WhenDropped(phone, [this] { isOut ? Win(Discover()) : void(TakeOut()); });
     }
 
     Routine Dig(int place) {
@@ -34,15 +33,16 @@ class Level938 : public LevelBase {
         co_await spade->GoHome();
     }
 
-    void TakeOut() {
+    Routine TakeOut() {
+        Lock lock(phone);
         isOut = true;
         Play("zip");
         backpack->Punch(0.1f);
         phone->ToFront();
         phone->TurnTo(0, 0.5f);
-        phone->MoveTo(lens, 0.5f);
         screen->PopIn();
         Say(man, "My phone! Who's that looking out of it?");
+        co_await phone->MoveTo(lens, 0.5f);
     }
 
     Routine Discover() {

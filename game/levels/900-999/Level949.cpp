@@ -29,16 +29,13 @@ class Level949 : public LevelBase {
     static bool IsNext(int one, int other) { return std::abs(one - other) % 3 == 1; }
     static int LineOf(int one, int other) { return (one + other) % 5; }
 
-    // The star may begin at any cloud and go either way, and its last line he finds by himself.
+    // The star begins where he is and may go either way. Its last line, home again, he finds by himself.
     void Visit(int cloud) {
         int last = route.back();
-        bool isFirst = route.size() == 1;
         route.push_back(cloud);
-        if (!IsNext(last, cloud)) star.insert(LineOf(last, cloud));
-        else if (!isFirst) MakeSomething();
-        if (star.size() == 4 && !isFull)
-            for (int next : {(cloud + 2) % 5, (cloud + 3) % 5})
-                if (!star.count(LineOf(cloud, next))) return Visit(next);
+        if (IsNext(last, cloud) || (cloud == home && star.size() < 4)) MakeSomething();
+        else star.insert(LineOf(last, cloud));
+        if (star.size() == 4 && !isFull) return Visit(home);
         if (star.size() == 5) isFull = true;
         if (!flies) Fly();
     }
@@ -57,7 +54,7 @@ class Level949 : public LevelBase {
             Line& smoke = line.Need<Line>();
             smoke.startTarget = &clouds[from];
             smoke.endTarget = &plane.Get();
-            line.SetShown(flown > 1 || !IsNext(from, to));       // on his way to the first point he saves it
+            line.Show();
             Play("plane");
             co_await plane->MoveTo(clouds[to], 0.6f, Ease::InOutSine);
             smoke.endTarget = &clouds[to];

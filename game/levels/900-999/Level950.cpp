@@ -11,8 +11,7 @@ class Level950 : public LevelBase {
 
     void Start() override {
         WhenTapped(cloud, [this] { Drop(); });
-        WhenTapped(bolt, [this] { if (!loose) Drop(); });
-        WhenTaken(bolt, [this] { BreakOff(); });
+        WhenTaken(bolt, [this] { if (!loose) Drop(); });
         WhenBrought(bolt, doorway, [this] { Win(Bolt()); });
         WhenPressed(door, [this] { Hold(); });
         Flap();
@@ -34,18 +33,16 @@ class Level950 : public LevelBase {
         Say(family[0], "Ah! Quiet. Don't let go!");
     }
 
-    void BreakOff() {
-        if (std::exchange(loose, true)) return;
+    // Whoever pulls at it only breaks it off.
+    Routine Drop() {
+        if (std::exchange(loose, true)) co_return Say(cloud, "Rumble? That was my last one.");
+        Lock lock(bolt);
+        bolt->LetGo();
         Play("thunder");
         bolt->StopPlaying();
         bolt->SetHome(ground->position);
         cloud->TurnTo(-12, 0.4f);
-    }
-
-    void Drop() {
-        if (loose) return Say(cloud, "Rumble? That was my last one.");
-        BreakOff();
-        bolt->GoHome();
+        co_await bolt->GoHome();
     }
 
     Routine Bolt() {

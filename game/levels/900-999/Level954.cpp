@@ -13,7 +13,6 @@ class Level954 : public LevelBase {
     void Start() override {
         WhenBrought(sheep, door, [this] { if (units >= enough) Win(Trot()); else Res(GetStuck()); });
         WhenBrought(shower, sheep, [this] { if (units < enough) Say(sheep, "Ooh, that's hot, baa! Go on, go on!"); });
-        WhenTapped(Pieces{sheep, door}, [this] { if (units >= enough) Win(Trot()); });
     }
 
     void Step() override {

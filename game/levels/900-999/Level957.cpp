@@ -11,7 +11,6 @@ class Level957 : public LevelBase {
         WhenTaken(crown, [this] { if (!bare) Bare(); });
         WhenBrought(peg, barber, [this] { Peg(); });
         WhenBrought(barber, king, [this] { Cut(); });
-        WhenTapped(Pieces{barber, king}, [this] { if (bare && pegged) Win(Snip()); });
     }
 
     void Bare() {

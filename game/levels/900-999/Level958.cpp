@@ -5,7 +5,7 @@ class Level958 : public LevelBase {
     PIECES(Node, ends, 8);               // of each colour two, one after the other
     PIECES(Node, strands, 8);
     PIECES(Node, curls, 4);
-    PIECE(Node, root, comb, aside, heart, knot);
+    PIECE(Node, root, comb, heart, knot);
     static constexpr Speed speed{650};
     static constexpr float room = 74;       // that an end needs on both sides of its way
     PIECE(Person, hairdresser);
@@ -13,7 +13,6 @@ class Level958 : public LevelBase {
     int pairs = 0;
 
     void Start() override {
-        WhenDropped(comb, [this] { PutAside(); });
         WhenTapped(ends, [this](int i) { Go(i); });
         WhenSwiped(ends, [this](int i) { Go(i); });
     }
@@ -25,12 +24,6 @@ class Level958 : public LevelBase {
             strands[i].angle = AngleOf(way);
             strands[i].scale.x = Length(way) / strands[i].size.x;
         }
-    }
-
-    Routine PutAside() {
-        Lock lock(comb);                    // so nobody bumps into it
-        co_await comb->MoveTo(aside, 0.4f);
-        Say(comb, "Phew! What a quarrel.");
     }
 
     Node* InTheWay(int i) {

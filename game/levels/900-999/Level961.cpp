@@ -3,7 +3,7 @@
 // A bat writes head down.
 class Level961 : public LevelBase {
     PIECE(Node, letter, mouse, bat, flame, chair, menu);
-    static constexpr float winAngleTolerance = 25;
+    static constexpr float winAngleTolerance = 12;
 
     void Start() override {
         WhenTurned(Device::Pose::UpsideDown, [this] { Win(Meet()); });

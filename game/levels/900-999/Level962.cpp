@@ -7,14 +7,14 @@ class Level962 : public LevelBase {
     PIECES(Node, doors, 2);
     PIECE(Person, thief, liftman);
     static constexpr int exit = 3;
-    static constexpr float upright = 25, rhythm = 0.8f;          // degrees that it may miss, and seconds a floor
+    static constexpr float upright = 15;         // degrees that it may miss
     int floor = 0;
 
     void Start() override {
         WhenReleased(moustache, [this] { if (!plate->IsLocked()) Complain(); });
         When([this] { return moustache->IsHeld() && IsUpright(); }, [this] { Fit(); });
-        WhenPressed(up, [this] { Ride(up, 1); });
-        WhenPressed(down, [this] { Ride(down, -1); });
+        WhenPressed(up, [this] { Ride(1); });
+        WhenPressed(down, [this] { Ride(-1); });
     }
 
     bool IsUpright() const { return std::abs(std::abs(std::remainder(moustache->angle, 180)) - 90) < upright; }
@@ -38,18 +38,13 @@ class Level962 : public LevelBase {
         Say(liftman, "My buttons!");
     }
 
-    // It goes on counting as long as the button is held.
-    Routine Ride(Node& button, int way) {
-        do {
-            if (IsOver()) co_return;
-            if (floor + way < 0) co_return void(Play("electric"));
-            Play("bell");
-            floor += way;
-            display->SetText(std::to_string(floor));
-            display->Punch(0.2f);
-            if (floor == exit) co_return Win(Open());
-            co_await Wait(rhythm);
-        } while (button.IsHeld());
+    void Ride(int way) {
+        if (floor + way < 0) return void(Play("electric"));
+        Play("bell");
+        floor += way;
+        display->SetText(std::to_string(floor));
+        display->Punch(0.2f);
+        if (floor == exit) Win(Open());
     }
 
     Routine Open() {

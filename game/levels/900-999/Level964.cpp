@@ -12,7 +12,6 @@ class Level964 : public LevelBase {
         WhenTapped(boy, [this] { Go(); });
         WhenBrought(boy, door, [this] { Go(); });
         WhenBrought(boy, knight, [this] { Res(Halt()); });
-        WhenTapped(door, [this] { if (away) Go(); });
     }
 
     void Go() {
