@@ -13,7 +13,7 @@ class Level840 : public LevelBase {
     void Start() override {
         WhenBrought(pencil, Pieces{hand, paper}, [this] { Write(); });
         WhenBrought(woman, Pieces{paper, writer}, [this] { Meet(); });
-        WhenSwiped(writer, [this] { Meet(); });
+        WhenSwiped(writer, "right", [this] { Meet(); });
         WhenBrought(tea, writer, [this] { Drink(); });
     }
 
