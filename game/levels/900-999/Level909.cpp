@@ -11,10 +11,7 @@ class Level909 : public LevelBase {
             WhenApart(master, laptop, [this] { if (!photo->Meets(laptop) && !man->Meets(laptop)) Shut(); });
         }
         WhenBrought(sandwich, laptop, [this] { Fill(); });
-        WhenTapped(laptop, [this] {
-            if (filling->IsShown()) Shut();
-            else Say(laptop, open->IsShown() ? "Yes, master?" : "Only for my master!");
-        });
+        WhenTapped(laptop, [this] { Say(laptop, open->IsShown() ? "Yes, master?" : "Only for my master!"); });
     }
 
     void Greet() {

@@ -7,7 +7,6 @@ class Level959 : public LevelBase {
 
     void Start() override {
         WhenBrought(pot, chief, [this] { Win(Meet()); });
-        WhenBrought(chief, pot, [this] { Win(Meet()); });
         WhenBrought(chief, enemy, [this] { Show(); });
     }
 

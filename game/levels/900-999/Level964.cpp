@@ -4,7 +4,7 @@
 class Level964 : public LevelBase {
     PIECE(Node, glove, window, outside, door, chair);
     PIECE(Person, knight, boy);
-    static constexpr float far = 500, fetchSeconds = 7;      // from his chair; by then he is back
+    static constexpr float far = 500, fetchSeconds = 3;      // from his chair; how long he looks for it
     bool away = false;
 
     void Start() override {
