@@ -30,13 +30,14 @@ class Level958 : public LevelBase {
         Vec2 from = ends[i].Home(), way = ends[i ^ 1].Home() - from;
         float nearest = Length(way);
         Node* found = nullptr;
-        auto look = [&](Node& piece) {
+        auto look = [&](Node& piece, float wide = 0) {           // from left to right, as the comb lies
+            float free = room + wide / 2 * std::abs(way.y) / Length(way);
             Vec2 place = Turned(piece.position - from, -AngleOf(way));
-            if (!piece.IsShown() || piece.IsLocked() || place.x <= 0 || place.x >= nearest || std::abs(place.y) > room) return;
+            if (!piece.IsShown() || piece.IsLocked() || place.x <= 0 || place.x >= nearest || std::abs(place.y) > free) return;
             nearest = place.x;
             found = &piece;
         };
-        look(comb);
+        look(comb, comb->size.x);
         for (int other = 0; other < ends.size(); other++)
             if (other / 2 != i / 2) look(ends[other]);
         return found;
