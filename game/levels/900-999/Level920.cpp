@@ -1,24 +1,13 @@
-#include "engine/scene/Engine.h"
 #include "game/levels/framework/Level.h"
 
 // A clock that has stopped can still strike whoever sits below it.
 class Level920 : public LevelBase {
     PIECE(Node, clock, robot, head, seat, legs, above, crown, wayOut);
     PIECE(Person, oldMan);
-    static constexpr float near = 60, leaning = 0.6f, moment = 0.5f;
-    float leant = 0;                     // for how long
+    static constexpr float near = 60;
 
     void Start() override {
-        When([this] { return leant > moment; }, [this] { Win(Slide()); });
         When([this] { return std::abs(clock->position.x - above->position.x) < near; }, [this] { Win(Strike()); });
-    }
-
-    void Step() override { leant = Phone().Gravity().x > leaning ? leant + FrameSeconds() : 0; }
-
-    Routine Slide() {
-        Play("slide");
-        co_await clock->MoveTo(above, 0.8f, Ease::InQuad);
-        co_await Strike();
     }
 
     Routine Strike() {

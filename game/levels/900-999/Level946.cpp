@@ -11,8 +11,8 @@ class Level946 : public LevelBase {
 
     void Start() override {
         for (const Each& row : {Each(columns), Each(numbers)}) {
-            WhenTapped(row, [this](int i) { Warm(i, 1); });
-            WhenSwiped(row, "up", [this](int i) { Warm(i, 3); });
+            WhenTapped(row, [this](int i) { Warm(i); });
+            WhenSwiped(row, "up", [this](int i) { Warm(i); });
             WhenSwiped(row, "down", [this] { Say(woman, "Next week it's getting warmer."); });
             for (const char* way : {"left", "right"})
                 WhenSwiped(row, way, [this] { Say(woman, "We can't move Wednesday! Only how warm it is!"); });
@@ -27,9 +27,9 @@ class Level946 : public LevelBase {
     }
 
     // After the highest comes 1 again.
-    void Warm(int column, int more) {
+    void Warm(int column) {
         int &degree = degrees[size_t(column)], high = outline[size_t(column)];
-        degree = (degree + more - 1) % highest + 1;
+        degree = degree % highest + 1;
         Play("buttonClick");
         numbers[column].Punch(0.15f);
         Draw(column, 0.15f);
