@@ -23,7 +23,7 @@ class Level1000 : public LevelBase {
         ring->Hide();
         drop->Hide();
         towel->SetPicture(blackTowel);
-        towel->Punch(0.3f);
+        SendHome(towel);
     }
 
     Routine Colour() {

@@ -11,7 +11,6 @@ class Level1017 : public LevelBase {
 
     void Start() override {
         for (Node& jumper : jumpers) {
-            WhenTapped(jumper, [&, this] { if (Lies(jumper)) Gather(jumper); });
             WhenDropped(jumper, [&, this] { if (!Lies(jumper)) Fall(jumper); });
             WhenBrought(jumper, bowl, [&, this] { Gather(jumper); });
         }

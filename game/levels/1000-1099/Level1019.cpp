@@ -8,19 +8,13 @@ class Level1019 : public LevelBase {
     int out = 0;
 
     void Start() override {
-        for (Node& other : others) {
-            WhenTapped(other, [this, &other] { other.Nudge(Outwards(other) * 50); });
-            WhenSwiped(other, "left", [this, &other] { Leave(other, {-1, 0}); });
-            WhenSwiped(other, "right", [this, &other] { Leave(other, {1, 0}); });
-            WhenSwiped(other, "up", [this, &other] { Leave(other, {0, 1}); });
-            WhenSwiped(other, "down", [this, &other] { Leave(other, {0, -1}); });
-        }
+        WhenTapped(others, [this](Node& other) { other.Nudge(Outwards(other) * 50); });
     }
 
     void Step() override {
         if (IsOver()) return;
         for (Node& other : others)
-            if (other.IsHeld() && !exitBounds->Holds(other.Place())) Leave(other, Outwards(other));
+            if (other.IsHeld() && !exitBounds->Holds(other.Place())) Leave(other);
         if (sun->IsHeld() && !exitBounds->Holds(sun->Place())) GoDark();
     }
 
@@ -30,11 +24,11 @@ class Level1019 : public LevelBase {
         return sideways ? Vec2{std::copysign(1.f, way.x), 0} : Vec2{0, std::copysign(1.f, way.y)};
     }
 
-    void Leave(Node& other, Vec2 way) {
+    void Leave(Node& other) {
         Play("swish");
         other.LetGo();
         other.SetTouchable(false);
-        other.MoveBy(way * 1000, 0.7f);
+        other.MoveBy(Outwards(other) * 1000, 0.7f);
         if (++out == others.size()) return Win(Close());
         bool sweeps = exitBounds->Holds(others[angel].Place());
         if (sweeps && out == others.size() - 1) Say(others[angel], "I've only got this corner left!");

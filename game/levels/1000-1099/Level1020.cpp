@@ -4,7 +4,7 @@
 class Level1020 : public LevelBase {
     PIECE(Node, cloud, shout, light, boom, rug, aside, dog, tail, drum, stick, bum, rope);
     PIECES(Person, children, 2);
-    static constexpr float tug = 30;
+    static constexpr float tug = 100;
 
     void Start() override {
         WhenTapped(cloud, [this] { Drip(); });

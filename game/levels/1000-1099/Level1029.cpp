@@ -21,12 +21,14 @@ class Level1029 : public LevelBase {
         Look();
     }
 
-    void Hit(int lamp) {
+    Routine Hit(int lamp) {
+        Lock lock(snowball);
         Play("plop");
         snow[lamp].PopIn(0.15f);
-        SendHome(snowball);
         bull->StartPlaying("shake", 5, 0.9f);
         Look();
+        snowball->LetGo();
+        co_await snowball->GoHome();
     }
 
     int Dark() const { return (covered[0] || snow[0].IsShown()) + (covered[1] || snow[1].IsShown()); }

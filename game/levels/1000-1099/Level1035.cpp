@@ -4,9 +4,10 @@
 class Level1035 : public LevelBase {
     PIECE(Node, fridge, openFridge, sink, tap, stream, ice, sign);
     PIECE(Person, man, child);
-    PIECES(Node, vessels, 2);            // the bowl and the cup
+    PIECES(Node, vessels, 2);
     PIECES(Node, waters, 2);
     static constexpr float melting = 5;
+    enum { Bowl, Cup };
     enum Fill { Nothing, Running, Stood, Ice, Still };
     Fill fills[2] = {};
 
@@ -16,13 +17,14 @@ class Level1035 : public LevelBase {
         WhenTapped(sign, [this] { Tiptoe(); });
         for (int i : {0, 1}) {
             WhenBrought(vessels[i], Pieces{sink, tap}, [this, i] { FillUp(i); });
-            WhenBrought(vessels[i], man, [this, i] { Serve(i); });
             WhenBrought(ice, vessels[i], [this, i] {
                 if (fills[i] == Nothing) Melt(i);
                 else if (fills[i] < Ice) Refuse(ice, man, "Not into running water!");
             });
         }
-        WhenBrought(vessels[0], vessels[1], [this] { Share(); });
+        WhenBrought(vessels[Bowl], vessels[Cup], [this] { Share(); });
+        WhenBrought(vessels[Bowl], man, [this] { Refuse(vessels[Bowl], man, "I said a cup!"); });
+        WhenBrought(vessels[Cup], man, [this] { Serve(); });
     }
 
     void Open() {
@@ -68,36 +70,36 @@ class Level1035 : public LevelBase {
 
     // The cup is dipped into the bowl, so that nothing runs.
     void Share() {
-        if (fills[0] == Ice || fills[1] == Ice) return Say(man, "No hurry.");
-        if (fills[0] != Still || fills[1] == Still) return Say(man, "Clink. Quietly, please!");
-        if (fills[1] != Nothing) return Say(man, "First pour away what was running!");
+        if (fills[Bowl] == Ice || fills[Cup] == Ice) return Say(man, "No hurry.");
+        if (fills[Bowl] != Still || fills[Cup] == Still) return Say(man, "Clink. Quietly, please!");
+        if (fills[Cup] != Nothing) return Say(man, "First pour away what was running!");
         Play("plop");
-        fills[1] = Still;
-        waters[1].Show();
+        fills[Cup] = Still;
+        waters[Cup].Show();
     }
 
-    void Serve(int i) {
-        if (fills[i] == Still) Win(Sip(i));
-        else if (fills[i] == Nothing) Refuse(vessels[i], man, "Nobody in. Very quiet.");
-        else if (fills[i] == Ice) Refuse(vessels[i], man, "Not one of them has moved! But I can't drink that yet.");
-        else Res(Spit(i));
+    void Serve() {
+        if (fills[Cup] == Still) Win(Sip());
+        else if (fills[Cup] == Nothing) Refuse(vessels[Cup], man, "Nobody in. Very quiet.");
+        else if (fills[Cup] == Ice) Refuse(vessels[Cup], man, "Not one of them has moved! But I can't drink that yet.");
+        else Res(Spit());
     }
 
-    Routine Spit(int i) {
+    Routine Spit() {
         Play("whistle");
         man->SetFace("face-with-steam-from-nose");
-        Say(man, fills[i] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!");
-        waters[i].Hide();
-        vessels[i].TurnBy(400, 0.6f);
-        co_await vessels[i].MoveBy({700, 300}, 0.6f);
+        Say(man, fills[Cup] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!");
+        waters[Cup].Hide();
+        vessels[Cup].TurnBy(400, 0.6f);
+        co_await vessels[Cup].MoveBy({700, 300}, 0.6f);
     }
 
-    Routine Sip(int i) {
-        co_await vessels[i].MoveTo(man, 0.3f);
+    Routine Sip() {
+        co_await vessels[Cup].MoveTo(man, 0.3f);
         Play("drink");
         man->SetFace("relieved-face");
         co_await Wait(1.1f);
-        vessels[i].GoHome();
+        vessels[Cup].GoHome();
         Say(man, "What well-behaved water!");
     }
 };

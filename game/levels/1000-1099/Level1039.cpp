@@ -13,7 +13,6 @@ class Level1039 : public LevelBase {
         WhenSwiped(ropes, "left", [this] { Cut(); });
         WhenSwiped(ropes, "right", [this] { Cut(); });
         WhenSwiped(lamp, "down", [this] { Cut(); });
-        WhenTapped(Pieces{lamp, ropes}, [this] { if (isThere) Cut(); });
         WhenPasses(sabre, ropes, [this] { Cut(); });
         WhenBrought(patch, teddy, [this] { Win(Enter()); });
         After(comes, [this] { Arrive(); });

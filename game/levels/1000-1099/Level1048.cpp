@@ -9,7 +9,7 @@ class Level1048 : public LevelBase {
     static constexpr float lap = 1.8f;
 
     void Start() override {
-        WhenBrought(box, Pieces{grandpa, head}, [this] { Win(Chase()); });
+        WhenBrought(box, grandpa, [this] { Win(Chase()); });
         WhenTapped(box, [this] { SwitchOff(); });
         WhenTapped(grandpa, [this] { RunAlone(); });
         WhenBrought(phones, grandpa, [&, this](Node& phone) { Fetch(phone); });

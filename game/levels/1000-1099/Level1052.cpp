@@ -14,8 +14,8 @@ class Level1052 : public LevelBase {
     bool rolling = false;
 
     void Start() override {
-        WhenTapped(children, [this](int i) { i == holder ? void(Pass(Next())) : Say(children[i], "To me! To me!"); });
-        WhenTapped(ball, [this] { Pass(Next()); });
+        WhenTapped(children, [this](int i) { i == holder ? void(Pass()) : Say(children[i], "To me! To me!"); });
+        WhenTapped(ball, [this] { Pass(); });
         WhenDropped(ball, [this] { Throw(); });
         WhenMeet(ball, gnomes, [this](int i) { if (rolling) Break(i); });
         WhenTapped(no, [this] { Allow(); });
@@ -31,16 +31,16 @@ class Level1052 : public LevelBase {
         for (Person& one : children) SetDraggable(one, &one != &children[child]);
     }
 
-    // Pulled to another child it's a pass, too.
+    // Pulled to the next child it's a pass, too.
     void Throw() {
-        for (int i = 0; i < children.size(); i++)
-            if (i != holder && ball->Meets(children[i])) return void(Pass(i));
+        if (ball->Meets(children[Next()])) return void(Pass());
         for (Node& gnome : gnomes)
             if (ball->Meets(gnome)) Say(aunt, "I saw that! That was on purpose!");
     }
 
-    Routine Pass(int child) {
+    Routine Pass() {
         if (rolling) co_return;
+        int child = Next();
         Lock lock(lawn);
         int before = broken;
         Play("hit");
@@ -67,13 +67,11 @@ class Level1052 : public LevelBase {
         Say(aunt, "Poor boy! You loved them so!");
     }
 
-    // The first gnome shows how it goes.
     void Allow() {
         Play("clap");
         no->Vanish();
         for (Person& child : children) child.SetFace("star-struck", 2);
         Say(children[holder], "BALL GAMES! Hurrah!");
-        if (broken == 0) After(1.5f, [this] { Pass(Next()); });
     }
 };
 LEVEL(Level1052);

@@ -2,9 +2,10 @@
 
 // Whoever talks to his plants can also read to them, and each dreams of something else.
 class Level1054 : public LevelBase {
-    PIECE(Node, bean, ivy, rose, tale, summit, letter, letterbox, openBox, stalk, bloom, flag);
+    PIECE(Node, bean, ivy, rose, tale, summit, hat, letter, letterbox, openBox, stalk, bloom, flag);
     PIECES(Node, shoots, 6);
     PIECE(Person, girl);
+    static constexpr float off = 120;    // how far the hat has to go
     int read = 0;
 
     void Start() override {
@@ -21,6 +22,11 @@ class Level1054 : public LevelBase {
             Read(letter, "My darling! Since last night ...");
             rose->ReplaceWith(bloom);
             bloom->PopIn(0.6f);
+        });
+        SetDraggable(summit, false);
+        WhenDropped(hat, [this] {
+            if (Distance(hat->position, hat->Home()) < off) SendHome(hat);
+            else SetDraggable(summit, true);
         });
         WhenTapped(letterbox, [this] {
             Play("door");

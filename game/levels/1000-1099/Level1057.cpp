@@ -22,7 +22,7 @@ class Level1057 : public LevelBase {
         });
         WhenBrought(dog, boot, [this] { Bite(); });
         WhenBrought(dog, plant, [this] { Bite(); });
-        WhenDropped(cat, [this] { Wake(); });
+        WhenBrought(cat, Pieces{dog, plant}, [this] { Wake(); });
         After(reading, [this] { if (!prop->IsShown()) Snap(); });
     }
 

@@ -3,19 +3,14 @@
 // The fish of his dreams needs water below it before anything sharp bursts the bubble.
 class Level1059 : public LevelBase {
     PIECE(Node, gnome, bubble, fish, cactus, hook, tub, lawn);
-    static constexpr float fall = 0.6f, rim = 95, nearly = 210;
+    static constexpr float fall = 0.6f, rim = 95;
 
     void Start() override {
         WhenPasses(Pieces{cactus, hook}, bubble, [&, this](Node& spike) { Prick(spike); });
-        WhenDropped(tub, [this] { if (IsTubBelow()) Settle(); });
+        WhenDropped(tub, [this] { if (IsTubBelow()) Say(fish, "Yes! Stay there!"); });
     }
 
-    bool IsTubBelow() const { return std::abs(tub->Place().x - fish->Place().x) < nearly; }
-
-    void Settle() {
-        tub->MoveXTo(fish->Place().x, 0.2f);
-        Say(fish, "Yes! Stay there!");
-    }
+    bool IsTubBelow() const { return std::abs(tub->Place().x - fish->Place().x) < tub->size.x / 2; }
 
     void Prick(Node& spike) {
         SendHome(spike);

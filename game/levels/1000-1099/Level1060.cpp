@@ -7,7 +7,7 @@ class Level1060 : public LevelBase {
     PIECE(Node, squid, urchin, crab, jellyfish, ink, shark, ball, night, eyes);
     PIECE(Person, diver);
     PIECES(Node, puffs, 11);
-    static constexpr float below = 135, reach = 220;     // where its ink goes, and how far it spreads
+    static constexpr float below = 135, reach = 110;     // where its ink goes, and how far it spreads
 
     void Start() override {
         WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Then give me a fright!"); });
@@ -18,9 +18,7 @@ class Level1060 : public LevelBase {
     Vec2 Spot() const { return squid->position - Vec2{0, below}; }
 
     bool IsNear() const {
-        return std::ranges::any_of(Pieces{diver, shark}, [this](const Node& player) {
-            return Distance(squid->position, player.position) < reach || Distance(Spot(), player.position) < reach;
-        });
+        return std::ranges::any_of(Pieces{diver, shark, ball}, [this](const Node& one) { return Distance(Spot(), one.position) <= reach; });
     }
 
     Routine Squirt() {

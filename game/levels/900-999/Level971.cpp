@@ -17,6 +17,7 @@ class Level971 : public TypeAnswer {
     }
 
     void Solved() override { Win(Bow()); }
+    void Reject() override { Res(); }
 
     Routine Bow() {
         girl->SetPose("cheer");

@@ -8,7 +8,7 @@ class Level974 : public LevelBase {
     PIECE(Node, paper, cherry);
     PIECE(Person, baker);
     const Vec2 seats[3] = {{0, 75}, {-65, -37.5f}, {65, -37.5f}};      // around the corner where all three meet
-    static constexpr float near = 95;
+    static constexpr float near = 24;
 
     void Start() override {
         for (int i = 0; i < faces.size(); i++) {

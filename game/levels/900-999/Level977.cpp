@@ -9,10 +9,9 @@ class Level977 : public LevelBase {
     bool seen = false;
 
     void Start() override {
-        WhenSwiped(tongue, "left", [this] { if (seen) Win(LetGo()); });
         for (Node& piece : Pieces{pad, boy, girl, tongue}) {
             WhenSwiped(piece, "left", [this] { Look(true); });
-            WhenSwiped(piece, "right", [this] { Look(!seen); });       // whichever way they try first
+            WhenSwiped(piece, "right", [this] { Look(false); });
         }
         WhenTapped(cat, [this] { Win(LetGo()); });
         WhenSwiped(cat, [this] { Win(LetGo()); });

@@ -6,10 +6,9 @@ class Level979 : public LevelBase {
     PIECES(Person, bakers, 2);                      // above and below
     PIECES(Node, pillows, 2);
     const std::vector<float> landings = {-190, 190, 190, -190, -150, 200};
-    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, stretch = 250, blow = 0.7f, tenMinutes = 60, edge = 190;
+    static constexpr float drop = 1.2f, leg = 1.5f, reach = 165, tenMinutes = 60, edge = 190;
     bool rings = false;
     int hits = 0;
-    std::vector<bool> strikes = {false, false};     // he's hitting right now
 
     void Start() override {
         Loop("alarm");
@@ -39,14 +38,12 @@ class Level979 : public LevelBase {
     void Strike(int i) {
         Begin();
         Play("swish");
-        strikes[size_t(i)] = true;
-        pillows[i].Nudge({0, i ? 40.0f : -40.0f}, blow);
-        After(blow, [this, i] { strikes[size_t(i)] = false; });
+        pillows[i].Nudge({0, i ? 40.0f : -40.0f}, 0.7f);
     }
 
     int Receiver() const { return hits % 2 ? 0 : 1; }
 
-    bool IsHitBy(int i) const { return std::abs(pillows[i].position.x - clock->position.x) < (strikes[size_t(i)] ? stretch : reach); }
+    bool IsHitBy(int i) const { return std::abs(pillows[i].position.x - clock->position.x) < reach; }
 
     Routine Fly() {
         while (hits < int(landings.size())) {

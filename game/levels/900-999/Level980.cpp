@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 // Nothing here takes away half, but thirty are ten for each of three.
 class Level980 : public LevelBase {
     PIECES(Node, things, 4);             // +10, x2, -5 and :3
@@ -15,6 +13,7 @@ class Level980 : public LevelBase {
     static constexpr int thirds = 3, goal = 10 * thirds;      // only one thing divides
     int amount = 20 * thirds;
     std::vector<bool> used = std::vector<bool>(4);
+    int eaten = 0;
 
     void Start() override {
         WhenTapped(things, [this](int thing) { Use(thing); });
@@ -29,9 +28,10 @@ class Level980 : public LevelBase {
     Routine Use(int thing) {
         if (used[size_t(thing)]) co_return Say(man, "I've had that already!");
         used[size_t(thing)] = true;
-        Lock lock(GetNode());
+        Lock lock(things[thing]);
         Play("swish");
         co_await things[thing].JumpTo(box->position, 90, 0.35f);
+        if (IsOver()) co_return;
         Play(thing == 2 ? "burp" : "eat");
         if (thing == 0) amount += 10 * thirds;
         if (thing == 1) amount *= 2;
@@ -39,11 +39,11 @@ class Level980 : public LevelBase {
         if (thing == 3) amount /= 3;
         ShowAmount();
         things[thing].FadeTo(0.4f, 0.3f);
+        eaten++;
         if (amount == goal) co_return Win(Share());
         Say(thing == 2 ? things[2] : man, remarks[size_t(thing)]);
         co_await things[thing].GoHome();
-        if (std::ranges::count(used, false) > 0) co_return;
-        Res(EatNote());
+        if (eaten == things.size()) Res(EatNote());
     }
 
     Routine EatNote() {

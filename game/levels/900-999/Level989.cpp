@@ -10,7 +10,6 @@ class Level989 : public LevelBase {
     void Start() override {
         belly->scale = {thin, thin};
         WhenTapped(Pieces{man, mosquito}, [this] { Slap(); });
-        WhenDropped(mosquito, [this] { if (IsFat()) Slap(); });
         After(reading, [this] { Drink(); });
     }
 

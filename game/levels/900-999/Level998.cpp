@@ -7,7 +7,7 @@ class Level998 : public LevelBase {
     PIECE(Node, bed, asleep, dog);
     PIECE(Person, man, wife);
     PIECES(Node, snores, 7);
-    static constexpr float feet = 118, near = 24;        // a toe beside it makes no noise yet
+    static constexpr float feet = 118;
 
     void Start() override {
         Repeat("snore", 6);
@@ -17,8 +17,8 @@ class Level998 : public LevelBase {
 
     void Step() override {
         if (IsOver() || !man->IsHeld()) return;
-        if (bed->Holds(man->Place(), near)) Win(Sleep());
-        else if (std::ranges::none_of(snores, [this](Node& snore) { return snore.Holds(Foot(), near); })) Res(Wake());
+        if (bed->Holds(man->Place())) Win(Sleep());
+        else if (std::ranges::none_of(snores, [this](Node& snore) { return snore.Holds(Foot()); })) Res(Wake());
     }
 
     Vec2 Foot() const { return man->Place() - Vec2{0, feet}; }
