@@ -1,7 +1,5 @@
 #include "game/levels/framework/Level.h"
 
-#include <algorithm>
-
 // He was told to be home when it gets dark. A squid that is pricked can make it dark at noon.
 class Level1060 : public LevelBase {
     PIECE(Node, squid, urchin, crab, jellyfish, ink, shark, ball, night, eyes);
@@ -18,7 +16,10 @@ class Level1060 : public LevelBase {
     Vec2 Spot() const { return squid->position - Vec2{0, below}; }
 
     bool IsNear() const {
-        return std::ranges::any_of(Pieces{diver, shark, ball}, [this](const Node& one) { return Distance(Spot(), one.position) <= reach; });
+        Vec2 between = (diver->position + shark->position) * 0.5f;
+        for (Vec2 goal : {diver->position, between, shark->position})
+            if (Distance(Spot(), goal) <= reach) return true;
+        return false;
     }
 
     Routine Squirt() {

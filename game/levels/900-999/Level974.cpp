@@ -15,6 +15,7 @@ class Level974 : public LevelBase {
             WhenDropped(faces[i], [this, i] { Join(i); });
             WhenReleased(faces[i], [this, i] { Deflate(faces[i]); });
         }
+        When([this] { return Fit(0, 1) && Fit(1, 2) && Fit(0, 2); }, [this] { Win(Rise()); });     // in the hand, too
         for (Node& piece : All()) Free(piece, false);
         WhenTaken(All(), [this](Node& piece) { Free(piece, true); });
         WhenDropped(All(), [this](Node& piece) { Free(piece, false); });
@@ -32,6 +33,7 @@ class Level974 : public LevelBase {
     void Free(Node& piece, bool on) { piece.Need<Body>().SetOn(on); }
 
     Vec2 Corner(int face) const { return faces[face].position - seats[face]; }
+    bool Fit(int one, int other) const { return Distance(Corner(one), Corner(other)) <= near; }
 
     // The faces meet here, too, but as the corner of a room.
     bool IsInsideOut(int face) const {
@@ -43,15 +45,14 @@ class Level974 : public LevelBase {
 
     Routine Join(int face) {
         int other = 0;
-        while (other < faces.size() && (other == face || Distance(Corner(face), Corner(other)) > near)) other++;
+        while (other < faces.size() && (other == face || !Fit(face, other))) other++;
         if (other == faces.size()) {
             if (IsInsideOut(face)) Say(baker, "A corner! But now we're standing inside the cake.");
             co_return;
         }
         Play("snap");
         co_await faces[face].MoveTo(Corner(other) + seats[face], 0.18f);
-        if (Distance(Corner(0), Corner(1)) < 1 && Distance(Corner(0), Corner(2)) < 1) Win(Rise());
-        else Say(baker, "Was that a corner?");
+        if (!IsOver()) Say(baker, "Was that a corner?");
     }
 
     void Deflate(Node& piece) {
@@ -68,6 +69,13 @@ class Level974 : public LevelBase {
     }
 
     Routine Rise() {
+        Vec2 corner = Corner(0);
+        for (int i = 0; i < faces.size(); i++) {
+            faces[i].LetGo();
+            Free(faces[i], false);
+            faces[i].MoveTo(corner + seats[i], 0.18f);
+        }
+        co_await Wait(0.2f);
         for (Node& face : faces) face.Punch(0.12f, 0.45f);
         Play("plop");
         baker->SetFace("star-struck");
