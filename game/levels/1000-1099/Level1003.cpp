@@ -15,15 +15,16 @@ class Level1003 : public LevelBase {
         WhenTapped(woman, [this] { Yawn(); });
     }
 
-    void CutOff() {
+    Routine CutOff() {
         isOff = true;
         Play("paper");
         label->SetParent(GetNode());
         corner->Hide();
         label->SetHome({-110, -270});
-        label->GoHome();
         SetDraggable(label, true);
         Teach(label, "tap", "It's still sticky.");
+        Lock lock(label);
+        co_await label->GoHome();
     }
 
     void Stick() {
