@@ -4,7 +4,7 @@
 class Level648 : public LevelBase {
     PIECE(Node, ice, hole, eye, seal, bucket);
     PIECE(Person, explorer);
-    static constexpr float wide = 2.4f, step = 0.45f;
+    static constexpr float wide = 2.4f, step = 0.25f;
 
     void Start() override {
         WhenSwiped(hole, [this] { Widen(); });
