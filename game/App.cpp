@@ -233,6 +233,7 @@ std::unique_ptr<Scene> App::Read(const std::string& sceneName) {
 }
 
 Scene& App::Show(const std::string& sceneName) {
+    for (const Archive& archive : {std::cref(scenes), std::cref(sounds), std::cref(drawings), std::cref(texts)}) archive.Rest();
     std::unique_ptr<Scene> scene = Read(sceneName);
     std::vector<DrawItem> seen = layers.Draw();
     layers.CloseBelow(gateHeight);

@@ -40,6 +40,10 @@ std::string_view Archive::Get(std::string_view name) const {
     return found->second;
 }
 
+void Archive::Rest() const {
+    madvise(memory, size, MADV_DONTNEED);
+}
+
 void Archive::Add(const std::string& name, std::string text) {
     auto place = added.insert_or_assign(name, std::move(text)).first;
     entries[place->first] = place->second;

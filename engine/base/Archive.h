@@ -16,6 +16,7 @@ public:
     bool Has(std::string_view name) const { return entries.contains(name); }
     std::string_view Get(std::string_view name) const;           // throws when there is none
     const std::map<std::string_view, std::string_view>& Entries() const { return entries; }
+    void Rest() const;           // what has been read leaves memory, and comes back from the file when somebody wants it
     void Add(const std::string& name, std::string text);         // for this run
     void Remove(const std::string& name);                        // one that was added
 

@@ -191,13 +191,27 @@ static Laid LayOut(const TextLook& look) {
     return {layout, Measure(layout.get()), scale};
 }
 
+// Cairo would keep an image of each letter in each size that was ever shown. Of outlines it keeps those of one size.
+static void ShowOutlines(cairo_t* cairo, PangoLayout* layout) {
+    cairo_save(cairo);
+    cairo_identity_matrix(cairo);
+    pango_cairo_layout_path(cairo, layout);
+    cairo_path_t* outlines = cairo_copy_path(cairo);
+    cairo_restore(cairo);
+    cairo_new_path(cairo);
+    cairo_append_path(cairo, outlines);
+    cairo_path_destroy(outlines);
+    cairo_fill(cairo);
+}
+
 PicturePtr DrawText(const TextLook& look) {
     const Laid text = LayOut(look);
-    return std::make_shared<Sketch>(text.part.Size() * text.scale, [text](cairo_t* cairo) {
+    const bool isColoured = look.text.find("<color") != std::string::npos;
+    return std::make_shared<Sketch>(text.part.Size() * text.scale, [=](cairo_t* cairo) {
         cairo_scale(cairo, text.scale, text.scale);
         cairo_translate(cairo, -text.part.low.x, -text.part.low.y);
         cairo_set_source_rgb(cairo, 1, 1, 1);
-        pango_cairo_show_layout(cairo, text.layout.get());
+        (isColoured ? pango_cairo_show_layout : ShowOutlines)(cairo, text.layout.get());
     });
 }
 

@@ -98,6 +98,7 @@ public:
     Tween GoHome();                               // where it was when its scene began
     void SetHome(Vec2 place) { home = place; }
     Vec2 Home() const { return home.value_or(position); }
+    float FromHome() const { return Distance(position, Home()); }        // how far it has been moved
     void KillTweens();
     void PauseTweens();
     void ResumeTweens();

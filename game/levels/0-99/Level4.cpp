@@ -16,7 +16,7 @@ class Level4 : public LevelBase {
                 if (pigeon.Get<Drag>()->IsOn()) return Fly(pigeon);
         });
         for (Node& pigeon : pigeons)
-            When([&] { return pigeon.IsHeld() && Distance(pigeon.position, pigeon.Home()) > push; }, [&, this] { Fly(pigeon); });
+            When([&] { return pigeon.IsHeld() && pigeon.FromHome() > push; }, [&, this] { Fly(pigeon); });
     }
 
     void Fly(Node& pigeon) {

@@ -18,7 +18,7 @@ class Level69 : public LevelBase {
         WhenSwiped(bump, [this] { Tear(); });
         WhenBrought(dog, ear, [this] { Win(Lick()); });
         WhenBrought(pillow, ear, [this] { Win(Muffle()); });
-        WhenDropped(ear, [this] { if (Distance(ear->position, ear->Home()) < arm) Tickle(); });
+        WhenDropped(ear, [this] { if (ear->FromHome() < arm) Tickle(); });
     }
 
     void Whisper(const std::string& secret) {

@@ -34,7 +34,7 @@ class Level80 : public LevelBase {
     }
 
     void LiftLeg() {
-        if (Distance(runner->position, runner->Home()) < 20) return;
+        if (runner->FromHome() < 20) return;
         runner->GoHome();
         if (!runner->Meets(sun)) Say(coach, "One! ... And down it comes again.");
     }

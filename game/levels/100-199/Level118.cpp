@@ -9,7 +9,7 @@ class Level118 : public LevelBase {
     void Start() override {
         WhenTapped(cook, [this] { Wake(); });
         WhenShaken([this] { Wake(); });
-        WhenDropped(moon, [this] { if (Distance(moon->position, moon->Home()) > moonset) Wake(); });
+        WhenDropped(moon, [this] { if (moon->FromHome() > moonset) Wake(); });
         WhenBrought(lantern, cook, [this] { Wake(); });
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, "Not yet, madam. It's night."); });
         WhenTapped(soup, [this] { Order(waiter, "That's tomorrow's soup, madam."); });

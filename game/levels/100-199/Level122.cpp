@@ -58,7 +58,7 @@ class Level122 : public LevelBase {
 
     // Once round the moon, and it's back.
     Routine Circle(Node& rock) {
-        if (Distance(rock.position, rock.Home()) < 20) co_return;
+        if (rock.FromHome() < 20) co_return;
         Lock lock(rock);
         Play("swish");
         Vec2 there = moon->position, home = rock.Home();

@@ -39,7 +39,7 @@ class Level124 : public LevelBase {
     }
 
     void Pull() {
-        bool isFree = Distance(report->position, report->Home()) > pulledFree;
+        bool isFree = report->FromHome() > pulledFree;
         if (!IsStroked()) isFree ? Res(Scratch()) : Cling();
         else if (isFree) HandOver();
     }

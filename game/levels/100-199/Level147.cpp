@@ -8,7 +8,7 @@ class Level147 : public LevelBase {
 
     void Start() override {
         WhenBrought(Pieces{fork, plate}, hairdo, [this] { Win(Serve()); });
-        When([this] { return Distance(hairdo->position, hairdo->Home()) > threshold; }, [this] { Win(Serve()); });
+        When([this] { return hairdo->FromHome() > threshold; }, [this] { Win(Serve()); });
         WhenDropped(banana, [this] { SlipAgain(); });
     }
 

@@ -2,16 +2,16 @@
 
 // Whatever comes down the chimney is black, and not all of it is coal.
 class Level155 : public LevelBase {
-    PIECE(Node, sooty, diamond);
+    PIECE(Node, coal, diamond);
     PIECE(Person, girl, santa);
 
     void Start() override {
-        WhenTapped(sooty, [this] { Win(Wipe()); });
+        WhenTapped(coal, [this] { Win(Wipe()); });
     }
 
     Routine Wipe() {
         Play("sparkle");
-        sooty->ReplaceWith(diamond);
+        coal->ReplaceWith(diamond);
         girl->SetFace("astonished-face");
         co_await diamond->Punch(0.3f);
         co_await Wait(0.7f);

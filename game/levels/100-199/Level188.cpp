@@ -12,7 +12,7 @@ class Level188 : public LevelBase {
         WhenTapped(groom, [this] { Kiss(); });
         WhenBrought(roses, bride, [this] { Kiss(); });
         WhenBrought(handkerchief, bride, [this] { Kiss(); });
-        When([this] { return Distance(moustache->position, moustache->Home()) >= wakes; }, [this] {
+        When([this] { return moustache->FromHome() >= wakes; }, [this] {
             Play("yawn");
             moustache->SetPicture(awake);
         });

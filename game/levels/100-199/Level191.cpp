@@ -23,7 +23,7 @@ class Level191 : public LevelBase {
         fly->MoveXTo(fly->Home().x * cook->scale.x, 0.3f);
     }
 
-    bool IsTaken() const { return lobster->IsHeld() && Distance(lobster->position, lobster->Home()) > taken; }
+    bool IsTaken() const { return lobster->IsHeld() && lobster->FromHome() > taken; }
     bool Sees(Vec2 place) const { return (place.x - cook->position.x) * cook->scale.x > behindHim; }
     bool IsBehindHim() const { return std::abs(lobster->position.x - cook->position.x) <= behindHim; }
 

@@ -7,7 +7,7 @@ class Level197 : public LevelBase {
     bool poured = false;
 
     void Start() override {
-        WhenDropped(bucket, [this] { if (Distance(bucket->position, bucket->Home()) > 60) Pour(); });
+        WhenDropped(bucket, [this] { if (bucket->FromHome() > 60) Pour(); });
         WhenTurned(Device::Pose::UpsideDown, [this] { if (!poured) Pour(); });
         WhenTurned(Device::Pose::Portrait, [this] { if (poured) Win(Snow()); });
         WhenShaken([this] { poured ? Win(Snow()) : Rattle(); });

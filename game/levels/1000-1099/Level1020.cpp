@@ -8,7 +8,7 @@ class Level1020 : public LevelBase {
 
     void Start() override {
         WhenTapped(cloud, [this] { Drip(); });
-        WhenDropped(rug, [this] { Distance(rug->position, rug->Home()) > tug ? Reveal() : Growl(); });
+        WhenDropped(rug, [this] { rug->FromHome() > tug ? Reveal() : Growl(); });
         WhenBrought(boom, cloud, [this] { Win(Thunder()); });
         WhenBrought(stick, drum, [this] { Beat(); });
         WhenBrought(stick, cloud, [this] { Tinkle(); });

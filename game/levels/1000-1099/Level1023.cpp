@@ -9,7 +9,7 @@ class Level1023 : public LevelBase {
     void Start() override {
         WhenBrought(spine, cloud, [this] { Prick(); });
         WhenDropped(spine, [this] {
-            if (Distance(spine->position, spine->Home()) > rooted || hole->IsShown()) return;
+            if (spine->FromHome() > rooted || hole->IsShown()) return;
             SendHome(spine);
             Say(man, "What a long spine! Can't it come out?");
         });

@@ -25,7 +25,7 @@ class Level1036 : public LevelBase {
     // It was carried to a safer place, or only tapped.
     void Drop(int vase) {
         Tap(vase);
-        if (vases[vase].IsShown() && Distance(vases[vase].position, vases[vase].Home()) > near)
+        if (vases[vase].IsShown() && vases[vase].FromHome() > near)
             Say(elephant, "Over there it can still break!");
     }
 

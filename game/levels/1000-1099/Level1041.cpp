@@ -29,7 +29,7 @@ class Level1041 : public LevelBase {
     }
 
     void Lift() {
-        if (Distance(shell->position, shell->Home()) < shellWay) {
+        if (shell->FromHome() < shellWay) {
             shell->GoHome();
             Play("frog");
             return Say(tortoise, "Ribbit! ... Excuse me.");

@@ -9,7 +9,7 @@ class Level1042 : public LevelBase {
     void Start() override {
         WhenBrought(hat, hand, [this] { Win(Dress()); });
         WhenBrought(man, hand, [this] { Win(Dress()); });
-        WhenDropped(man, [this] { if (Distance(man->position, man->Home()) > 40) Chase(); });
+        WhenDropped(man, [this] { if (man->FromHome() > 40) Chase(); });
         WhenRubbed(hand, 1, [this] { Warm(); });
     }
 

@@ -33,7 +33,7 @@ class Level1053 : public LevelBase {
     }
 
     void Choose(int tile) {
-        bool isHome = Distance(tiles[tile].position, tiles[tile].Home()) < 1;
+        bool isHome = tiles[tile].FromHome() < 1;
         if (isHome) Put(tile, int(std::ranges::find(said, none) - said.begin()));
     }
 

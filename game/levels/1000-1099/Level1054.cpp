@@ -25,7 +25,7 @@ class Level1054 : public LevelBase {
         });
         SetDraggable(summit, false);
         WhenDropped(hat, [this] {
-            if (Distance(hat->position, hat->Home()) < off) SendHome(hat);
+            if (hat->FromHome() < off) SendHome(hat);
             else SetDraggable(summit, true);
         });
         WhenTapped(letterbox, [this] {

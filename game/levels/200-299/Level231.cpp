@@ -9,7 +9,7 @@ class Level231 : public LevelBase {
     void Start() override {
         WhenTaken(cloth, [this] { Say(cage, "Good morning!"); });
         WhenDropped(cloth, [this] {
-            if (Distance(cloth->position, cloth->Home()) > farEnough) Win(Uncover());
+            if (cloth->FromHome() > farEnough) Win(Uncover());
             else Drop();
         });
         WhenTapped(lamp, [this] { Switch(); });

@@ -10,7 +10,7 @@ class Level232 : public LevelBase {
     void Start() override {
         Play("wolf");
         WhenApart(ball, lamp, [this] { if (ball->IsHeld()) Win(Free()); });
-        WhenDropped(ball, [this] { if (Distance(ball->position, ball->Home()) > halfOut) Win(Free()); });
+        WhenDropped(ball, [this] { if (ball->FromHome() > halfOut) Win(Free()); });
         WhenShaken([this] { Win(Free()); });
     }
 

@@ -13,7 +13,7 @@ class Level237 : public LevelBase {
         before = flute->position;
         WhenBrought(hand, coins, [this] { if (knotted->IsShown()) Win(Count()); else Bite(); });
         WhenTapped(Pieces{coins, bowl, hand}, [this] { if (knotted->IsShown()) Win(Count()); });
-        When([this] { return !knotted->IsShown() && Distance(hand->position, hand->Home()) > taken; }, [this] { Bite(); });
+        When([this] { return !knotted->IsShown() && hand->FromHome() > taken; }, [this] { Bite(); });
         When([this] { return way >= knot; }, [this] { Tie(); });
     }
 

@@ -9,7 +9,7 @@ class Level323 : public LevelBase {
 
     void Start() override {
         WhenBrought(hens, stool, [this](int i) { i == heavy ? Crack() : Hold(); });
-        WhenDropped(hens[heavy], [this] { if (Distance(hens[heavy].position, hens[heavy].Home()) > lifted) Thud(); });
+        WhenDropped(hens[heavy], [this] { if (hens[heavy].FromHome() > lifted) Thud(); });
         WhenShaken([this] { Flutter(); });
     }
 

@@ -12,7 +12,7 @@ class Level334 : public LevelBase {
         WhenTaken(fan, [this] { fan->KillTweens(); });
         WhenDropped(fan, [this] { Walk(); });
         WhenDropped(booth, [this] {
-            bool hasRolled = Distance(booth->position, booth->Home()) > boothMinDist;
+            bool hasRolled = booth->FromHome() > boothMinDist;
             if (hasRolled && fan->IsShown()) Say(booth, "It rolls! But there's nobody in it.");
         });
         WhenMeet(fan, booth, [this] { Pose(); });

@@ -9,7 +9,7 @@ class Level338 : public LevelBase {
     float run = 0;
 
     void Start() override {
-        When([this] { return Distance(bowl->position, bowl->Home()) > moved; }, [this] { SetOff(); });
+        When([this] { return bowl->FromHome() > moved; }, [this] { SetOff(); });
         WhenMeet(bowl, dog, [this] { Res(Eat()); });
     }
 

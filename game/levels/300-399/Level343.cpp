@@ -19,7 +19,7 @@ class Level343 : public LevelBase {
 
     // Behind the mattresses nobody could reach it any more.
     void LetGo() {
-        const float way = Distance(pea->position, pea->Home());
+        const float way = pea->FromHome();
         const bool isUnder = tower->Meets(pea);
         if (way == 0) return;
         if (isUnder) Say(pea, "Half of me is asleep already!");

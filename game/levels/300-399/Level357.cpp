@@ -13,7 +13,7 @@ class Level357 : public LevelBase {
     void Start() override {
         WhenDropped(bottles, [this](int i) { LetGo(i); });
         WhenDropped(rocks, [this](Node& rock) {
-            bool wasSwung = Distance(rock.position, rock.Home()) > swung;
+            bool wasSwung = rock.FromHome() > swung;
             if (wasSwung && Distance(rock.position, bottles[theirs].position) < hits) SetSail();
         });
     }

@@ -16,7 +16,7 @@ class Level385 : public LevelBase {
     }
 
     void Put(int dish) {
-        if (Distance(dishes[dish].position, dishes[dish].Home()) < lifted) return;
+        if (dishes[dish].FromHome() < lifted) return;
         Play("glass");
         float middle = (shelves[0].position.y + shelves[1].position.y) / 2 + 100;
         float height = dishes[dish].position.y;

@@ -18,7 +18,7 @@ class Level442 : public LevelBase {
 
     void PutAway(int phone) {
         constexpr float least = 60;
-        if (Distance(phones[phone].position, phones[phone].Home()) < least) return;
+        if (phones[phone].FromHome() < least) return;
         Play("zip");
         phones[phone].SetTouchable(false);
         phones[phone].MoveTo(pocket, 0.3f);

@@ -32,7 +32,7 @@ class Level481 : public LevelBase {
 
     void Miss() {
         constexpr float tap = 60;
-        if (!hammer->Meets(that) && Distance(hammer->position, hammer->Home()) > tap && ++misses == 3) Res();
+        if (!hammer->Meets(that) && hammer->FromHome() > tap && ++misses == 3) Res();
     }
 
     Routine Strike() {

@@ -9,7 +9,7 @@ class Level500 : public LevelBase {
     static constexpr float lifted = 70;
 
     void Start() override {
-        When([this] { return Distance(hat->position, hat->Home()) > lifted; }, [this] { Win(Find()); });
+        When([this] { return hat->FromHome() > lifted; }, [this] { Win(Find()); });
         WhenTapped(hat, [this] { Yap(); });
         WhenBrought(bone, feather, [this] { Win(Find()); });
         WhenPressed(bardaks, [this](Node& dome) { Res(Lift(dome)); });

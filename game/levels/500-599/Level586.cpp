@@ -9,7 +9,7 @@ class Level586 : public LevelBase {
 
     void Start() override {
         WhenPasses(goat, ivy, [this] { Shave(); });
-        WhenDropped(ivy, [this] { if (Distance(ivy->position, ivy->Home()) > 30) Shave(); });
+        WhenDropped(ivy, [this] { if (ivy->FromHome() > 30) Shave(); });
         WhenTapped(man, [this] { Accuse(); });
         WhenBrought(Pieces{poster, handcuffs, policeman}, man, [this] { Accuse(); });
         WhenBrought(goat, man, [this] { EatApple(); });

@@ -30,7 +30,7 @@ class Level612 : public LevelBase {
         Lock lock(ball, boy);
         Play("roll");
         boy->SetPose("run");
-        if (Distance(ball->position, ball->Home()) < 40) co_await ball->MoveTo(Vec2{320, -500}, 0.7f);
+        if (ball->FromHome() < 40) co_await ball->MoveTo(Vec2{320, -500}, 0.7f);
         co_await boy->MoveTo(ball, 0.5f);
         ball->MoveTo(ball->Home(), 0.8f);
         co_await boy->MoveTo(boy->Home(), 0.8f);

@@ -16,7 +16,7 @@ class Level652 : public LevelBase {
         WhenTapped(pirates, [this](int i) { OpenMouth(i); });
         WhenTapped(holes, [this](Node& hole) { raised ? Tip() : LookOut(hole); });
         WhenTapped(island, [this] { if (raised) Tip(); });
-        WhenDropped(island, [this] { if (!raised && Distance(island->position, island->Home()) > 20) Clink(); });
+        WhenDropped(island, [this] { if (!raised && island->FromHome() > 20) Clink(); });
         When([this] { return !raised && island->IsHeld() && island->position.y - island->Home().y >= raiseThreshold; },
              [this] { Raise(); });
     }

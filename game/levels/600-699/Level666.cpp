@@ -12,7 +12,7 @@ class Level666 : public LevelBase {
         WhenSwiped(man, "down", [this] { Loosen("Oh no!"); });
         for (const char* way : {"left", "right", "up"}) WhenSwiped(man, way, [this] { Swing(); });
         WhenTapped(nail, [this] { Loosen("Whoa!"); });
-        WhenDropped(nail, [this] { PullAt(Distance(nail->position, nail->Home())); });
+        WhenDropped(nail, [this] { PullAt(nail->FromHome()); });
         WhenTapped(partTwo, [this] { Read(); });
     }
 

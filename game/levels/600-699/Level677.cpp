@@ -11,7 +11,7 @@ class Level677 : public LevelBase {
     bool isPoolDown = false;
 
     void Start() override {
-        WhenDropped(glass, [this] { if (Distance(glass->position, glass->Home()) > reach) Drop(); });
+        WhenDropped(glass, [this] { if (glass->FromHome() > reach) Drop(); });
         WhenPasses(flea, glass, [this] { Play("glass"); });
         WhenDropped(flea, [this] { if (!isPoolDown && flea->Meets(glass)) Complain(); });
         WhenTapped(flea, [this] { if (isPoolDown) asked < excuses.size() ? Hesitate() : Dive(); });

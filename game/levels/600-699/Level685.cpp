@@ -15,7 +15,7 @@ class Level685 : public LevelBase {
         WhenBrought(cloth, car, [this] { Wrap(); });
         WhenBrought(car, steps, [this] { IsCovered() ? Cover() : Climb(); });
         WhenBrought(car, draped, [this] { Cover(); });
-        WhenDropped(veil, [this] { if (Distance(veil->position, veil->Home()) >= minWinDistance) Win(Unveil()); });
+        WhenDropped(veil, [this] { if (veil->FromHome() >= minWinDistance) Win(Unveil()); });
     }
 
     // It can't get into the steps, but it can get up.

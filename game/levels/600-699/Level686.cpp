@@ -28,7 +28,7 @@ class Level686 : public LevelBase {
     }
 
     void Hope(const Node& stroke) {
-        if (Distance(stroke.position, stroke.Home()) < 20) return;          // only tapped
+        if (stroke.FromHome() < 20) return;          // only tapped
         if (stroke.position.x > line->position.x + 2 * side) return Say(examiner, "Hm? My mistake was here a moment ago ...");
         Play("hmm");
         girl->SetFace("face-with-open-mouth", 2);

@@ -22,7 +22,7 @@ class Level695 : public LevelBase {
     }
 
     void Drop(Node& digit) {
-        if (Distance(digit.position, digit.Home()) < 60) return;
+        if (digit.FromHome() < 60) return;
         Play("pop");
         digit.Vanish();
         Speed();

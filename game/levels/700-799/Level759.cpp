@@ -39,7 +39,7 @@ class Level759 : public LevelBase {
     // Whoever is well out of the tub is caught by the mother.
     void Lift(Node& part, int tub) {
         constexpr float out = 90;
-        if (Distance(part.position, part.Home()) > out) Dry(tub);
+        if (part.FromHome() > out) Dry(tub);
     }
 
     void Dry(int tub) {

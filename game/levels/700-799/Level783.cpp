@@ -14,7 +14,7 @@ class Level783 : public LevelBase {
         WhenBrought(champion, mirror, [this] { Admire(); });
         WhenBrought(needle, champion, [this] { Prick(); });
         WhenTapped(champion, [this] { Swell("Look at me! Everybody look at me!"); });
-        WhenDropped(mirror, [this] { wasGone = Distance(mirror->position, mirror->Home()) > 20; });
+        WhenDropped(mirror, [this] { wasGone = mirror->FromHome() > 20; });
         WhenHome(mirror, [this] { if (std::exchange(wasGone, false) && !mirror->IsLocked()) Swell("There I am! Isn't he handsome?"); });
     }
 

@@ -8,7 +8,7 @@ class Level788 : public LevelBase {
 
     void Start() override {
         SetDraggable(nose, false);
-        WhenDropped(blanket, [this] { if (Distance(blanket->position, blanket->Home()) >= pull) Uncover(); });
+        WhenDropped(blanket, [this] { if (blanket->FromHome() >= pull) Uncover(); });
         WhenTapped(fist, [this] { Open(); });
         WhenSwiped(fist, [this] { Open(); });
         WhenBrought(nose, boy, [this] { Win(Sneeze()); });

@@ -14,7 +14,7 @@ class Level824 : public LevelBase {
     bool HasHair() const { return hair->Parent() == &dad.Get(); }
 
     void Pull() {
-        if (hair->Meets(head) || (HasHair() && Distance(hair->position, hair->Home()) < root)) {
+        if (hair->Meets(head) || (HasHair() && hair->FromHome() < root)) {
             hair->SetParent(dad);
             hair->GoHome();
             return Say(head, "Careful! I've only got the one.");

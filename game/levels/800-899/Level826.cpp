@@ -15,7 +15,7 @@ class Level826 : public LevelBase {
         });
         WhenBrought(dog, grandma, [this] { Win(Adore()); });
         WhenBrought(dog, Pieces{boy, middle}, [this] {
-            if (!door->IsShown() && Distance(dog->position, dog->Home()) > carried) Win(Adore());
+            if (!door->IsShown() && dog->FromHome() > carried) Win(Adore());
             else Say(boy, "Nobody ever pinches him. He'd love it.");
         });
         WhenBrought(boy, grandma, [this] { if (door->IsShown()) Come(); });

@@ -16,7 +16,7 @@ class Level829 : public LevelBase {
     void Start() override {
         for (int i : {0, 1}) {
             WhenBrought(parents[i], Pieces{bed, blanket}, [this, i] { LieDown(i); });
-            WhenDropped(work[i], [this, i] { if (Distance(work[i].position, work[i].Home()) > away) LieDown(i); });
+            WhenDropped(work[i], [this, i] { if (work[i].FromHome() > away) LieDown(i); });
             WhenTapped(parents[i], [this, i] {
                 Say(parents[i], awake[i] ? "I'm only reading. Not sleeping." : "Chrrr ...");
             });

@@ -25,7 +25,7 @@ class Level940 : public LevelBase {
     void Step() override {
         if (out == mice.size()) return;
         Node& mouse = mice[out];
-        if (mouse.IsHeld() && Distance(mouse.position, mouse.Home()) >= enough) PullOut(mouse, places[out]);
+        if (mouse.IsHeld() && mouse.FromHome() >= enough) PullOut(mouse, places[out]);
     }
 
     Routine PullOut(Node& mouse, const Node& place) {

@@ -10,7 +10,7 @@ class Level992 : public LevelBase {
 
     void Start() override {
         WhenBrought(wreath, bridesmaid, [this] { Cry(); });
-        WhenDropped(wreath, [this] { if (Distance(wreath->position, wreath->Home()) > pull) Drop(); });
+        WhenDropped(wreath, [this] { if (wreath->FromHome() > pull) Drop(); });
         WhenBrought(handkerchief, eyes, [this] { Wipe(); });
         WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : gone ? blind : "I'm so ha... ha... hoo!"); });
         WhenTapped(bride, [this] { Choose(); });

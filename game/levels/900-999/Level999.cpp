@@ -9,18 +9,12 @@ class Level999 : public TypeAnswer {
     PIECES(Node, boards, 4);
 
     void Start() override {
-        WhenClicked(submit, [this] { Read(); });
+        TypeAnswer::Start();
         for (int i = 0; i < wood.size(); i++) boards[i].SetShown(wood[i].Read().find('\n') != std::string::npos);       // playing cards
     }
 
-    void Read() {
-        Play("buttonClick");
-        std::string typed = entry->Text();
-        if (typed.empty()) return void(entry->Shake(9));
-        if (typed == answer) return Win(Hug());
-        Missed(typed);
-        Res();
-    }
+    void Solved() override { Win(Hug()); }
+    void Reject() override { Res(); }
 
     Routine Hug() {
         Play("steps");

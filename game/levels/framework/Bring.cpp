@@ -56,7 +56,7 @@ void Bring::Pressed(Pointer& pointer) {
 void Bring::Step() {
     constexpr float tremble = 12, moment = 0.33f;
     Node& node = GetNode();
-    if (Held().empty()) wasCaught = node.goingHome.IsLive() && Distance(node.position, node.Home()) > jitter;
+    if (Held().empty()) wasCaught = node.goingHome.IsLive() && node.FromHome() > jitter;
     if (Held().size() != 1) return;
     if (told && !node.Meets(*told)) told = nullptr;
     for (Goal& goal : goals)
