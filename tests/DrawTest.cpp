@@ -96,6 +96,17 @@ TEST(TextTest, FitsItsPlace) {
     }
 }
 
+TEST(TextTest, KeepsItsLastLetterWhenItIsSmall) {
+    constexpr float scale = 0.2f;
+    PicturePtr text = DrawText({.text = "Nobody hears the last oneI", .font = 48, .width = 0});
+    Surface page(int(text->size.x * scale), int(text->size.y * scale));
+    cairo_scale(page.cairo, scale, scale);
+    text->Draw(page.cairo);
+    uint32_t ink = 0;
+    for (int x = page.width - 3; x < page.width; x++) ink |= page.Pixels()[page.height / 2 * page.width + x];
+    EXPECT_NE(ink, 0u);
+}
+
 TEST(TextTest, LeavesRoomForPieces) {
     TextLook look{.text = "I\nI \ufffc I \ufffcI", .font = 48, .gaps = {100, 20}};
     GapPlaces open = FindGaps(look);

@@ -191,14 +191,13 @@ static Laid LayOut(const TextLook& look) {
     return {layout, Measure(layout.get()), scale};
 }
 
-// Cairo would keep an image of each letter in each size that was ever shown. Of outlines it keeps those of one size.
+// Cairo would keep an image of each letter in each size that was ever shown. Of outlines it keeps those of one size. They are
+// asked for on paper without edges, or those beyond the edge would be left out.
 static void ShowOutlines(cairo_t* cairo, PangoLayout* layout) {
-    cairo_save(cairo);
-    cairo_identity_matrix(cairo);
-    pango_cairo_layout_path(cairo, layout);
-    cairo_path_t* outlines = cairo_copy_path(cairo);
-    cairo_restore(cairo);
-    cairo_new_path(cairo);
+    static cairo_t* const paper = cairo_create(cairo_recording_surface_create(CAIRO_CONTENT_ALPHA, nullptr));
+    pango_cairo_layout_path(paper, layout);
+    cairo_path_t* outlines = cairo_copy_path(paper);
+    cairo_new_path(paper);
     cairo_append_path(cairo, outlines);
     cairo_path_destroy(outlines);
     cairo_fill(cairo);

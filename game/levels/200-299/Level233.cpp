@@ -46,6 +46,7 @@ class Level233 : public LevelBase {
 
     void Stamp() {
         Win();
+        cabins[3].TurnTo(0, 0.1f);
         Play("knock");
         officer->SetFace("grinning-face");
     }
