@@ -12,7 +12,7 @@ long Megabytes() {
 }
 
 void KeepFreedMemory() {
-    constexpr int most = 16 << 20;
+    constexpr int most = 8 << 20;
     mallopt(M_MMAP_THRESHOLD, most);
     mallopt(M_TRIM_THRESHOLD, most);
 }
