@@ -7,41 +7,39 @@
 #include <charconv>
 #include <fmt/format.h>
 #include <librsvg/rsvg.h>
+#include <memory>
 #include <stdexcept>
 
-// Draws that part of the page into 0,0 to size.
-static void Draw(cairo_t* cairo, const std::string& shapes, const Rect& part, Vec2 size) {
-    std::string page = fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="{} {} {} {}">{}</svg>)",
-                                   part.low.x, part.low.y, part.Size().x, part.Size().y, shapes);
-    GError* error = nullptr;
-    RsvgRectangle place{0, 0, size.x, size.y};
-    RsvgHandle* handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(page.data()), page.size(), &error);
-    if (handle) rsvg_handle_render_document(handle, cairo, &place, &error);
-    g_clear_object(&handle);
+static void Check(GError* error) {
     if (!error) return;
     std::string why = error->message;
     g_error_free(error);
     throw std::runtime_error(why);
 }
 
-// The columns that have ink in the lowest tenth.
-static Feet FeetOf(const Surface& surface, int left, int right, int top, int bottom) {
-    int first = right, last = left;
-    for (int y = bottom - (bottom - top + 9) / 10; y < bottom; y++) {
-        const uint32_t* row = surface.Pixels() + y * surface.width;
-        for (int x = left; x < first; x++) if (row[x]) first = x;
-        for (int x = right; x > last; x--) if (row[x - 1]) last = x;
-    }
-    return {float(first - left), float(last - left)};
+static std::shared_ptr<RsvgHandle> Parse(const std::string& shapes, const Rect& part) {
+    std::string page = fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="{} {} {} {}">{}</svg>)",
+                                   part.low.x, part.low.y, part.Size().x, part.Size().y, shapes);
+    GError* error = nullptr;
+    RsvgHandle* handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(page.data()), page.size(), &error);
+    Check(error);
+    return {handle, g_object_unref};
 }
 
-// Pixels tell it exactly, also where shapes are clipped, transparent or without a colour.
-Drawing Crop(std::string shapes, Rect page, float pixels) {
-    float unit = std::max(page.Size().x, page.Size().y) / pixels;
-    Vec2 size = page.Size() * (1 / unit);
-    Surface surface(int(std::ceil(size.x)), int(std::ceil(size.y)));
-    Draw(surface.cairo, shapes, page, size);
+// Draws the page into 0,0 to size.
+static void Draw(cairo_t* cairo, RsvgHandle* page, Vec2 size) {
+    GError* error = nullptr;
+    RsvgRectangle place{0, 0, size.x, size.y};
+    rsvg_handle_render_document(page, cairo, &place, &error);
+    Check(error);
+}
 
+// Pixels of a page, and those of them that have ink.
+struct Inked {
+    int left, top, right, bottom;
+};
+
+static Inked FindInk(const Surface& surface) {
     // Only what lies outside the box found so far can make it larger.
     int left = surface.width, right = 0, top = surface.height, bottom = surface.height;
     auto row = [first = surface.Pixels(), &surface](int y) { return first + y * surface.width; };
@@ -53,8 +51,37 @@ Drawing Crop(std::string shapes, Rect page, float pixels) {
     }
     if (!right) throw std::runtime_error("it draws nothing");
     while (std::all_of(row(bottom - 1), row(bottom), [](uint32_t pixel) { return !pixel; })) bottom--;
-    Vec2 low = page.low + Vec2{float(left), float(top)} * unit, high = page.low + Vec2{float(right), float(bottom)} * unit;
-    Feet feet = FeetOf(surface, left, right, top, bottom);
+    return {left, top, right, bottom};
+}
+
+// The columns that have ink in the lowest tenth.
+static Feet FeetOf(const Surface& surface, const Inked& ink) {
+    int first = ink.right, last = ink.left;
+    for (int y = ink.bottom - (ink.bottom - ink.top + 9) / 10; y < ink.bottom; y++) {
+        const uint32_t* row = surface.Pixels() + y * surface.width;
+        for (int x = ink.left; x < first; x++) if (row[x]) first = x;
+        for (int x = ink.right; x > last; x--) if (row[x - 1]) last = x;
+    }
+    return {float(first - ink.left), float(last - ink.left)};
+}
+
+// Pixels tell it exactly, also where shapes are clipped, transparent or without a colour. A quarter of the size tells where to look.
+Drawing Crop(std::string shapes, Rect page, float pixels) {
+    constexpr int coarse = 4;
+    float unit = std::max(page.Size().x, page.Size().y) / pixels;
+    Vec2 size = page.Size() * (1 / unit);
+    auto whole = Parse(shapes, page);
+    Surface small(int(std::ceil(size.x / coarse)), int(std::ceil(size.y / coarse)));
+    Draw(small.cairo, whole.get(), size * (1.f / coarse));
+    Inked rough = FindInk(small);
+    int x = std::max(rough.left - 1, 0) * coarse, y = std::max(rough.top - 1, 0) * coarse;
+    Surface part(std::min((rough.right + 1) * coarse, int(std::ceil(size.x))) - x, std::min((rough.bottom + 1) * coarse, int(std::ceil(size.y))) - y);
+    cairo_translate(part.cairo, -x, -y);
+    Draw(part.cairo, whole.get(), size);
+
+    Inked ink = FindInk(part);
+    Vec2 low = page.low + Vec2{float(x + ink.left), float(y + ink.top)} * unit, high = page.low + Vec2{float(x + ink.right), float(y + ink.bottom)} * unit;
+    Feet feet = FeetOf(part, ink);
     return {std::move(shapes), {low, {std::min(high.x, page.high.x), std::min(high.y, page.high.y)}}, {feet.left * unit, feet.right * unit}};
 }
 
@@ -89,6 +116,6 @@ PicturePtr ToPicture(Drawing drawing) {
     Vec2 size = drawing.box.Size();
     Feet feet = drawing.feet;
     return std::make_shared<Sketch>(size, [drawing = std::move(drawing), size](cairo_t* cairo) {
-        Draw(cairo, drawing.shapes, drawing.box, size);
+        Draw(cairo, Parse(drawing.shapes, drawing.box).get(), size);
     }, feet);
 }

@@ -67,7 +67,8 @@ static std::string TakeTags(const std::string& text, PangoAttrList* marks) {
 }
 
 // Korean, Japanese and Chinese may be broken after each letter, but a phrase that stays whole reads better: it ends at a gap,
-// which may be invisible. No line begins with the dots of "Well ..." in any language.
+// which may be invisible. In all languages a word of usual length isn't broken at its hyphen ("S-a", "est-ce"), and no line begins
+// with the dots of "Well ...".
 static void KeepPhrases(const std::string& text, const std::string& language, PangoAttrList* marks) {
     static const std::string invisible = "\u200b", stops = ".!?:;";
     const bool hasPhrases = language == "kr" || language == "jp" || language == "cns" || language == "cnt";
@@ -75,7 +76,9 @@ static void KeepPhrases(const std::string& text, const std::string& language, Pa
         end = std::min({text.find_first_of(" \n", begin), text.find(invisible, begin), text.size()});
         bool isStopped = end + 1 < text.size() && text[end] == ' ' && stops.find(text[end + 1]) != std::string::npos;
         if (isStopped) end = std::min(text.find_first_of(" \n", end + 1), text.size());
-        if (!isStopped && !hasPhrases) continue;
+        const std::string_view word(&text[begin], end - begin);
+        bool isHyphened = word.find('-') != word.npos && g_utf8_strlen(word.data(), gssize(word.size())) < 16;
+        if (!isStopped && !hasPhrases && !isHyphened) continue;
         PangoAttribute* whole = pango_attr_allow_breaks_new(false);
         whole->start_index = guint(begin);
         whole->end_index = guint(end);
