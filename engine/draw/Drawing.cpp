@@ -71,16 +71,18 @@ Drawing Crop(std::string shapes, Rect page, float pixels) {
     float unit = std::max(page.Size().x, page.Size().y) / pixels;
     Vec2 size = page.Size() * (1 / unit);
     auto whole = Parse(shapes, page);
-    Surface small(int(std::ceil(size.x / coarse)), int(std::ceil(size.y / coarse)));
+    const int width = int(std::ceil(size.x)), height = int(std::ceil(size.y));
+    Surface small((width + coarse - 1) / coarse, (height + coarse - 1) / coarse);
     Draw(small.cairo, whole.get(), size * (1.f / coarse));
     Inked rough = FindInk(small);
     int x = std::max(rough.left - 1, 0) * coarse, y = std::max(rough.top - 1, 0) * coarse;
-    Surface part(std::min((rough.right + 1) * coarse, int(std::ceil(size.x))) - x, std::min((rough.bottom + 1) * coarse, int(std::ceil(size.y))) - y);
+    Surface part(std::min((rough.right + 1) * coarse, width) - x, std::min((rough.bottom + 1) * coarse, height) - y);
     cairo_translate(part.cairo, -x, -y);
     Draw(part.cairo, whole.get(), size);
 
     Inked ink = FindInk(part);
-    Vec2 low = page.low + Vec2{float(x + ink.left), float(y + ink.top)} * unit, high = page.low + Vec2{float(x + ink.right), float(y + ink.bottom)} * unit;
+    Vec2 low = page.low + Vec2{float(x + ink.left), float(y + ink.top)} * unit;
+    Vec2 high = page.low + Vec2{float(x + ink.right), float(y + ink.bottom)} * unit;
     Feet feet = FeetOf(part, ink);
     return {std::move(shapes), {low, {std::min(high.x, page.high.x), std::min(high.y, page.high.y)}}, {feet.left * unit, feet.right * unit}};
 }

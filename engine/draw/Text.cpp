@@ -66,6 +66,13 @@ static std::string TakeTags(const std::string& text, PangoAttrList* marks) {
     return plain;
 }
 
+static void KeepWhole(size_t begin, size_t end, PangoAttrList* marks) {
+    PangoAttribute* whole = pango_attr_allow_breaks_new(false);
+    whole->start_index = guint(begin);
+    whole->end_index = guint(end);
+    pango_attr_list_insert(marks, whole);
+}
+
 // Korean, Japanese and Chinese may be broken after each letter, but a phrase that stays whole reads better: it ends at a gap,
 // which may be invisible. In all languages a word of usual length isn't broken at its hyphen ("S-a", "est-ce"), and no line begins
 // with the dots of "Well ...".
@@ -78,11 +85,7 @@ static void KeepPhrases(const std::string& text, const std::string& language, Pa
         if (isStopped) end = std::min(text.find_first_of(" \n", end + 1), text.size());
         const std::string_view word(&text[begin], end - begin);
         bool isHyphened = word.find('-') != word.npos && g_utf8_strlen(word.data(), gssize(word.size())) < 16;
-        if (!isStopped && !hasPhrases && !isHyphened) continue;
-        PangoAttribute* whole = pango_attr_allow_breaks_new(false);
-        whole->start_index = guint(begin);
-        whole->end_index = guint(end);
-        pango_attr_list_insert(marks, whole);
+        if (isStopped || hasPhrases || isHyphened) KeepWhole(begin, end, marks);
     }
 }
 
@@ -107,10 +110,7 @@ static void LeaveGaps(const std::string& text, const TextLook& look, PangoAttrLi
         shape->start_index = guint(at);
         shape->end_index = guint(at + gap.size());
         pango_attr_list_insert(marks, shape);
-        PangoAttribute* whole = pango_attr_allow_breaks_new(false);
-        whole->start_index = guint(text.find_last_of(" \n", at) + 1);
-        whole->end_index = guint(std::min(text.find_first_of(" \n", at), text.size()));
-        pango_attr_list_insert(marks, whole);
+        KeepWhole(text.find_last_of(" \n", at) + 1, std::min(text.find_first_of(" \n", at), text.size()), marks);
     }
 }
 
