@@ -1,8 +1,8 @@
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Surface.h"
-#include "engine/scene/Label.h"
 #include "game/GameManager.h"
 #include "game/commands/Commands.h"
+#include "game/commands/LevelTexts.h"
 #include "game/commands/Levels.h"
 #include "game/commands/ShareOut.h"
 #include "game/commands/StepPlayer.h"
@@ -84,13 +84,6 @@ static const Node* CoverOf(const Sight& seen, size_t text) {
         if (float(hidden) > few * float(std::ranges::count(letters, true))) return seen.owners[i];
     }
     return nullptr;
-}
-
-// The button or panel on which a text stands, or the canvas: that is whole in every window.
-static Rect PlaceOf(const Label& label) {
-    for (const Node* piece = &label; piece; piece = piece->Parent())
-        if (piece->colour.a > 0 && piece->size != Vec2{} && piece->pictureOn) return piece->Bounds();
-    return {Renderer::canvas * -0.5f, Renderer::canvas * 0.5f};
 }
 
 static std::string FaultOf(const Sight& seen, size_t text, const Label& label) {

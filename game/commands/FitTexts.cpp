@@ -24,6 +24,13 @@ static float FittingShare(TextLook look, std::string text) {
     return share;
 }
 
+// A sign that grows with its text may go over the edge of what it stands on.
+static bool IsCutOff(const LevelText& sign, const std::string& shown) {
+    TextLook look = sign.look;
+    look.text = shown;
+    return sign.room > 0 && DrawText(look)->size.x > sign.room + 2;
+}
+
 // A line for each text that doesn't fit, led by how far it has to shrink in hundredths.
 static std::string Misfits(App& app, const std::string& level, const std::string& language) {
     constexpr float small = 0.8f;
@@ -39,9 +46,11 @@ static std::string Misfits(App& app, const std::string& level, const std::string
         float share = FittingShare(text.look, shown), least = std::min(small, FittingShare(text.look, text.english));
         text.look.text = shown;
         bool isLong = text.where == "question" && DrawText(text.look)->size.y > 2.5f * 1.2f * text.look.font;
-        if (share >= least && !isLong) continue;
+        bool isCut = IsCutOff(text, shown) && !IsCutOff(text, text.english);
+        if (share >= least && !isLong && !isCut) continue;
         std::ranges::replace(shown, '\n', '/');
-        misfits += fmt::format("{:3} {}.{} {}{}: {}\n", int(100 * share), level.substr(5), i + 1, text.where, isLong ? ", three lines" : "", shown);
+        const char* how = isLong ? ", three lines" : isCut ? ", cut off" : "";
+        misfits += fmt::format("{:3} {}.{} {}{}: {}\n", int(100 * share), level.substr(5), i + 1, text.where, how, shown);
     }
     return misfits;
 }

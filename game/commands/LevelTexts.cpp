@@ -1,7 +1,7 @@
 #include "game/commands/LevelTexts.h"
 
 #include "engine/base/Files.h"
-#include "engine/scene/Label.h"
+#include "engine/draw/Renderer.h"
 #include "engine/scene/SceneReader.h"
 #include "game/commands/ScriptTexts.h"
 #include "game/core/Strings.h"
@@ -81,13 +81,13 @@ class Collector {
 public:
     Collector(std::string level, const Cast& cast) : level(std::move(level)), cast(cast) {}
 
-    void Add(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look) {
-        if (HasLetters(english)) Keep(english, where, cause, look);
+    void Add(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look, float room = 0) {
+        if (HasLetters(english)) Keep(english, where, cause, look, room);
     }
-    void Keep(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look) {
+    void Keep(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look, float room = 0) {
         auto known = std::ranges::find(all, english, &LevelText::english);
-        if (known == all.end()) all.push_back({english, level, where, cause, look});
-        else if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look;
+        if (known == all.end()) all.push_back({english, level, where, cause, look, room});
+        else if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look, known->room = room;
     }
     void Say(const std::string& english, const std::string& piece, const std::string& cause) {
         if (!HasLetters(english)) return;
@@ -109,10 +109,28 @@ private:
 
 }
 
+static const Rect canvas{Renderer::canvas * -0.5f, Renderer::canvas * 0.5f};
+
+Rect PlaceOf(const Label& label) {
+    for (const Node* piece = &label; piece; piece = piece->Parent())
+        if (piece->colour.a > 0 && piece->size != Vec2{} && piece->pictureOn) return piece->Bounds();
+    return canvas;
+}
+
+static float RoomFor(const Label& sign) {
+    if (sign.Look().box != Vec2{}) return 0;
+    const Rect own = sign.Bounds(), below = PlaceOf(sign);
+    const bool standsBeside = !below.Holds(own.low) || !below.Holds(own.high);
+    const Rect place = standsBeside ? canvas : below;
+    const Transform world = sign.World();
+    const float before = (world.place.x - place.low.x) / sign.pivot.x, behind = (place.high.x - world.place.x) / (1 - sign.pivot.x);
+    return std::min(before, behind) / std::abs(world.scale.x);
+}
+
 static void AddPieces(Collector& texts, const Cast& cast, Scene& scene) {
     scene.root.ForEach([&](Node& piece) {
         if (auto* label = dynamic_cast<Label*>(&piece))
-            texts.Add(label->Text(), "sign " + cast.Describe(piece.name), "", label->Look());
+            texts.Add(label->Text(), "sign " + cast.Describe(piece.name), "", label->Look(), RoomFor(*label));
         if (auto* answers = piece.Get<Answers>())
             for (auto& [what, answer] : answers->to)
                 texts.Say(answer.says, answer.by ? answer.by->name : piece.name, answer.by ? what + " on " + piece.name : what);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Label.h"
 #include "game/App.h"
 
 // A text of a level that players read, with what a translator must know of it.
@@ -8,6 +9,7 @@ struct LevelText {
     std::string where;                   // question, hint, end, sign, or who says it
     std::string cause;                   // what the player does to hear it
     TextLook look;                       // how it is set there
+    float room = 0;                      // how wide it may be, for a sign that is as large as its text
 };
 
 // All that a level can say or show.
@@ -17,3 +19,5 @@ struct LevelTexts {
     bool Have(const std::string& shown) const;                   // also with values in its places
 };
 LevelTexts TextsOf(App&, const std::string& level);
+
+Rect PlaceOf(const Label&);              // the button or panel on which it stands, or the canvas: that is whole in every window
