@@ -73,19 +73,28 @@ static void KeepWhole(size_t begin, size_t end, PangoAttrList* marks) {
     pango_attr_list_insert(marks, whole);
 }
 
+// No line ends before the dots of "Well ..." nor before a mark that French sets apart, « like this ! ».
+static std::string JoinMarks(const std::string& text) {
+    static const std::string stops = ".!?:;", opening = "«", closing = "»";
+    std::string joined;
+    for (size_t at = 0; at < text.size(); at++) {
+        bool isMarkNext = at + 1 < text.size() && (stops.find(text[at + 1]) != stops.npos || text.compare(at + 1, closing.size(), closing) == 0);
+        if (text[at] == ' ' && (isMarkNext || joined.ends_with(opening))) joined += "\u00a0";
+        else joined += text[at];
+    }
+    return joined;
+}
+
 // Korean, Japanese and Chinese may be broken after each letter, but a phrase that stays whole reads better: it ends at a gap,
-// which may be invisible. In all languages a word of usual length isn't broken at its hyphen ("S-a", "est-ce"), and no line begins
-// with the dots of "Well ...".
+// which may be invisible. In all languages a word of usual length isn't broken at its hyphen ("S-a", "est-ce").
 static void KeepPhrases(const std::string& text, const std::string& language, PangoAttrList* marks) {
-    static const std::string invisible = "\u200b", stops = ".!?:;";
+    static const std::string invisible = "\u200b";
     const bool hasPhrases = language == "kr" || language == "jp" || language == "cns" || language == "cnt";
     for (size_t begin = 0, end; begin < text.size(); begin = end + (text.compare(end, invisible.size(), invisible) ? 1 : invisible.size())) {
         end = std::min({text.find_first_of(" \n", begin), text.find(invisible, begin), text.size()});
-        bool isStopped = end + 1 < text.size() && text[end] == ' ' && stops.find(text[end + 1]) != std::string::npos;
-        if (isStopped) end = std::min(text.find_first_of(" \n", end + 1), text.size());
         const std::string_view word(&text[begin], end - begin);
         bool isHyphened = word.find('-') != word.npos && g_utf8_strlen(word.data(), gssize(word.size())) < 16;
-        if (isStopped || hasPhrases || isHyphened) KeepWhole(begin, end, marks);
+        if (hasPhrases || isHyphened) KeepWhole(begin, end, marks);
     }
 }
 
@@ -129,7 +138,7 @@ static Layout MakeLayout(const TextLook& look) {
     PangoAttrList* marks = pango_attr_list_new();
     pango_attr_list_insert(marks, pango_attr_language_new(LanguageOf(look.language)));
     pango_attr_list_insert(marks, pango_attr_line_height_new_absolute(int(laidOut * 1.2f * PANGO_SCALE)));
-    std::string text = TakeTags(look.text, marks);
+    const std::string text = TakeTags(JoinMarks(look.text), marks);
     KeepPhrases(text, look.language, marks);
     LeaveGaps(text, look, marks);
     pango_layout_set_text(layout.get(), text.data(), int(text.size()));
