@@ -118,6 +118,23 @@ TEST(TextTest, LeavesRoomForPieces) {
     EXPECT_NEAR(FindGaps(look).middles[1].x, open.middles[1].x / 2, 2);
 }
 
+TEST(TextTest, EndsNoLineBetweenWhatBelongsTogether) {
+    const struct { const char *language, *firstLine, *rest, *lines; } cases[] = {
+        {"en", "It was a", "butterfly", "It was a\nbutterfly"},
+        {"pl", "Mieszka w", "dziupli", "Mieszka\nw dziupli"},
+        {"fr", "Il répond «", "Coucou", "Il répond\n« Coucou"},
+        {"en", "Oh dear, well", "...", "Oh dear,\nwell ..."},
+    };
+    for (auto& [language, firstLine, rest, lines] : cases) {
+        TextLook look{.text = firstLine, .font = 48, .language = language};
+        look.width = DrawText(look)->size.x + 4;
+        look.text += std::string(" ") + rest;
+        TextLook wanted = look;
+        wanted.text = lines;
+        EXPECT_NEAR(DrawText(look)->size.x, DrawText(wanted)->size.x, 1) << look.text;
+    }
+}
+
 TEST(TextTest, UnderstandsItsTagsOnly) {
     auto width = [](const char* text) { return DrawText({.text = text, .bold = false})->size.x; };
     EXPECT_EQ(width("<color=#ff0000>five</color>"), width("five"));

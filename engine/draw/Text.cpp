@@ -73,14 +73,25 @@ static void KeepWhole(size_t begin, size_t end, PangoAttrList* marks) {
     pango_attr_list_insert(marks, whole);
 }
 
-// No line ends before the dots of "Well ..." nor before a mark that French sets apart, « like this ! ».
-static std::string JoinMarks(const std::string& text) {
+static bool IsOneLetter(const std::string& text, size_t begin, size_t end) {
+    return begin < end && g_utf8_strlen(&text[begin], gssize(end - begin)) == 1 && g_unichar_isalpha(g_utf8_get_char(&text[begin]));
+}
+
+// No line ends before the dots of "Well ...", nor before a mark that French sets apart, « like this ! ». In Polish, Czech and
+// Russian none ends with a word of one letter, but letters may be spaced out: "S o   m u c h".
+static std::string JoinWords(const std::string& text, const std::string& language) {
     static const std::string stops = ".!?:;", opening = "«", closing = "»";
+    const bool takesLetters = language == "pl" || language == "cz" || language == "ru";
     std::string joined;
-    for (size_t at = 0; at < text.size(); at++) {
-        bool isMarkNext = at + 1 < text.size() && (stops.find(text[at + 1]) != stops.npos || text.compare(at + 1, closing.size(), closing) == 0);
-        if (text[at] == ' ' && (isMarkNext || joined.ends_with(opening))) joined += "\u00a0";
-        else joined += text[at];
+    for (size_t begin = 0, end; begin < text.size(); begin = end + 1) {
+        end = std::min(text.find_first_of(" \n", begin), text.size());
+        joined.append(text, begin, end - begin);
+        if (end == text.size()) break;
+        const size_t next = end + 1, after = std::min(text.find_first_of(" \n", next), text.size());
+        bool isMarkNext = next < after && (stops.find(text[next]) != stops.npos || text.compare(next, closing.size(), closing) == 0);
+        bool isShort = takesLetters && IsOneLetter(text, begin, end) && next < after && !IsOneLetter(text, next, after);
+        bool isJoined = text[end] == ' ' && (isMarkNext || isShort || joined.ends_with(opening));
+        joined += isJoined ? "\u00a0" : std::string(1, text[end]);
     }
     return joined;
 }
@@ -138,7 +149,7 @@ static Layout MakeLayout(const TextLook& look) {
     PangoAttrList* marks = pango_attr_list_new();
     pango_attr_list_insert(marks, pango_attr_language_new(LanguageOf(look.language)));
     pango_attr_list_insert(marks, pango_attr_line_height_new_absolute(int(laidOut * 1.2f * PANGO_SCALE)));
-    const std::string text = TakeTags(JoinMarks(look.text), marks);
+    const std::string text = TakeTags(JoinWords(look.text, look.language), marks);
     KeepPhrases(text, look.language, marks);
     LeaveGaps(text, look, marks);
     pango_layout_set_text(layout.get(), text.data(), int(text.size()));

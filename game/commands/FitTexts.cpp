@@ -8,20 +8,20 @@
 #include <fmt/format.h>
 #include <regex>
 
-// The share of their size at which the letters fit. What can grow ends at the screen's edge, and a bubble after five lines.
-static float FittingShare(TextLook look, std::string text) {
+// At how many hundredths of their size the letters fit. What can grow ends at the screen's edge, and a bubble after five lines.
+static int FittingSize(TextLook look, std::string text) {
     const Vec2 box = look.box != Vec2{} ? look.box : Vec2{look.width > 0 ? look.width : 740, 6 * look.font};
     const float font = look.font;
     look.text = std::move(text);
     look.box = {};
     look.width = box.x;
-    float share = 1;
-    for (; share > 0.1f; share -= 0.05f) {
-        look.font = share * font;
+    int percent = 100;
+    for (; percent > 10; percent -= 5) {
+        look.font = float(percent) / 100 * font;
         Vec2 size = DrawText(look)->size;
         if (size.x <= box.x + 1 && size.y <= box.y + 1) break;
     }
-    return share;
+    return percent;
 }
 
 // A sign that grows with its text may go over the edge of what it stands on.
@@ -33,7 +33,7 @@ static bool IsCutOff(const LevelText& sign, const std::string& shown) {
 
 // A line for each text that doesn't fit, led by how far it has to shrink in hundredths.
 static std::string Misfits(App& app, const std::string& level, const std::string& language) {
-    constexpr float small = 0.8f;
+    constexpr int small = 80;
     app.language = "en";
     LevelTexts texts = TextsOf(app, level);
     static const std::regex piece("\\{[^}]*\\}");            // that stands in the text
@@ -43,14 +43,14 @@ static std::string Misfits(App& app, const std::string& level, const std::string
         LevelText& text = texts.all[i];
         text.look.language = language;
         std::string shown = std::regex_replace(app.strings.Translate(text.context, "", text.english), piece, "O");
-        float share = FittingShare(text.look, shown), least = std::min(small, FittingShare(text.look, text.english));
+        int percent = FittingSize(text.look, shown), least = std::min(small, FittingSize(text.look, text.english));
         text.look.text = shown;
         bool isLong = text.where == "question" && DrawText(text.look)->size.y > 2.5f * 1.2f * text.look.font;
         bool isCut = IsCutOff(text, shown) && !IsCutOff(text, text.english);
-        if (share >= least && !isLong && !isCut) continue;
+        if (percent >= least && !isLong && !isCut) continue;
         std::ranges::replace(shown, '\n', '/');
         const char* how = isLong ? ", three lines" : isCut ? ", cut off" : "";
-        misfits += fmt::format("{:3} {}.{} {}{}: {}\n", int(100 * share), level.substr(5), i + 1, text.where, how, shown);
+        misfits += fmt::format("{:3} {}.{} {}{}: {}\n", percent, level.substr(5), i + 1, text.where, how, shown);
     }
     return misfits;
 }
