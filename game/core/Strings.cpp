@@ -4,6 +4,7 @@
 #include "engine/base/Preferences.h"
 
 #include <nlohmann/json.hpp>
+#include <set>
 
 static Language SystemLanguage(const std::string& locale) {
     using enum Language;
@@ -125,6 +126,23 @@ const std::string& Strings::Find(std::string_view key) const {
     return found->second;
 }
 
+// "19.99" and "480,000", as they are written there.
+static std::string NumbersIn(Language language, const std::string& english) {
+    using enum Language;
+    static const std::set<Language> withPoints = {TR, ES, PT, DE, IT, VN, IN, RO}, withGaps = {FR, RU, PL, CZ, HU};
+    const bool hasPoints = withPoints.contains(language);
+    if (!hasPoints && !withGaps.contains(language)) return english;
+    std::string written;
+    for (size_t i = 0; i < english.size(); i++) {
+        const char mark = english[i];
+        bool isWithin = i > 0 && i + 1 < english.size() && std::isdigit(english[i - 1]) && std::isdigit(english[i + 1]);
+        if (isWithin && mark == '.') written += ',';
+        else if (isWithin && mark == ',') written += hasPoints ? "." : "\u00a0";
+        else written += mark;
+    }
+    return written;
+}
+
 std::string Strings::Translate(const std::string& level, const std::string& piece, const std::string& english) const {
     auto find = [&](const std::string& text) {
         std::string_view own = levels.Find(level + ' ' + piece, text);
@@ -138,5 +156,5 @@ std::string Strings::Translate(const std::string& level, const std::string& piec
         if (!values.empty()) return Fill(translation, values);
     }
     std::string words = ByWords(english, find);
-    return words.empty() ? english : words;
+    return words.empty() ? NumbersIn(curLang, english) : words;
 }
