@@ -135,7 +135,8 @@ TEST_F(StringsTest, WhatIsSaidInALevelIsTranslated) {
         {"Level7", "woman", "I'm the boss!", "Ich bin die Chefin!"},
         {"Level7", "man", "I'm the boss!", "Ich bin der Chef!"},
         {"Level7", "man", "Gold? For 3?", "Für 3? Gold!?"},
-        {"Level7", "price", "1,019.99", "1.019,99"},
+        {"Level7", "price", "$1,019.99", "$1.019,99"},
+        {"Level7", "question", "Noch 0,5 Liter!", "Noch 0,5 Liter!"},
         {"Level7", "cow", "Moo!", "Moo!"},               // its translation is out of date
     };
     Strings strings(packed, preferences, "de");

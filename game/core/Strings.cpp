@@ -126,12 +126,13 @@ const std::string& Strings::Find(std::string_view key) const {
     return found->second;
 }
 
-// "19.99" and "480,000", as they are written there.
+// "19.99" and "480,000", as they are written there. A text with words has its numbers right.
 static std::string NumbersIn(Language language, const std::string& english) {
     using enum Language;
     static const std::set<Language> withPoints = {TR, ES, PT, DE, IT, VN, IN, RO}, withGaps = {FR, RU, PL, CZ, HU};
     const bool hasPoints = withPoints.contains(language);
-    if (!hasPoints && !withGaps.contains(language)) return english;
+    const bool hasWords = english.find_first_not_of("0123456789.,$% ") != english.npos;
+    if (hasWords || (!hasPoints && !withGaps.contains(language))) return english;
     std::string written;
     for (size_t i = 0; i < english.size(); i++) {
         const char mark = english[i];
