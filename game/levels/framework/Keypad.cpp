@@ -11,10 +11,13 @@ protected:
     void Start() override {
         Vec2 step = key->size + Vec2{12, 12};
         int columns = int(width / step.x), i = 0;
+        const bool isArabic = GetScene().engine.language == "ar";
         for (std::string character : Characters(key->Read())) {
+            bool fromRight = isArabic && character.size() > 1;        // digits stand as everywhere
+            int column = fromRight ? columns - 1 - i % columns : i % columns;
             Label& next = key->Copy(character);
             next.SetText(character);
-            next.position += step * Vec2{float(i % columns), float(-(i / columns))};
+            next.position += step * Vec2{float(column), float(-(i / columns))};
             next.Show();
             WhenClicked(next, [this, character] {
                 Play("buttonClick");
