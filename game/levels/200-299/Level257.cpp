@@ -3,13 +3,13 @@
 // Tears are salty.
 class Level257 : public LevelBase {
     PIECE(Person, woman, patient);
-    PIECE(Node, tissue, table);
+    PIECE(Node, soup, table);
     PIECES(Node, tears, 3);
 
     void Start() override {
         Play("cry");
-        WhenBrought(tissue, woman, [this] { Win(Season()); });
-        WhenTaken(tissue, [this] { Play("glass"); });
+        WhenBrought(soup, woman, [this] { Win(Season()); });
+        WhenTaken(soup, [this] { Play("glass"); });
         WhenTapped(woman, [this] { Sob(); });
     }
 
@@ -25,14 +25,14 @@ class Level257 : public LevelBase {
 
     Routine Season() {
         SetDraggable(woman, false);
-        tissue->MoveTo(woman->position + Vec2{-20, -10}, 0.2f);
+        soup->MoveTo(woman->position + Vec2{-20, -10}, 0.2f);
         for (Node& tear : tears) {
             tear.Show();
             co_await tear.MoveTo(woman->position + Vec2{-20, 0}, 0.3f, Ease::InQuad);
             Play("plop");
             tear.Hide();
         }
-        co_await tissue->MoveTo(table, 0.4f);
+        co_await soup->MoveTo(table, 0.4f);
         Play("drink");
         patient->SetFace("smiling-face-with-heart-eyes");
         Say(patient, "Wonderful!");
