@@ -11,13 +11,16 @@ const parsers = {
 };
 const parser = parsers[process.argv[2]]();
 const whole = /(\\.|\{[^}]*\}|<[^>]*>)/;         // a line break, a value or piece, a tag
-const mark = text => text.split(whole).map(part => whole.test(part) ? part : parser.parse(part).join("\u200b")).join("");
+const stop = /([，、。！？…」”]+)(?=[^，、。！？…」”\u200b])/g;          // ends a phrase, too
+const phrases = text => parser.parse(text).join("\u200b").replace(stop, "$1\u200b");
+const mark = text => text.split(whole).map(part => whole.test(part) ? part : phrases(part)).join("");
 
-let isTranslation = false, isSentence = false;   // a single English word is a sign, or typed letter by letter
+// A single English word is a sign, or typed letter by letter, unless its translation is told in several phrases.
+let isTranslation = false, isSentence = false;
 const lines = readFileSync(0, "utf8").split("\n").map(line => {
     if (!line.startsWith('"')) isTranslation = line.startsWith("msgstr");
     if (line.startsWith("msgid")) isSentence = false;
     if (!isTranslation) isSentence ||= /".* .*"/.test(line);
-    return isTranslation && isSentence ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
+    return isTranslation && (isSentence || line.search(stop) > 0) ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
 });
 process.stdout.write(lines.join("\n"));
