@@ -4,7 +4,7 @@
 #include <fmt/format.h>
 #include <set>
 
-// He means it: one drive, through every green light and no red one.
+// She means it: one drive, through every green light and no red one.
 class Level947 : public LevelBase {
     PIECE(Stroke, stroke);
     PIECE(Node, ambulance, hospital);
