@@ -11,16 +11,17 @@ const parsers = {
 };
 const parser = parsers[process.argv[2]]();
 const whole = /(\\.|\{[^}]*\}|<[^>]*>)/;         // a line break, a value or piece, a tag
-const stop = /([，、。！？…」”]+)(?=[^，、。！？…」”\u200b])/g;          // ends a phrase, too
-const phrases = text => parser.parse(text).join("\u200b").replace(stop, "$1\u200b");
+const stops = "，、。！？…」”", hasStop = new RegExp(`[${stops}]`);
+const phraseEnd = new RegExp(`[${stops}]+(?=[^${stops}\u200b])`, "g");           // where the parser sees none
+const phrases = text => parser.parse(text).join("\u200b").replace(phraseEnd, "$&\u200b");
 const mark = text => text.split(whole).map(part => whole.test(part) ? part : phrases(part)).join("");
 
-// A single English word is a sign, or typed letter by letter, unless its translation is told in several phrases.
+// A single English word is a sign, or typed letter by letter, unless its translation is a sentence with a stop.
 let isTranslation = false, isSentence = false;
 const lines = readFileSync(0, "utf8").split("\n").map(line => {
     if (!line.startsWith('"')) isTranslation = line.startsWith("msgstr");
     if (line.startsWith("msgid")) isSentence = false;
     if (!isTranslation) isSentence ||= /".* .*"/.test(line);
-    return isTranslation && (isSentence || line.search(stop) > 0) ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
+    return isTranslation && (isSentence || hasStop.test(line)) ? line.replace(/"(.*)"/, (_, text) => `"${mark(text)}"`) : line;
 });
 process.stdout.write(lines.join("\n"));
