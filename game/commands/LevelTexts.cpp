@@ -86,8 +86,10 @@ public:
     }
     void Keep(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look, float room = 0) {
         auto known = std::ranges::find(all, english, &LevelText::english);
-        if (known == all.end()) all.push_back({english, level, where, cause, look, room});
-        else if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look, known->room = room;
+        if (known == all.end()) return Tell({english, level, where, {}, look, room}, cause);
+        if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look, known->room = room;
+        const std::string moment = where.empty() || where == known->where ? cause : where + ", " + cause;
+        if (!cause.empty() && !std::ranges::count(known->causes, moment)) known->causes.push_back(moment);
     }
     void Say(const std::string& english, const std::string& piece, const std::string& cause) {
         if (!HasLetters(english)) return;
@@ -95,13 +97,18 @@ public:
         auto isAlike = [&](const std::string& other) { return cast.IsWoman(other) == cast.IsWoman(piece); };
         bool isNew = !speakers.empty() && SpeaksOfHimself(english) && std::ranges::none_of(speakers, isAlike);
         speakers.insert(piece);
-        if (isNew) all.push_back({english, level + ' ' + piece, cast.Describe(piece), cause, Speech::Look()});
+        if (isNew) Tell({english, level + ' ' + piece, cast.Describe(piece), {}, Speech::Look()}, cause);
         else Add(english, cast.Describe(piece), cause, Speech::Look());
     }
 
     std::vector<LevelText> all;
 
 private:
+    void Tell(LevelText text, const std::string& cause) {
+        if (!cause.empty()) text.causes = {cause};
+        all.push_back(std::move(text));
+    }
+
     const std::string level;
     const Cast& cast;
     std::map<std::string, std::set<std::string>> said;           // by whom

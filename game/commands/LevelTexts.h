@@ -7,7 +7,7 @@ struct LevelText {
     std::string english;
     std::string context;                 // by which its translation is found
     std::string where;                   // question, hint, end, sign, or who says it
-    std::string cause;                   // what the player does to hear it
+    std::vector<std::string> causes;     // what the player does to hear it, and who says it then if it is somebody else
     TextLook look;                       // how it is set there
     float room = 0;                      // how wide it may be, for a sign that is as large as its text
 };

@@ -31,7 +31,7 @@ static int LettersOn(const TextLook& look) {
 
 static std::string AboutIt(const LevelText& text) {
     int letters = text.where.starts_with("sign") ? LettersOn(text.look) : 0;
-    return text.where + (text.cause.empty() ? "" : ", " + text.cause) + (letters ? fmt::format(", {} letters", letters) : "");
+    return fmt::format("{}{}{}", text.where, text.causes.empty() ? "" : ", ", fmt::join(text.causes, "; ")) + (letters ? fmt::format(", {} letters", letters) : "");
 }
 
 // Its entries of the template and, behind a mark, the page that a translator reads. Both count its texts in the same way.
