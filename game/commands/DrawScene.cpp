@@ -131,12 +131,13 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
         Scene& scene = Open(app, name);
         Album album(app, window.GetRenderer(), outlines);
-        album.Run(1);
+        bool isOwn = steps == "won" || steps == "lost";          // there a second too much may lose
+        album.Run(isOwn ? 0 : 1);
         album.Take(name);
         if (!steps.empty()) {
             std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
-            player->Begin(WithPauses(StepsOf(app, name, steps), wait.empty() ? "1" : wait));
-            album.Follow(scene, *player, steps == "won" || steps == "lost");
+            player->Begin(WithPauses(StepsOf(app, name, steps), !wait.empty() ? wait : isOwn ? "0.4" : "1"));
+            album.Follow(scene, *player, isOwn);
         }
         std::ranges::move(last ? std::span(album.pictures).last(1) : std::span(album.pictures), std::back_inserter(all));
     }
