@@ -22,7 +22,7 @@ class Level555 : public LevelBase {
     }
 
     void Shut(Node& blind, Node& window) {
-        if (!dark.insert(&window).second) return Refuse(blind, mice[1], "Our blinds, for the windows.");
+        if (!dark.insert(&window).second) return Refuse(blind, mice[1], "One for each window!");
         blind.SeatOn(window);
         Play("slide");
         if (++count == 4) return Win(Sleep());

@@ -11,8 +11,8 @@ class Level561 : public LevelBase {
         for (Node& part : Pieces{buoy, chain, weeds}) {
             WhenSwiped(part, "up", [this] { Win(Drain()); });
             for (const char* way : {"left", "right", "down"})
-                WhenSwiped(part, way, [this] { Say(plumber, "Not press it. Pull it!"); });
-            WhenTapped(part, [this] { Say(plumber, "Not press it. Pull it!"); });
+                WhenSwiped(part, way, [this] { Say(plumber, "No, up! Like in the bath."); });
+            WhenTapped(part, [this] { Say(plumber, "No, up! Like in the bath."); });
         }
         WhenBrought(plumber, Pieces{buoy, chain, weeds}, [this] { Win(Drain()); });
     }
