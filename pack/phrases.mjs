@@ -1,5 +1,5 @@
 // Reads a PO file and writes it with invisible spaces between the phrases: Japanese and Chinese have no others, and a line
-// that ends inside a phrase reads badly.
+// that ends inside a phrase reads badly. The parser goes by chance and sometimes cuts a word in two, so a dictionary has its say.
 import { createRequire } from "node:module";
 import { readFileSync } from "node:fs";
 
@@ -9,11 +9,21 @@ const parsers = {
     cns: budoux.loadDefaultSimplifiedChineseParser,
     cnt: budoux.loadDefaultTraditionalChineseParser,
 };
-const parser = parsers[process.argv[2]]();
+const language = process.argv[2], parser = parsers[language]();
+const dictionary = new Intl.Segmenter(language === "jp" ? "ja" : "zh", { granularity: "word" });
 const whole = /(\\.|\{[^}]*\}|<[^>]*>)/;         // a line break, a value or piece, a tag
 const stops = "，、。！？…」”", hasStop = new RegExp(`[${stops}]`);
 const phraseEnd = new RegExp(`[${stops}]+(?=[^${stops}\u200b])`, "g");           // where the parser sees none
-const phrases = text => parser.parse(text).join("\u200b").replace(phraseEnd, "$&\u200b");
+const phrases = text => {
+    const words = new Set(Array.from(dictionary.segment(text), word => word.index));
+    let at = 0;
+    const parted = parser.parse(text).map(phrase => {
+        const gap = at > 0 && words.has(at) ? "\u200b" : "";
+        at += phrase.length;
+        return gap + phrase;
+    });
+    return parted.join("").replace(phraseEnd, "$&\u200b");
+};
 const mark = text => text.split(whole).map(part => whole.test(part) ? part : phrases(part)).join("");
 
 // A single English word is a sign, or typed letter by letter, unless its translation is a sentence with a stop.
