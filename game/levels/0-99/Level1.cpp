@@ -7,7 +7,7 @@ class Level1 : public TypeAnswer {
     void Solved() override {
         Play("babyLaugh");
         stowaway->PopIn();
-        Say(stowaway, "At last somebody's counted me!");
+        Say(stowaway, "At last! Somebody counted me!");
         Win(1);
     }
 };

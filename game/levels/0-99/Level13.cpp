@@ -28,7 +28,7 @@ class Level13 : public LevelBase {
                 handful.MoveBy({side * 130, 60}, 1);
                 side = 1;
             }
-            Say(last, "Next time salted, please!");
+            Say(last, "Salted next time, please!");
         });
     }
 };

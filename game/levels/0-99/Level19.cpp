@@ -15,7 +15,7 @@ class Level19 : public LevelBase {
 
     Routine PushBack(Node& tear) {
         Play("water");
-        Say(baby, "They only run down again!");
+        Say(baby, "They'll only run down again!");
         co_await tear.ScaleTo(Vec2{1, 0.3f}, 0.3f);
         tear.ScaleTo(1, 0.6f, Ease::InQuad);
     }

@@ -11,10 +11,10 @@ class Level24 : public TypeAnswer {
 
     static const char* Reply(int candles) {
         if (candles == 0) return "None? But I love candles!";
-        if (candles == 64) return "Plus the three on it? Nicely done! But I count them all.";
+        if (candles == 64) return "Plus the three on the cake? Clever! But I count them all.";
         if (candles > 550) return "Do I look that old?";
-        if (candles > 100) return "Those years don't count!";
-        return candles == 66 ? "One more!" : candles == 68 ? "One less!" : "Somebody else's cake, surely.";
+        if (candles > 100) return "I was dead for some of that!";
+        return candles == 66 ? "One more!" : candles == 68 ? "One too many!" : "Somebody else's cake, surely.";
     }
 
     void Solved() override {
@@ -23,7 +23,7 @@ class Level24 : public TypeAnswer {
         flames->Show();
         ghost->SetFace("partying-face");
         cake->Punch(0.1f);
-        Say(ghost, "And who blows them out? I've given up breathing.");
+        Say(ghost, "Who'll blow them out? I've given up breathing.");
     }
 };
 LEVEL(Level24);

@@ -24,7 +24,7 @@ class Level30 : public LevelBase {
         Play("cough");
         box->Shake(12);
         map->Punch(0.1f);
-        Say(box, "Hrrmpf! Too big!");
+        Say(box, "Mmmph! Too big!");
         SendHome(map);
     }
 

@@ -18,7 +18,7 @@ class Level33 : public LevelBase {
         });
     }
 
-    void Complain() { Say(cat, "Nothing to hold on to! If only it rolled by itself!"); }
+    void Complain() { Say(cat, "Nothing to grab! If only it'd roll by itself!"); }
 
     void Step() override {
         float tilt = Phone().Tilt();
@@ -48,7 +48,7 @@ class Level33 : public LevelBase {
         cat->SetMood("happy");
         cat->ScaleTo(0.8f, 1);
         co_await cat->MoveTo(garden, 1);
-        Say(cat, "I want in!");
+        Say(cat, "Let me in!");
     }
 };
 LEVEL(Level33);

@@ -53,7 +53,7 @@ class Level35 : public LevelBase {
     void Shut() {
         Play("buttonClick");
         if (ears[0].IsHeld() && ears[1].IsHeld()) return Win(Remember());
-        Say(man, "Ah! It's gone quieter.");
+        Say(man, "Ah! That's quieter.");
     }
 
     Routine Remember() {

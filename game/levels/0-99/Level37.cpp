@@ -20,7 +20,7 @@ class Level37 : public LevelBase {
         StopSounds();
         red->KillTweens();
         red->opacity = 1;
-        Say(waiter, "That helped! Don't let ... aaah ...");
+        Say(waiter, "It was working! Don't let ... aaah ...");
     }
 
     Routine Lean() {

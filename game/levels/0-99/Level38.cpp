@@ -24,7 +24,7 @@ class Level38 : public LevelBase {
         co_await Wait(together);
         if (IsOver()) co_return;
         Wrong(shoe);
-        Say(mermaid, "Oh, a leg! And where have you got the other one?");
+        Say(mermaid, "Oh, a leg! Where's the other one?");
         co_await shoe.TurnTo(-80, 0.3f);
         co_await Wait(0.6f);
         shoe.TurnTo(0, 0.3f);

@@ -22,7 +22,7 @@ class Level40 : public LevelBase {
         co_await Wait(1.5f);
         Play("wind");
         wolf->PopIn();
-        Say(man, "My ears! Oh no, the wind ...");
+        Say(man, "Oh no, the wind! My ears are back!");
         SendHome(cloud);
         co_await Wait(1);
         Say(mouse, "There it is again! Yum!");

@@ -19,7 +19,7 @@ class Level42 : public LevelBase {
         WhenTapped(arms, [this](int i) { Hear(i); });
         WhenTapped(card, [this] { TakePrint(); });
         WhenBrought(plate, card, [this] { TakePrint(); });
-        WhenTapped(plate, [this] { IsSolved() ? Accuse() : Say(inspector, "Now there are two prints on it. Odd, they look alike!"); });
+        WhenTapped(plate, [this] { IsSolved() ? Accuse() : Say(inspector, "Now there are two prints on it. Funny, they match!"); });
     }
 
     bool IsSolved() const { return heard.Order() == blamed; }
@@ -28,14 +28,14 @@ class Level42 : public LevelBase {
         question->SetText("Not me!\nAsk that one!");
         Play("talk");
         heard.Add(guest, guests[guest]);
-        if (IsSolved()) Say(inspector, "Aha! And now the finger, please.");
+        if (IsSolved()) Say(inspector, "Aha! And now your finger, please.");
     }
 
     void TakePrint() {
         if (IsSolved()) return Accuse();
         print->Appear(1);
         bool isYou = !heard.Order().empty() && heard.Order().back() == blamed.back();
-        Say(inspector, isYou ? "It fits! But you began in the middle. Whom does nobody blame?" : "It fits! But who says it was you?");
+        Say(inspector, isYou ? "A match! But you started in the middle. Who's nobody blaming?" : "A match! But who says it was you?");
         heard.Clear();
         question->SetText(asked);
         Wrong(card);

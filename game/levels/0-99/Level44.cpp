@@ -10,8 +10,8 @@ class Level44 : public LevelBase {
 
     void Start() override {
         WhenSwiped(Pieces{view, man, penguins[0], penguins[1], penguins[2]}, "left", [this] { Slide(); });
-        WhenSwiped(view, "right", [this] { Say(man, "Nobody over there! They hit me from the other side!"); });
-        WhenSwiped(penguins, "-130..130", [this](Node& penguin) { Say(penguin, "Nobody behind me! Look further away."); });
+        WhenSwiped(view, "right", [this] { Say(man, "Nobody there! They're coming from the other side!"); });
+        WhenSwiped(penguins, "-130..130", [this](Node& penguin) { Say(penguin, "Nobody behind me! Try further along."); });
         WhenSwiped(snowball, [this] { ThrowBack(); });
         WhenTapped(edge, [this] { Slide(); });
         WhenTapped(snowman, [this] { Win(Finish()); });

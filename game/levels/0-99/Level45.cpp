@@ -19,7 +19,7 @@ class Level45 : public LevelBase {
     void Blink() {
         SendHome(rosa);
         oneEye->Appear(1.5f);
-        Say(iceberg, "Only a Rosa.");
+        Say(iceberg, "Oh. It's only Rosa.");
     }
 
     void LookRound() {

@@ -28,7 +28,7 @@ class Level51 : public LevelBase {
     }
 
     void Hurry() {
-        Say(girl, "His nose is shut? Off we go! Don't let go!");
+        Say(girl, "Got his nose? Off we go! Keep hold of it!");
         Drive();
     }
 

@@ -21,7 +21,7 @@ class Level55 : public LevelBase {
     void Thaw(int i) {
         Play("drink");
         frost[i].FadeOut(0.2f);
-        Say(man, "Oh! Warm!");
+        Say(man, "Ooh! Toathty!");
     }
 
     void Try(int i) {

@@ -31,14 +31,14 @@ class Level6 : public LevelBase {
         auto isIn = [this](int figure) { return std::ranges::count(queue.Order(), figure) > 0; };
         if (isIn(Skeleton)) return Say(figures[Skeleton], "Me? I work here.");
         for (int patient : {Summer, Autumn, Winter})
-            if (!isIn(patient)) return Say(figures[patient], "And me?");
+            if (!isIn(patient)) return Say(figures[patient], "What about me?");
         if (queue.Order().front() == Summer) Say(figures[Winter], "After you! I've only just come in.");
         else Say(figures[Summer], "When I sat down, the pool was open!");
     }
 
     Routine Examine() {
         queue.Clear();
-        Say(doctor, "So, what's the trouble?");
+        Say(doctor, "What seems to be the trouble?");
         co_await Wait(1.8f);
         Say(figures[Summer], "It was sunburn. Now it's frostbite.");
     }

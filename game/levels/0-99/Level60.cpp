@@ -31,7 +31,7 @@ class Level60 : public LevelBase {
     Routine Add() {
         Say(wife, "One and two and three make six!");
         co_await Wait(2);
-        if (!IsOver()) Say(judge, "On every cow, madam!");
+        if (!IsOver()) Say(judge, "On each cow, madam!");
     }
 
     Routine Tumble() {

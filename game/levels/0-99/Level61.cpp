@@ -5,7 +5,7 @@ class Level61 : public LevelBase {
     PIECES(Node, halves, 2);
     PIECE(Node, stack);
     PIECES(Person, friends, 2);
-    static constexpr const char* protest[] = {"Hey! That's where my milk comes out!", "Hey! My end has just gone in!"};
+    static constexpr const char* protest[] = {"Hey! That's where my milk comes out!", "Hey! My end's just gone in!"};
 
     void Start() override {
         WhenTaken(halves, [this](int i) { Pull(i); });

@@ -27,14 +27,14 @@ class Level65 : public LevelBase {
         co_await Wait(0.6f);
         Play("wind");
         co_await thread->TurnTo(0, 0.6f);
-        Say(scarecrow, "It only knows where the wind goes.");
+        Say(scarecrow, "It only knows which way the wind blows.");
     }
 
     void GetUp() {
         Play("chicken");
         egg->Show();
         hen->MoveYTo(hen->Home().y + 70, 0.4f);
-        Say(hen, "This one's hatching on Sunday.");
+        Say(hen, "This one's due on Sunday.");
     }
 
     Routine GiveBack() {

@@ -45,7 +45,7 @@ class Level7 : public LevelBase {
         Play("hit");
         if (IsOver()) {
             newton->SetFace("star-struck");
-            co_return Say(newton, "Ouch! I mean: eureka!");
+            co_return Say(newton, "Ouch! I mean, eureka!");
         }
         newton->SetFace("face-with-spiral-eyes", 0.8f);
         co_await one.JumpTo(apple->position + Vec2{-190, -330}, 80, 0.5f);

@@ -12,7 +12,7 @@ class Level75 : public LevelBase {
     void Start() override {
         Repeat("babyCry", 5);
         WhenDropped(things, [this](int i) { Put(i); });
-        WhenBrought(things, baby, [this] { Say(mother, "She looks at it, and screams on."); });
+        WhenBrought(things, baby, [this] { Say(mother, "One look, and she's off again."); });
         WhenShaken([this] { Win(Crash(0)); });
         for (Device::Pose side : {Device::Pose::LandscapeLeft, Device::Pose::LandscapeRight})
             WhenTurned(side, [this] { Win(Crash(Phone().Gravity().x < 0 ? 0 : things.size() - 1)); });

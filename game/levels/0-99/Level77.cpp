@@ -19,7 +19,7 @@ class Level77 : public LevelBase {
 
     void Split() {
         if (dancing == guests.size()) Win(Share());
-        else Say(slime, "Not while everybody's looking! When they're dancing.");
+        else Say(slime, "Not while everybody's watching! Wait till they're dancing.");
     }
 
     void Open(int window) {

@@ -40,7 +40,7 @@ class Level79 : public LevelBase {
 
     void Box() {
         if (round == 2) return Win(Fall());
-        Say(bear, round == 0 ? "I box until the bell rings." : "It says two. So I'm boxing.");
+        Say(bear, round == 0 ? "I box till the bell goes." : "It says round two. So I'm boxing.");
         Play("punch");
         bear->Nudge({-70, 0});
         boxer->SetFace("face-with-spiral-eyes");

@@ -12,7 +12,7 @@ class Level80 : public LevelBase {
         WhenTaken(sun, [this] { Clear(); });
         WhenTapped(coach, [this] { Strain(); });
         WhenDropped(runner, [this] { feet->Meets(sand) ? StepIn() : LiftLeg(); });
-        WhenMeet(feet, hotSand, [this] { if (!IsOver()) Say(runner, "Mmh, warm."); });
+        WhenMeet(feet, hotSand, [this] { if (!IsOver()) Say(runner, "Mmm, warm."); });
         WhenStays(feet, hotSand, warm, [this] { if (!IsOver()) Say(runner, "Warmer ..."); });
         WhenStays(feet, hotSand, hot, [this] { Win(Hop()); });
     }
@@ -30,7 +30,7 @@ class Level80 : public LevelBase {
     void Strain() {
         Play("crack");
         coach->TurnTo(-20, 0.2f);
-        Say(coach, "Knee up to your ... Ow! My back!");
+        Say(coach, "Knees up, like th... Ow! My back!");
     }
 
     void LiftLeg() {
@@ -54,7 +54,7 @@ class Level80 : public LevelBase {
             runner->SetPose(knee % 2 ? "kneel" : "jump");
             co_await runner->JumpTo(runner->position, 70, 0.32f - 0.02f * float(knee));
         }
-        Say(coach, "Well, there you are!");
+        Say(coach, "That's more like it!");
         Play("shoot");
         runner->ToFront();
         runner->SetPose("run");

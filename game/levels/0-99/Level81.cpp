@@ -15,7 +15,7 @@ class Level81 : public LevelBase {
         FallAsHeld();
         WhenTapped(door, [this] { Open(); });
         WhenSwiped(car, "left", [this] { if (!open) Say(director, "I've tried pushing. What does the driver weigh?"); });
-        WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(car, "Ow! First the door!"); });
+        WhenTurned(Device::Pose::LandscapeLeft, [this] { if (!open) Say(car, "Ow! Open the door first!"); });
         WhenTurned(Device::Pose::LandscapeRight, [this] { Say(director, "The tent's over here!"); });
         WhenTurned(Device::Pose::Portrait, [this] { loose = true; });
         When([this] { return open && loose && Phone().GetPose() == Device::Pose::LandscapeLeft; },
@@ -34,7 +34,7 @@ class Level81 : public LevelBase {
     Routine TipOut() {
         loose = false;
         faces[left].Vanish();
-        if (left) Say(director, left == 2 ? "Three! And the others?" : "Six! How did you all get in?");
+        if (left) Say(director, left == 2 ? "Three! Where are the rest?" : "Six! How did you all fit in there?");
         for (int i = 0; i < 3; i++) {
             Throw();
             co_await Wait(0.2f);
@@ -54,7 +54,7 @@ class Level81 : public LevelBase {
 
     Routine Empty() {
         co_await TipOut();
-        Say(director, "Nine! Was that everybody?");
+        Say(director, "Nine! Is that everybody?");
         co_await Wait(1.5f);
         Play("elephant");
         director->SetFace("astonished-face");

@@ -17,7 +17,7 @@ class Level84 : public LevelBase {
         boxer.ToBack();
         boxer.ScaleTo(0.7f, 0.3f);
         co_await boxer.MoveTo({0, 70}, 0.3f);
-        Say(referee, "In the box: a boxer!");
+        Say(referee, "It's in a box. It's a boxer!");
         stool->Hide();
         co_await box->MoveTo(stool, 0.8f);
         Play("bell");

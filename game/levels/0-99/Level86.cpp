@@ -16,8 +16,8 @@ class Level86 : public LevelBase {
         WhenBrought(ribbon, man, [this] { Win(Finish()); });
         WhenPasses(man, lady, [this] { Win(Finish()); });
         WhenPasses(man, runners, [this] { Res(Tumble()); });
-        WhenBrought(man, station, [this] { TurnBack(policeman, "Come in! All of you?"); });
-        WhenBrought(man, garden, [this] { TurnBack(man, "They've jumped over the hedge. All four!"); });
+        WhenBrought(man, station, [this] { TurnBack(policeman, "Come in! What, all of you?"); });
+        WhenBrought(man, garden, [this] { TurnBack(man, "They've come in after me. All four!"); });
     }
 
     void Step() override {

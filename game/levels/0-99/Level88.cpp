@@ -15,11 +15,11 @@ class Level88 : public LevelBase {
         WhenTapped(button, [this] { Press(); });
         for (Node& goal : Pieces{astronaut, hatch}) WhenBrought(rings, goal, [this](int i) { Find(rings[i], hands[i]); });
         WhenDropped(rings, [this](Node& ring) { if (!ring.Meets(astronaut)) Read(ring); });
-        WhenTapped(astronaut, [this] { Say(astronaut, Wanted() == 100 ? "I had them both this morning!" : "Now press, quick!"); });
+        WhenTapped(astronaut, [this] { Say(astronaut, Wanted() == 100 ? "I had them both this morning!" : "Now press it, quick!"); });
         WhenShaken([this] {
             for (auto* pieces : {&floating, &rings})
                 for (Node& piece : *pieces) piece.Shake(30, 1);
-            Say(astronaut, "Nothing here is screwed down!");
+            Say(astronaut, "Nothing's screwed down up here!");
         });
     }
 
@@ -32,7 +32,7 @@ class Level88 : public LevelBase {
         Play("coin");
         ring.SeatOn(hand);
         astronaut->SetFace("star-struck");
-        Say(astronaut, Wanted() == 1 ? "There they are! Now it only says one." : "My rings! I've looked everywhere!");
+        Say(astronaut, Wanted() == 1 ? "There they are! Now it only says one." : "One of my rings! I've looked everywhere!");
     }
 
     int Wanted() {
@@ -54,7 +54,7 @@ class Level88 : public LevelBase {
         hatch->Vanish(0.5f);
         party->Show();
         astronaut->SetFace("astonished-face");
-        Say(astronaut, Wanted() == 1 ? "Press ... once. Oh." : "A hundred! My poor finger.");
+        Say(astronaut, Wanted() == 1 ? "Press ... once. Oh." : "A hundred! Your poor finger.");
         co_await Wait(2);
         Play("music");
         for (Node& ring : rings) if (ring.Meets(astronaut)) ring.SetParent(astronaut);

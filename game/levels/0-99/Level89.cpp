@@ -21,7 +21,7 @@ class Level89 : public LevelBase {
         co_await saucer->MoveTo(above, 0.8f);
         Play("snap");
         saucer->Shake(20);
-        Say(astronaut, "It's biting! A really big one!");
+        Say(astronaut, "I've got a bite! A really big one!");
         co_await Wait(1);
         cow->MoveTo(shore, 0.5f);
         Play("talk");

@@ -17,7 +17,7 @@ class Level9 : public TypeAnswer {
             drink.PopIn(0.2f);
             co_await Wait(0.1f);
         }
-        Say(waiter, "Just give me a sign\nif you'd like more!");
+        Say(waiter, "Just give me a wave\nif you'd like more!");
     }
 };
 LEVEL(Level9);

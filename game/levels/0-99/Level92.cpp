@@ -39,7 +39,7 @@ class Level92 : public LevelBase {
         co_await Wait(0.2f);
         if (IsOver()) co_return;
         ShutEyes(false);
-        Say(sleeper, "There! They've blinked!");
+        Say(sleeper, "There! They blinked!");
     }
 
     Routine SitUp() {

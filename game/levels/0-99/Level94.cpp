@@ -37,7 +37,7 @@ class Level94 : public LevelBase {
         co_await Wait(1.6f);
         Play("monkey");
         co_await sack->MoveTo(gorilla, 0.7f);
-        Say(gorilla, "Here. Visitors may feed you.");
+        Say(gorilla, "Here. Feeding time.");
         peanut->Show();
         co_await peanut->JumpTo(thief->position - Vec2{0, 20}, 160, 0.8f);
     }

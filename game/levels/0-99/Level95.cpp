@@ -32,7 +32,7 @@ class Level95 : public LevelBase {
         if (worn == hats.size()) return Say(penguin, "It's dark in here! Where's the referee?");
         Play("pop");
         hats[worn++].PopIn();
-        if (worn == 1) Say(penguin, "A hat! And where's the trick?");
+        if (worn == 1) Say(penguin, "A hat! So where's the trick?");
         if (worn > trick) Say(penguin, "Who turned the light off? Referee!");
         Look();
     }
@@ -77,7 +77,7 @@ class Level95 : public LevelBase {
         const bool right[] = {worn == trick, hour == midnight, high == int(slaps.size())};
         for (int i = 0; i < lights.size(); i++) lights[i].SetShown(right[i]);
         if (std::ranges::count(right, true) == lights.size()) Win(Party());
-        else if (right[0] && right[2] && !hour) Say(penguin, "But that clock says noon! Bright, isn't it?");
+        else if (right[0] && right[2] && !hour) Say(penguin, "That's midday, not midnight! Look how light it is!");
     }
 
     Routine Party() {

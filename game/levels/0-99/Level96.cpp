@@ -29,7 +29,7 @@ class Level96 : public LevelBase {
     void LeanOut(int side) {
         Play("bounce");
         reflections[side].Nudge({side ? -60.f : 60.f, 0}, 1);
-        if (!IsPushed(0) && !IsPushed(1)) Say(reflections[side], "I'd love to! But there aren't enough of us yet.");
+        if (!IsPushed(0) && !IsPushed(1)) Say(reflections[side], "I'd help, but there aren't enough of us yet.");
         else if (IsPushed(0) && IsPushed(1)) Say(reflections[side], "Which of us are you?");
         else Say(reflections[side], "Where's the other mirror?");
     }

@@ -24,9 +24,9 @@ class Level99 : public LevelBase {
         knows = &one;
         Play("hmm");
         psst->Vanish();
-        Teach(baker, "tap", "I've only told one. It'll go no further.");
+        Teach(baker, "tap", "I only told one person. It'll go no further.");
         LookUp(one);
-        Say(one, "No! ... I won't tell a soul. Well, hardly one.");
+        Say(one, "No! ... I won't tell a soul. Well, maybe one.");
         After(reading, [this] { Itch(); });
     }
 
@@ -40,7 +40,7 @@ class Level99 : public LevelBase {
     }
 
     Routine Spread() {
-        Say(*knows, "But you didn't hear it from me!");
+        Say(*knows, "You didn't hear it from me, but ...");
         co_await Wait(2);
         for (int i = 0; i < customers.size(); i++) {
             Play("phone");

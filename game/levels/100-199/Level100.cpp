@@ -21,7 +21,7 @@ class Level100 : public LevelBase {
     void Stand() {
         constexpr float step = 40;
         if (!girl->Meets(water)) Play("plop");
-        else if (girl->position.y > girl->Home().y + step) Say(girl, "But my feet are staying in!");
+        else if (girl->position.y > girl->Home().y + step) Say(girl, "My feet are staying in!");
     }
 
     Routine Dry(int dip) {

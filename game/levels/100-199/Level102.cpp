@@ -31,7 +31,7 @@ class Level102 : public LevelBase {
         Lock lock(vet);
         Say(vet, "Say aah!");
         co_await Wait(1.2f);
-        Say(ball, "Mmm-mmm.");
+        Say(ball, "Mm-mm.");
     }
 
     Routine Uncurl() {

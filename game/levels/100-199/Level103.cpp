@@ -41,7 +41,7 @@ class Level103 : public LevelBase {
     }
 
     Routine Blink(int who) {
-        Say(hikers[who], "I'm blinking and blinking, and it's still there!");
+        Say(hikers[who], "I keep blinking, and it's still there!");
         blurs[who].colour.a = 0.4f;
         co_await Wait(0.7f);
         blurs[who].colour.a = 1;
@@ -50,7 +50,7 @@ class Level103 : public LevelBase {
     Routine Call() {
         Say(yeti, "Yoo-hoo!");
         co_await Wait(1);
-        Say(hikers[1], "The wind.");
+        Say(hikers[1], "Just the wind.");
     }
 
     Routine Hug() {

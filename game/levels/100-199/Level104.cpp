@@ -12,7 +12,7 @@ class Level104 : public LevelBase {
 
     void Start() override {
         WhenShaken([this] { Rattle(); });
-        WhenPressed(cradle, [this] { Say(parents[1], "Now it hangs quite still."); });
+        WhenPressed(cradle, [this] { Say(parents[1], "There. Perfectly still."); });
         WhenReleased(cradle, [this] { if (!steady) Rock(); });
         WhenBrought(parents, cradle, [&, this](Person& parent) { Steady(parent); });
     }
@@ -27,14 +27,14 @@ class Level104 : public LevelBase {
         SetDraggable(parent, false);
         parent.SetHome({std::copysign(beside, parent.Home().x), parent.Home().y});
         parent.GoHome();
-        Say(parent, "I've got it. Now it can't move at all.");
+        Say(parent, "I've got it. It won't budge now.");
     }
 
     void Rock() {
         Play("crack");
         cradle->Nudge({24, 0}, 0.9f);
         baby->SetFace("smiling-face-with-smiling-eyes", 2);
-        Say(parents[0], "It moves so easily!");
+        Say(parents[0], "One touch and it swings!");
     }
 
     Routine Scream() {
@@ -42,7 +42,7 @@ class Level104 : public LevelBase {
         cradle->Shake(40, 1);
         Play("babyCry");
         baby->SetFace("loudly-crying-face");
-        Say(parents[1], "Wide awake! Why did nobody hold the cradle?");
+        Say(parents[1], "Wide awake! Why was nobody holding the cradle?");
         for (Person& parent : parents) parent.SetFace("face-screaming-in-fear");
         co_await Wait(1);
         Play("slide");

@@ -14,7 +14,7 @@ class Level106 : public LevelBase {
         WhenReleased(mountain, [this] { Rest(); });
         WhenTurned(Device::Pose::UpsideDown, [this] {
             seen = true;
-            Say(girl, scoop->IsShown() ? "Don't drop it!" : "There it is! Keep it like that, and turn me back!");
+            Say(girl, scoop->IsShown() ? "Don't drop it!" : "There's my cone! Leave it like that and turn me back!");
         });
         WhenTurned(Device::Pose::Portrait, [this] { if (seen) mountain->TurnTo(180, 0.2f); });
         When([this] { return Turned() >= over; }, [this] { TurnOver(); });
@@ -51,7 +51,7 @@ class Level106 : public LevelBase {
     Routine Tip() {
         Lock lock(mountain);
         Play("mouse");
-        Say(climbers[0], "Eek! Don't turn us over!");
+        Say(climbers[0], "Eek! Don't tip us over!");
         co_await mountain->TurnTo(25, 0.2f);
         co_await mountain->TurnTo(0, 0.3f);
     }

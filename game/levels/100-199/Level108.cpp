@@ -13,7 +13,7 @@ class Level108 : public LevelBase {
             if (!turned) IsTurnedFar() ? TurnBottle() : void(bottle->TurnTo(0, 0.2f));
         });
         WhenTapped(bottle, [this] { if (turned) Win(Squeeze()); });
-        WhenTapped(boy, [this] { Say(boy, turned ? "Now it's at the spout! Squeeze!" : "It's all at the bottom!"); });
+        WhenTapped(boy, [this] { Say(boy, turned ? "Now it's at the right end! Squeeze!" : "It's all at the bottom!"); });
         WhenShaken([this] { if (turned) Win(Squeeze()); });
     }
 

@@ -28,7 +28,7 @@ class Level109 : public LevelBase {
 
     Routine Eat() {
         Play("eat");
-        Say(rabbit, "Delicious! Is there a second course?");
+        Say(rabbit, "Delicious! What's for pudding?");
         co_await Wait(1);
     }
 
@@ -48,7 +48,7 @@ class Level109 : public LevelBase {
         }
         Play("eat");
         boxOpen->Hide();
-        Say(trap, "Mmm! Dinner, and with a roof!");
+        Say(trap, "Mmm! Full board!");
     }
 };
 LEVEL(Level109);

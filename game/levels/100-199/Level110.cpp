@@ -16,7 +16,7 @@ class Level110 : public LevelBase {
         WhenReleased(lamps, [this](Node& lamp) { Cool(lamp); });
         WhenTapped(lamps, [this](Node& lamp) {
             Play("yawn");
-            Say(lamp, "We don't knock here!");
+            Say(lamp, "You don't knock on a lamp!");
         });
         WhenBrought(camel, car, [this] { Tow(); });
     }
@@ -29,7 +29,7 @@ class Level110 : public LevelBase {
         if (HeldShare(lamp) < 0.05f) return;
         lamp.Get<Hold>()->Forget();
         Play("hiss");
-        Say(man, "It's smoking! Go on!");
+        Say(man, "It's smoking! Keep going!");
     }
 
     Routine Appear() {

@@ -31,7 +31,7 @@ class Level113 : public LevelBase {
         apple.MoveTo(hands[count], 1);
         if (++count == 2) SetDraggable(plate, true);
         if (count < 3) return;
-        Say(apples[2], "Aaaah!");
+        Say(apples[2], "Aaargh!");
         Res();
     }
 

@@ -28,7 +28,7 @@ class Level115 : public LevelBase {
     Routine SetRecord() {
         Play("paper");
         book->Shake(10);
-        Say(judges[1], "Not a word about him!");
+        Say(judges[1], "Nothing in here about him!");
         co_await Wait(1);
         for (Node& lamp : lamps) {
             Play("bell");

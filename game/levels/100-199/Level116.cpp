@@ -9,7 +9,7 @@ class Level116 : public LevelBase {
         WhenBrought(tortoise, blanket, [this] {
             Play("snap");
             tortoise->MoveTo(gap, 0.15f);
-            Teach(blanket, "tap", "Hop! And she?");
+            Teach(blanket, "tap", "Hop! What about her?");
         });
         WhenDropped(tortoise, [this] { if (tortoise->position.y > horizon && !tortoise->Meets(blanket)) ComeDown(); });
         WhenSwiped(blanket, "up", [this] { Hop(); });
@@ -38,7 +38,7 @@ class Level116 : public LevelBase {
 
     void Hop() {
         if (!tortoise->IsHeld() && tortoise->Meets(blanket)) Win(Jump(""));
-        else Jump("Only she isn't in the picture!");
+        else Jump("But she's not in the picture!");
     }
 
     Routine Jump(std::string comment) {

@@ -19,14 +19,14 @@ class Level117 : public LevelBase {
         if (who != hidden || cover != who) return Res(Complain(who, cover));
         if (++hidden == 3) return Win(Seek());
         (who ? cloud : moon)->Vanish();
-        Say(who ? mountain : cloud, "And me? She'll see me!");
+        Say(who ? mountain : cloud, "What about me? She'll see me!");
     }
 
     Routine Complain(int who, int cover) {
-        if (who == 2 && cover == 0) Say(cloud, "Your feet stick out!");
-        else if (who != hidden) Say(hidden ? cloud : moon, "And me? She'll see me!");
-        else if (who) Say(cloud, "I stick out on both sides!");
-        else Say(moon, "I shine out on both sides! Only clouds can cover me.");
+        if (who == 2 && cover == 0) Say(cloud, "Your feet are sticking out!");
+        else if (who != hidden) Say(hidden ? cloud : moon, "What about me? She'll see me!");
+        else if (who) Say(cloud, "I'm sticking out on both sides!");
+        else Say(moon, "You can still see me glowing! Only a cloud will do.");
         co_await Wait(1);
         girl->SetFace("grinning-face");
     }
@@ -36,7 +36,7 @@ class Level117 : public LevelBase {
         mountain->SeatOn(behindHer);
         co_await Wait(0.7f);
         girl->SetFace("confused-face");
-        Say(girl, "A hundred! ... Where has everybody gone?");
+        Say(girl, "Ready or not! ... Where's everybody gone?");
     }
 };
 LEVEL(Level117);

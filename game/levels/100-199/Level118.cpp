@@ -14,7 +14,7 @@ class Level118 : public LevelBase {
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, "Not yet, madam. It's night."); });
         WhenTapped(soup, [this] { Order(waiter, "That's tomorrow's soup, madam."); });
         WhenTapped(waiter, [this] { Order(waiter, "It isn't day yet."); });
-        WhenTapped(owl, [this] { Order(owl, "Hoo! I'm hungry."); });
+        WhenTapped(owl, [this] { Order(owl, "Twit-twoo! I'm hungry."); });
     }
 
     void Wake() {

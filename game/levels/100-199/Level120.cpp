@@ -21,7 +21,7 @@ class Level120 : public LevelBase {
         if (suns[window].IsShown()) {
             Play("bounce");
             pushed[window].Appear(0.2f);
-            Say(windows[window], "Hey! I'm watching, too!");
+            Say(windows[window], "Hey! I was watching that!");
             return;
         }
         Play("zip");

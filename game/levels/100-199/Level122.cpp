@@ -44,7 +44,7 @@ class Level122 : public LevelBase {
     Routine Shred(Node& paper) {
         Lock lock(paper);
         Play("scissors");
-        Say(professor, "Another paper, boy!");
+        Say(professor, "Paper boy! Same again!");
         paper.position = {600, 0};
         co_await paper.JumpTo(paper.Home(), 200, 0.7f);
     }

@@ -42,7 +42,7 @@ class Level123 : public LevelBase {
             people[target].SetFace("unamused-face");
             Say(people[1 - target], "No, no. I'd get wet!");
         } else {
-            Say(bowl, "Hey! Look somewhere else!");
+            Say(bowl, "Hey! Face the other way!");
         }
         co_await FetchWater();
     }

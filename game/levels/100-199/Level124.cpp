@@ -11,7 +11,7 @@ class Level124 : public LevelBase {
         WhenPressed(cat, [this] { Purr(); });
         WhenReleased(cat, [this] {
             Watch();
-            Say(cat, "Prrr ... Hey! Go on!");
+            Say(cat, "Purr ... Hey! Don't stop!");
         });
         WhenMeet(hand, cat, [this] { Purr(); });
         WhenApart(hand, cat, [this] { Watch(); });
@@ -46,7 +46,7 @@ class Level124 : public LevelBase {
 
     void Cling() {
         Play("cat");
-        Say(cat, "Nobody's stroking me! So I'm holding on.");
+        Say(cat, "No stroking, no report!");
         cat->Nudge({-20, 0});
     }
 

@@ -14,7 +14,7 @@ class Level126 : public LevelBase {
         Play("slide");
         wallet->Nudge({-30, 0});
         boy->Nudge({-20, 0});
-        Say(boy, "Not to him! He's got to run after it!");
+        Say(boy, "Not towards him! Make him chase it!");
     }
 
     Routine Pull() {

@@ -51,7 +51,7 @@ class Level129 : public LevelBase {
 
     void Dazzle() {
         boy->SetFace("face-with-spiral-eyes", 2);
-        Say(boy, "Ow! It comes straight back!");
+        Say(boy, "Ow! It bounced straight back!");
     }
 
     Routine Discover() {

@@ -30,7 +30,7 @@ class Level132 : public LevelBase {
 
     Routine Sniff() {
         judge->SetFace("relieved-face");
-        Say(judge, "My nose is free! I can smell ag...");
+        Say(judge, "My nose has cleared! I can smell ag...");
         co_await Wait(1.6f);
         judge->SetFace("nauseated-face");
         co_await judge->TurnTo(90, 0.5f);

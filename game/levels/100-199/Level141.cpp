@@ -12,7 +12,7 @@ class Level141 : public LevelBase {
         WhenTurned(Device::Pose::LandscapeLeft, [this] { Win(Slide()); });
         WhenTapped(plate, [this] { TurnEggs(); });
         WhenTaken(sun, [this] { guest->SetFace("slightly-smiling-face", 1.5f); });
-        WhenDropped(sun, [this] { Say(guest, "Sun up! Nearly. And its side?"); });
+        WhenDropped(sun, [this] { Say(guest, "The sun's up. Now its SIDE!"); });
     }
 
     void TurnEggs() {

@@ -9,7 +9,7 @@ class Level146 : public LevelBase {
     void Start() override {
         WhenShaken([this] { Win(Rattle()); });
         WhenRubbed(parcel, longShake, [this] { Win(Rattle()); });
-        WhenDropped(leaf, [this] { Say(girl, "Another Monday! Mum knows me."); });
+        WhenDropped(leaf, [this] { Say(girl, "Another Monday! Mum knows me too well."); });
     }
 
     Routine Rattle() {

@@ -54,7 +54,7 @@ class Level153 : public LevelBase {
 
     // Snow covers what isn't a star.
     void Judge(bool hasDrawn) {
-        if (way.size() > 3 && IsStar()) Say(helicopter, "I see most of a star. Where's the rest?");
+        if (way.size() > 3 && IsStar()) Say(helicopter, "I can see most of a star. Where's the rest?");
         else if (hasDrawn)
             Say(helicopter, way.empty() ? "Gone with the wind. Is there nothing solid down there?"
                 : way.size() > 5 ? "A potato? I don't fly potatoes." : "Is that all? That's no star.");
@@ -71,7 +71,7 @@ class Level153 : public LevelBase {
         for (Person& plumber : plumbers) plumber.SetFace("star-struck");
         co_await Wait(0.7f);
         carpet->PopIn();
-        Say(helicopter, "Madam! And are these two with you?");
+        Say(helicopter, "Madam! Are these two with you?");
     }
 };
 LEVEL(Level153);

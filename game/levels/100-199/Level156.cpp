@@ -33,7 +33,7 @@ class Level156 : public LevelBase {
         Play("pop");
         eye.Vanish(0.2f);
         if (++poked == eyes.size()) ShutBoth();
-        else Say(frog, "Ha! I still see with the other!");
+        else Say(frog, "Ha! I've still got the other one!");
         co_await Wait(1);
         eye.PopIn();
         poked--;
@@ -69,7 +69,7 @@ class Level156 : public LevelBase {
         Play("eat");
         tongue->position.x = places[shell].position.x;
         tongue->Appear(0.5f);
-        Say(frog, "Seen you! I hardly ever shut my eyes.");
+        Say(frog, "Gotcha! I hardly ever shut my eyes.");
     }
 
     Routine Escape() {

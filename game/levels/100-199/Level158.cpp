@@ -27,7 +27,7 @@ class Level158 : public LevelBase {
         Play("snap");
         wools[wool].SeatOn(cradles[cradle]);
         if (wool < restless) Rock(cradle);
-        else Say(babies[cradle], "It doesn't rock! Waaah!");
+        else Say(babies[cradle], "It's not rocking! Waaah!");
         if (++tied < cradles.size()) return;
         rocking == tied ? Rest() : Res();
     }

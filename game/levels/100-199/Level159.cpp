@@ -40,7 +40,7 @@ class Level159 : public LevelBase {
 
     void Huff(Node& upper) {
         Play("wind");
-        Say(disguise, "Huff ... I mean: I'm a brick.");
+        Say(disguise, "Huff ... I mean, I'm a brick.");
         eyes->Appear(1.5f);
         upper.Get<Body>()->velocity = {upper.position.x > 0 ? -3.f : 3.f, 4};
     }

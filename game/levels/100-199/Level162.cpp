@@ -24,7 +24,7 @@ class Level162 : public LevelBase {
 
     void Cling(int bush) {
         bushes[bush].Nudge({0, 40}, 0.8f);
-        Say(bushes[bush], "I'm a bush! And I don't go without my boy.");
+        Say(bushes[bush], "I'm a bush! And I'm not leaving without my boy.");
     }
 
     static float Outwards(const Node& piece) { return piece.position.x < 0 ? -1 : 1; }

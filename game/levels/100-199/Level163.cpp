@@ -27,7 +27,7 @@ class Level163 : public LevelBase {
         story.Stop();
         blush->KillTweens();
         blush->Hide();
-        Say(bat, "You see?");
+        Say(bat, "See? Every time!");
     }
 
     void Understand() {

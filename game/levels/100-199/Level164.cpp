@@ -38,7 +38,7 @@ class Level164 : public LevelBase {
         hamburger->Hide();
         hamburger->position = hamburger->Home();
         hamburger->PopIn();
-        Say(boy, "Yum! And now another one.");
+        Say(boy, "Yum! Can I have another one?");
         Wrong(boy);
     }
 

@@ -32,7 +32,7 @@ class Level166 : public LevelBase {
         std::string film = Film();
         if (film == (backwards ? "123" : "321")) return Rejoice(backwards);
         const std::map<std::string, std::string> sobs = {
-            {"123", "That poor sheep!"}, {"132", "And then?"}, {"231", "Why is she bare already?"}, {"213", "Who has done that to her?"},
+            {"123", "That poor sheep!"}, {"132", "And then what?"}, {"231", "Why's she bald already?"}, {"213", "Who did that to her?"},
             {"312", "And who's that man?"}, {"321", "Now it's sad again!"}};
         Play("cry");
         Say(hens[0], sobs.at(film));
@@ -45,7 +45,7 @@ class Level166 : public LevelBase {
         if (backwards)
             for (Node& card : cards) card.MoveXTo(-card.position.x, 0.8f);
         for (Node& hen : hens) hen.SetMood("in love");
-        Say(hens[0], "How beautiful!");
+        Say(hens[0], "That was beautiful!");
     }
 };
 LEVEL(Level166);

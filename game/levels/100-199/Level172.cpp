@@ -35,7 +35,7 @@ class Level172 : public LevelBase {
         Play("cat");
         cats[1 - touched].Shake(14);
         if (cats[touched].position.x > halfIn) Say(cats[1 - touched], "Hey! That's my tail!");
-        else Say(cats[touched], "Meow? I'm hungry!");
+        else Say(cats[touched], "Miaow? I'm hungry!");
     }
 
     void Wear(int i) {

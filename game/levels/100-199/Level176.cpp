@@ -38,7 +38,7 @@ class Level176 : public LevelBase {
         Lock lock(table);
         Play("scratch");
         scrawl->Appear(0.8f);
-        Say(clowns[1], "Four lines like that! But not on Mum's table!");
+        Say(clowns[1], "Yes, like that! But not on Mum's table!");
         co_await Wait(2);
         if (isOpen) co_return;
         Play("phone");

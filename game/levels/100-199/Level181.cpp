@@ -15,7 +15,7 @@ class Level181 : public LevelBase {
     void Step() override {
         if (IsOver()) return;
         bool streaky = HeldShare(soot) > 0.2f;
-        if (streaks->IsShown() && !streaky) Say(astronaut, "Black again! That pan smokes faster than I wipe.");
+        if (streaks->IsShown() && !streaky) Say(astronaut, "Black again! That pan smokes faster than I can wipe.");
         soot->colour.a = streaky ? 0.45f : 1;
         streaks->SetShown(streaky);
     }

@@ -31,7 +31,7 @@ class Level190 : public LevelBase {
         num = std::clamp(num + way, 0, last);
         if (num == escaped) {
             num += way;
-            Say(guard, "You see? No 6! And after 9 there's nobody.");
+            Say(guard, "See? No 6! And there's nobody after 9.");
         }
         prisoner->SetPose(exercises[num]);
         prisoner->KillTweens();          // he may be on his way back
@@ -51,7 +51,7 @@ class Level190 : public LevelBase {
         Play("fall");
         prisoner->TurnTo(Phone().GetPose() == Device::Pose::UpsideDown ? 180 : 0, 0.2f);
         prisoner->SetFace("flushed-face");
-        Say(prisoner, "I was only doing gymnastics!");
+        Say(prisoner, "I was only doing a headstand!");
         co_await Wait(0.6f);
         guard->SetFace("star-struck");
         guard->SetPose("hug");

@@ -9,7 +9,7 @@ class Level191 : public LevelBase {
         WhenTapped(fly, [this] { Buzz(); });
         WhenSwiped(fly, [this] { Buzz(); });
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
-        WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! Here he can't see me."); });
+        WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! He can't see me here."); });
         WhenBrought(lobster, Pieces{suitcase, door}, [this] {
             if (Sees(lobster->position) || Sees(suitcase->Home())) Refuse(suitcase, cook, "Who's packing over there?");
             else Win(Leave());
@@ -28,7 +28,7 @@ class Level191 : public LevelBase {
     bool IsBehindHim() const { return std::abs(lobster->position.x - cook->position.x) <= behindHim; }
 
     Routine Catch() {
-        Say(cook, "Right under my nose? Not even behind my back?");
+        Say(cook, "Under my nose? At least go behind my back!");
         co_await cook->MoveXTo(lobster->position.x - 60 * cook->scale.x, 0.5f);
     }
 
@@ -36,7 +36,7 @@ class Level191 : public LevelBase {
         Play("splash");
         lobster->Vanish(0.5f);
         co_await suitcase->Vanish(0.5f);
-        Say(cook, "Then it's only soup today.");
+        Say(cook, "Just the soup today, then.");
     }
 };
 LEVEL(Level191);

@@ -20,7 +20,7 @@ class Level193 : public LevelBase {
 
     Routine Drop() {
         bool crashes = block->Meets(high), overDesk = std::abs(block->position.x - desk->position.x) < desk->size.x;
-        if (!crashes && overDesk) co_return Refuse(block, bear, "My paws slip off the keys!");
+        if (!crashes && overDesk) co_return Refuse(block, bear, "My paws keep slipping off!");
         Lock lock(block);
         Play("fall");
         co_await block->MoveYTo(overDesk ? desk->position.y + 60 : block->Home().y, 0.7f, Ease::InCubic);

@@ -18,7 +18,7 @@ class Level194 : public LevelBase {
     }
 
     void Drop(int i) {
-        if (!heap.contains(heldBy[i])) return Refuse(clothes[i], boy, "It falls off! What did he have below?");
+        if (!heap.contains(heldBy[i])) return Refuse(clothes[i], boy, "It won't stay on! What goes underneath?");
         Play("snap");
         clothes[i].SeatOn(places[i]);
         heap.insert(i);

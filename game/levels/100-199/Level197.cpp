@@ -37,7 +37,7 @@ class Level197 : public LevelBase {
         GetNode().Shake(16);
         heap->FadeOut(1);
         man->SetFace("downcast-face-with-sweat");
-        Say(man, "Not on the clean roofs!");
+        Say(man, "Not on my clean roofs!");
         for (int i = 0; i < 60; i++) {
             Fall(RandomPoint(air));
             co_await Wait(0.05f);

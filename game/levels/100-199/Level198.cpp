@@ -14,7 +14,7 @@ class Level198 : public LevelBase {
             Play("hit");
             foxCar->Shake(12);
             ladyCar->Shake(6);
-            Say(foxCar, "Bumper in front, bumper behind!");
+            Say(foxCar, "We're bumper to bumper!");
         });
     }
 
@@ -23,7 +23,7 @@ class Level198 : public LevelBase {
         Play("siren");
         light->SetPicture(lightOn, 1.2f);
         co_await ladyCar->MoveBy({0, -60}, 0.6f);
-        Say(policeman, "Oops. I'm having my break.");
+        Say(policeman, "Oops. I'm on my break.");
         ladyCar->MoveBy({0, 60}, 0.6f);
     }
 

@@ -19,7 +19,7 @@ class Level199 : public LevelBase {
         WhenTapped(Pieces{farmer, roof}, [this] { Answer(); });
     }
 
-    void Answer() { Say(farmer, raining ? "In this rain?\nI'd get wet!" : "What leak?"); }
+    void Answer() { Say(farmer, raining ? "In this rain?\nI'd get soaked!" : "What leak?"); }
 
     void Lay(Node& straw) {
         bool onRoof = IsOnRoof(straw);
@@ -56,7 +56,7 @@ class Level199 : public LevelBase {
         Win(2);
         Play("snap");
         umbrella->ReplaceWith(shutUmbrella);
-        Say(grandfather, "Chrrr ... who's turned off the shower? ... chrrr.");
+        Say(grandfather, "Zzz ... who's turned off the shower? ... zzz.");
     }
 };
 LEVEL(Level199);

@@ -14,7 +14,7 @@ class Level1000 : public LevelBase {
 
     void WipeBelt() {
         if (towel->Shows(blackTowel)) Win(Colour());
-        else if (ring->IsShown()) Say(belt, "Still white. But so clean!");
+        else if (ring->IsShown()) Say(belt, "Still white. Spotless, though!");
     }
 
     void WipeEye() {

@@ -63,7 +63,7 @@ class Level1003 : public LevelBase {
     Routine Enjoy() {
         co_await Pour(tomato);
         vampire->SetFace("smiling-face-with-heart-eyes");
-        Say(vampire, "Such a beautiful red! One more slice, please.");
+        Say(vampire, "What a beautiful red! One more slice, please.");
     }
 
     Routine Burn() {
@@ -76,7 +76,7 @@ class Level1003 : public LevelBase {
         bat->SetPlace(mouth->Place());
         vampire->ReplaceWith(bat);
         woman->SetFace("relieved-face");
-        Say(woman, "Good night! Finally.");
+        Say(woman, "Good night! At last.");
         co_await bat->MoveTo(window, 1.5f, Ease::InOutSine);
         co_await bat->Vanish(0.6f);
     }
@@ -86,7 +86,7 @@ class Level1003 : public LevelBase {
         woman->SetFace("yawning-face", 2);
         co_await Wait(0.8f);
         vampire->SetFace("grinning-face", 2);
-        Say(vampire, "Uaaah! Sorry. That's catching.");
+        Say(vampire, "Yaaawn! Sorry. It's catching.");
     }
 };
 LEVEL(Level1003);

@@ -71,7 +71,7 @@ class Level1004 : public LevelBase {
         bowl->ToFront();
         girl->SetFace("star-struck");
         co_await girl->JumpTo(bowl->position + Vec2{0, 80}, 60, hopSeconds);
-        Say(girl, "Thank you! So kind of you!");
+        Say(girl, "Thank you! You're so kind!");
         co_await Wait(1);
     }
 };

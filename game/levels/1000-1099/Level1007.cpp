@@ -39,7 +39,7 @@ class Level1007 : public LevelBase {
         Play("plop");
         belly->ScaleTo(Vec2{1, 1}, 0.25f, Ease::OutBack);
         figure->SetFace("relieved-face");
-        Say(man, "Phew! One second more ...");
+        Say(man, "Phew! One more second ...");
         if (woman->IsHeld()) Say(woman, "Ow, my neck! He's too far away.");
     }
 

@@ -50,7 +50,7 @@ class Level1010 : public LevelBase {
         StopSounds();
         Play("bell");
         lady->SetFace("smiling-face-with-heart-eyes");
-        Say(lady, "At last! And by the door!");
+        Say(lady, "At last! And to the front door!");
     }
 };
 LEVEL(Level1010);

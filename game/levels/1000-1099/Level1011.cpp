@@ -19,7 +19,7 @@ class Level1011 : public LevelBase {
         WhenTapped(clam, [this] { Say(clam, open ? "Phew! They tasted of glue." : "Mm-mm!"); });
         WhenBrought(clam, rock, [this] { Open(); });
         WhenBrought(fish, letters, [this] {
-            Say(shark, stuck ? "Too few stamps on this one!" : "This one hasn't got a stamp!");
+            Say(shark, stuck ? "Not enough stamps on this one!" : "This one hasn't got a stamp!");
         });
     }
 

@@ -23,7 +23,7 @@ class Level1012 : public LevelBase {
         shavings->Hide();
         mane->PopIn();
         if (roars) return Win(Roar());
-        Say(lioness, "Nice hair! But who says meow?");
+        Say(lioness, "Nice hair! But who said miaow?");
     }
 
     void Blow() {

@@ -52,8 +52,8 @@ class Level1017 : public LevelBase {
         Play("dog");
         puppy->SetMood("dizzy");
         puppy->Shake(14, 0.8f);
-        if (!isCaught) Say(girl, "He was looking for me! I stood wrong.");
-        else Say(girl, soft ? "Softer, he says! Only a bit more." : "He says it's too hard down here.");
+        if (!isCaught) Say(girl, "He was aiming for me! I missed him.");
+        else Say(girl, soft ? "Softer, he says! Just a bit more." : "He says it's too hard down here.");
     }
 
     Routine Land() {

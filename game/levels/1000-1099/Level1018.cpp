@@ -23,9 +23,9 @@ class Level1018 : public LevelBase {
         notepad->SeatOn(hand);
         co_await cap->SeatOn(head);
         Play("scratch");
-        Say(gnome, "Parked here since eight. Hasn't paid. That makes ...");
+        Say(gnome, "Parked here since eight. Hasn't paid. That'll be ...");
         co_await Wait(2);
-        Say(clouds[0], "We're just leaving!");
+        Say(clouds[0], "We were just leaving!");
         for (Node& cloud : clouds) {
             Play("cough");
             cloud.Shake(10);

@@ -18,7 +18,7 @@ class Level1020 : public LevelBase {
     void Drip() {
         light->Appear(0.15f);
         Say(cloud, "Pfft.");
-        Say(children[0], "Bravo!");
+        Say(children[0], "Again! Again!");
     }
 
     void Growl() {
@@ -46,7 +46,7 @@ class Level1020 : public LevelBase {
         Play("drum");
         Say(cloud, "Bum!");
         for (Person& child : children) child.SetFace("rolling-on-the-floor-laughing");
-        Say(children[0], "Hihihi! Bum!");
+        Say(children[0], "Hee hee! Bum!");
         Res();
     }
 

@@ -57,7 +57,7 @@ class Level1021 : public LevelBase {
         co_await heart->MoveBy({240, 0}, 0.6f);
         heart->position = heart->Home();
         heart->PopIn();
-        Say(vane, "I've got another one.");
+        Say(vane, "Plenty more where that came from.");
     }
 
     Routine Marry() {

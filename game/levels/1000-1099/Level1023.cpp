@@ -11,11 +11,11 @@ class Level1023 : public LevelBase {
         WhenDropped(spine, [this] {
             if (spine->FromHome() > rooted || hole->IsShown()) return;
             SendHome(spine);
-            Say(man, "What a long spine! Can't it come out?");
+            Say(man, "What a long spine! Won't it come out?");
         });
         WhenBrought(straw, cloud, [this] { Suck("It only bends. There's no hole!"); });
-        WhenBrought(hat, cloud, [this] { Suck("Not a drop! It's shut as tight as a drum."); });
-        WhenTapped(straw, [this] { Suck("That's only a straw. What should I stick it into?"); });
+        WhenBrought(hat, cloud, [this] { Suck("Not a drop! It's shut tight as a drum."); });
+        WhenTapped(straw, [this] { Suck("It's just a straw. What do I stick it in?"); });
     }
 
     void Prick() {
@@ -24,7 +24,7 @@ class Level1023 : public LevelBase {
         hole->PopIn();
         cloud->Shake(14);
         SendHome(spine);
-        Say(cactus, "There's your hole. And how do you drink from it?");
+        Say(cactus, "There's your hole. Now, how do you drink from it?");
     }
 
     void Suck(const std::string& refusal) {

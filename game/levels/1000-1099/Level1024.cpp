@@ -21,7 +21,7 @@ class Level1024 : public LevelBase {
             if (waits) return Open();
             closed->ReplaceWith(opened);
             After(1.5f, [this] { if (!holds) opened->ReplaceWith(closed); });
-            Say(man, "I'm dry. And? Has it stopped?");
+            Say(man, "I'm dry. So? Has it stopped?");
         });
         WhenTaken(sun, [this] {
             if (holds) return;

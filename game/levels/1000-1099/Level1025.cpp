@@ -48,8 +48,8 @@ class Level1025 : public LevelBase {
             rings[one].MoveBy(apart > sameSpot ? way * (2 * nearly / apart) : Vec2{0, nearly}, 0.2f);
             return;
         }
-        if (friends > wish) Say(animals[one], wish == 1 ? "So many! I can't look!" : "Who's talking? I can't hear a word!");
-        else if (friends) Say(animals[one], friends < wish ? "Lovely! And who else is coming?" : "This is nice.");
+        if (friends > wish) Say(animals[one], wish == 1 ? "Too many! I can't look!" : "One at a time! I can't hear a word!");
+        else if (friends) Say(animals[one], friends < wish ? "Lovely! Who else is coming?" : "This is nice.");
         else Say(animals[one], wish == 1 ? "Just one friend. A quiet one." : "Hello? Anybody?");
     }
 

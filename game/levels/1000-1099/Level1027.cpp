@@ -18,7 +18,7 @@ class Level1027 : public LevelBase {
         hole.SeatOn(bores[filled++], 0.16f);
         hole.ColourTo("#d9922b", 0.3f);
         if (filled == holes.size()) Win(Sell());
-        else Say(seller, filled == 1 ? "Oh! My big toe feels warm." : "Oh! My heel, too.");
+        else Say(seller, filled == 1 ? "Oh! My big toe feels warm." : "Oh! And now my heel.");
     }
 
     Routine Sell() {
@@ -29,7 +29,7 @@ class Level1027 : public LevelBase {
         co_await Wait(0.6f);
         customer->SetPose("cheer");
         customer->SetFace("grinning-face");
-        Say(customer, "With a mouse! It's fresh!");
+        Say(customer, "And a mouse! Now that's fresh!");
         hat->JumpTo(hat->position, 170, 1);
         seller->SetFace("grinning-face");
     }

@@ -43,7 +43,7 @@ class Level1028 : public LevelBase {
 
     void Slide() {
         Play("slide");
-        Say(man, Outside() != Vec2{} ? "Is there a draught?" : "Push it where you like! Wherever you look, it's got four walls.");
+        Say(man, Outside() != Vec2{} ? "Is that a draught?" : "Push it where you like! It's four walls wherever you look.");
     }
 
     Routine GetOut() {

@@ -44,7 +44,7 @@ class Level1029 : public LevelBase {
         lid->Hide();
         bull->StopPlaying();
         bull->SetMood("puzzled", 2);
-        Say(bull, "What are you two doing in that tree?");
+        Say(bull, "What are you two doing up that tree?");
         co_await Wait(2);
         Play("cow");
         co_await hay->MoveTo({-60, -130}, 0.4f);

@@ -20,12 +20,12 @@ class Level1030 : public LevelBase {
     }
 
     Routine Serve(Node& jug, int who, bool white) {
-        if (halves[who] == 2) co_return Say(men[who], "Full! Thank you.");
+        if (halves[who] == 2) co_return Say(men[who], "It's full, thank you.");
         if (white ? milky[who] == wanted[who] : halves[who] - milky[who] == 2 - wanted[who]) co_return Spit(who, white);
         Pour(who, white);
         co_await Wait(0.8f);
         if (wanted[who] != 1 && halves[who] == 1 && jug.IsHeld() && jug.Meets(places[who])) Pour(who, white);
-        else if (halves[who] == 1) Say(men[who], "Mmm! And the other half?");
+        else if (halves[who] == 1) Say(men[who], "Mmm! Where's the other half?");
     }
 
     void Pour(int who, bool white) {
@@ -43,7 +43,7 @@ class Level1030 : public LevelBase {
     void Spit(int who, bool white) {
         men[who].SetFace("confounded-face");
         if (wanted[who] == 1) Say(men[who], white ? "It was darker than that!" : "It was lighter than that!");
-        else Say(men[who], white ? "And who's this for, the cat?" : "Brrr! My beard is standing on end!");
+        else Say(men[who], white ? "And who's this for, the cat?" : "Crikey! My beard's standing on end!");
         Res();
     }
 
@@ -57,7 +57,7 @@ class Level1030 : public LevelBase {
             lips[i].FadeOut(0.6f);
             co_await Wait(0.5f);
         }
-        Say(men[1], "Aaah! The same again!");
+        Say(men[1], "Aaah! Same again, please!");
     }
 };
 LEVEL(Level1030);

@@ -41,7 +41,7 @@ class Level1031 : public LevelBase {
 
     Routine FallShort() {
         co_await Fly(tooShort);
-        Say(yeti, "There's something over there! But I can't see it.");
+        Say(yeti, "There's something over there! I can't make it out.");
     }
 
     Routine HitRock() {

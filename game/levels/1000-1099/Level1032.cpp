@@ -19,7 +19,7 @@ class Level1032 : public LevelBase {
         Play("snap");
         letter.SeatOn(place);
         letter.ScaleTo(1.7f, 0.3f);
-        Say(mountain, "Prrr ...");
+        Say(mountain, "Purrr ...");
         if (++read == 2) Win(Miaow());
     }
 

@@ -45,7 +45,7 @@ class Level1034 : public LevelBase {
             co_await boot.MoveBy({boot.position.x * 2, 0}, 0.4f);
         }
         teacher->SetFace("relieved-face");
-        Say(boy, "You only had to say so!");
+        Say(boy, "Well, why didn't you say so?");
     }
 
     Routine Overdo(int times) {
@@ -53,16 +53,16 @@ class Level1034 : public LevelBase {
         entry->SetText("");
         if (times == 0) co_await Hug();
         if (times > 0) TakeOff(boots[0]);
-        if (times == 1) Say(boy, "Hop! Hop! And the other one?");
+        if (times == 1) Say(boy, "Hop! Hop! What about the other one?");
         if (times > 2) {
             TakeOff(boots[1]);
             TakeOff(socks[0]);
         }
-        if (times == 3) Say(boy, "Brr! And now the other foot?");
+        if (times == 3) Say(boy, "Brr! The other sock, too?");
         if (times > 3) boy->ReplaceWith(swimmer);
         if (times > 3 && times < 10) Say(swimmer, "Are we going swimming?");
         if (times > 9) {
-            Say(swimmer, "I've only got the wallpaper left!");
+            Say(swimmer, "There's only the wallpaper left!");
             co_await wallpaper->MoveBy({0, -700}, 0.8f, Ease::InQuad);
         }
         co_await Wait(2.5f);
@@ -72,7 +72,7 @@ class Level1034 : public LevelBase {
     }
 
     Routine Hug() {
-        Say(boy, "Aren't you going to say anything? I love you!");
+        Say(boy, "You're not telling me off? I love you!");
         boy->SetPose("hug");
         co_await boy->MoveBy({-170, 0}, 0.4f);
         Play("squirt");

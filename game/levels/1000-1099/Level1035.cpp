@@ -19,7 +19,7 @@ class Level1035 : public LevelBase {
             WhenBrought(vessels[i], Pieces{sink, tap}, [this, i] { FillUp(i); });
             WhenBrought(ice, vessels[i], [this, i] {
                 if (fills[i] == Nothing) Melt(i);
-                else if (fills[i] < Ice) Refuse(ice, man, "Not into running water!");
+                else if (fills[i] < Ice) Refuse(ice, man, "Not in with running water!");
             });
         }
         WhenBrought(vessels[Bowl], vessels[Cup], [this] { Share(); });
@@ -46,7 +46,7 @@ class Level1035 : public LevelBase {
     }
 
     void FillUp(int i) {
-        if (fills[i] > Stood) return Say(man, "It's in there already, and it's behaving!");
+        if (fills[i] > Stood) return Say(man, "There's some in there, behaving nicely!");
         Play("water");
         stream->Appear(1);
         bool full = fills[i] == Nothing;
@@ -60,7 +60,7 @@ class Level1035 : public LevelBase {
         Play("plop");
         ice->SetParent(vessels[i]);
         co_await ice->SeatOn(waters[i]);
-        Say(man, "It stands quite still. Nobody hurries it.");
+        Say(man, "It's standing quite still. Don't rush it.");
         waters[i].FadeIn(melting);
         co_await ice->ScaleTo(0.1f, melting, Ease::InQuad);
         ice->Hide();
@@ -72,7 +72,7 @@ class Level1035 : public LevelBase {
     void Share() {
         if (fills[Bowl] == Ice || fills[Cup] == Ice) return Say(man, "No hurry.");
         if (fills[Bowl] != Still || fills[Cup] == Still) return Say(man, "Clink. Quietly, please!");
-        if (fills[Cup] != Nothing) return Say(man, "First pour away what was running!");
+        if (fills[Cup] != Nothing) return Say(man, "Pour away the running stuff first!");
         Play("plop");
         fills[Cup] = Still;
         waters[Cup].Show();
@@ -81,14 +81,14 @@ class Level1035 : public LevelBase {
     void Serve() {
         if (fills[Cup] == Still) Win(Sip());
         else if (fills[Cup] == Nothing) Refuse(vessels[Cup], man, "Nobody in. Very quiet.");
-        else if (fills[Cup] == Ice) Refuse(vessels[Cup], man, "Not one of them has moved! But I can't drink that yet.");
+        else if (fills[Cup] == Ice) Refuse(vessels[Cup], man, "It hasn't moved an inch! But I can't drink that yet.");
         else Res(Spit());
     }
 
     Routine Spit() {
         Play("whistle");
         man->SetFace("face-with-steam-from-nose");
-        Say(man, fills[Cup] == Stood ? "It's standing now. But I saw it running!" : "This water has been running!");
+        Say(man, fills[Cup] == Stood ? "It's standing now. But I saw it running!" : "This water's been running!");
         waters[Cup].Hide();
         vessels[Cup].TurnBy(400, 0.6f);
         co_await vessels[Cup].MoveBy({700, 300}, 0.6f);

@@ -26,7 +26,7 @@ class Level1036 : public LevelBase {
     void Drop(int vase) {
         Tap(vase);
         if (vases[vase].IsShown() && vases[vase].FromHome() > near)
-            Say(elephant, "Over there it can still break!");
+            Say(elephant, "It can still break over there!");
     }
 
     void TapAll() {
@@ -37,7 +37,7 @@ class Level1036 : public LevelBase {
         Play("sneeze");
         SendHome(duster);
         elephant->Shake(20);
-        Say(elephant, "Ah ... ah ... TCHOO!");
+        Say(elephant, "Ah ... ah ... CHOO!");
         TapAll();
     }
 
@@ -69,7 +69,7 @@ class Level1036 : public LevelBase {
         Play("elephant");
         sweat->Hide();
         co_await elephant->TurnTo(0, 0.4f);
-        Say(elephant, "Pffffffff!");
+        Say(elephant, "Pheeeeew!");
         co_await Wait(1);
         shopkeeper->SetFace("star-struck");
         shopkeeper->SetPose("cheer");

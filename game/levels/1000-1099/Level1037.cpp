@@ -40,7 +40,7 @@ class Level1037 : public LevelBase {
         man->SetPose("stand");
         man->SetFace("astonished-face");
         paper->MoveBy({50, -70}, 0.4f, Ease::InQuad);
-        Say(man, "Pardon me, madam! ... Oh. Is it Thursday already?");
+        Say(man, "Beg pardon, madam! ... Oh. Is it Thursday already?");
         co_await Wait(2);
         paper->Hide();
         woman->SetFace("smiling-face-with-heart-eyes");

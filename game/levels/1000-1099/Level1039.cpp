@@ -53,7 +53,7 @@ class Level1039 : public LevelBase {
         if (!isThere) {
             lamp->Shake(30, 1);
             tooEarly = captain->IsShown();
-            if (!tooEarly) Say(teddy, "It's swinging. There's nobody below it yet.");
+            if (!tooEarly) Say(teddy, "It's swinging. But nobody's under it yet.");
             co_return;
         }
         cut = true;
@@ -68,7 +68,7 @@ class Level1039 : public LevelBase {
         worn->ReplaceWith(patch);
         co_await patch->JumpTo(patch->position + Vec2{130, -200}, 60, 0.5f);
         patch->SetHome(patch->position);
-        Say(captain, "I can see stars! With both eyes!");
+        Say(captain, "I'm seeing stars! With both eyes!");
     }
 
     Routine Enter() {

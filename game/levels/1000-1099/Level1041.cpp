@@ -25,7 +25,7 @@ class Level1041 : public LevelBase {
     void Tickle() {
         Play("frog");
         height += 20;
-        Say(tortoise, "Hihi! I mean: training!");
+        Say(tortoise, "Hee hee! I mean ... training!");
     }
 
     void Lift() {
@@ -52,7 +52,7 @@ class Level1041 : public LevelBase {
         Play("fall");
         tortoise->KillTweens();
         co_await tortoise->MoveYTo(tortoise->Home().y - 70, 0.3f, Ease::InQuad);
-        Say(tortoise, "Oh! And I thought I was in such good shape today.");
+        Say(tortoise, "Oh! And I thought I was on form today.");
         Play("frog");
         co_await frog->JumpTo(frog->PlaceIn(GetNode()), 0, 0.1f);
         frog->SetParent(GetNode());

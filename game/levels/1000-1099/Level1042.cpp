@@ -19,7 +19,7 @@ class Level1042 : public LevelBase {
         Play("steps");
         co_await hand->MoveXTo(std::min(man->position.x + distance, 300.f), 0.6f);
         Play("sneeze");
-        Say(hand, "Ha... ha... hatchoo! So cold!");
+        Say(hand, "Ah ... ah ... ATCHOO! So cold!");
         co_await Wait(1);
         man->GoHome();
         co_await hand->GoHome();
@@ -48,7 +48,7 @@ class Level1042 : public LevelBase {
         Play("kiss");
         man->SetPose("stand");
         man->SetFace("flushed-face");
-        Say(man, "Oh! You're somebody!");
+        Say(man, "Oh! We haven't been introduced!");
         co_await Wait(1.2f);
         co_await puppet->MoveTo(far, 0.9f);
     }

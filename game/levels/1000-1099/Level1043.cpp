@@ -15,18 +15,18 @@ class Level1043 : public LevelBase {
     }
 
     void Stick(Node& strip, int i) {
-        if (std::exchange(lined[size_t(i)], true)) return Refuse(strip, teacher, "That side has got its line.");
+        if (std::exchange(lined[size_t(i)], true)) return Refuse(strip, teacher, "That side's got one already.");
         Play("zip");
         strip.SeatOn(edges[i]);
         if (lined[0] && lined[1]) return Win(Admire());
         teacher->SetFace("face-with-raised-eyebrow");
-        Say(teacher, "Hm! That side is perfect.");
+        Say(teacher, "Hm! That side's perfect.");
     }
 
     Routine Admire() {
         co_await Wait(0.5f);
         teacher->SetFace("astonished-face");
-        Say(teacher, "Not one drop outside!");
+        Say(teacher, "Not a drop over the lines!");
         boy->Nudge({0, 50});
         boy->SetFace("grinning-face");
         co_await Wait(1.6f);

@@ -28,7 +28,7 @@ class Level1044 : public LevelBase {
 
     void Mumble() {
         ajar = 0.7f * wide;
-        Say(horse, "Mmmh!");
+        Say(horse, "Mmmph!");
     }
 
     void Open() {
@@ -36,7 +36,7 @@ class Level1044 : public LevelBase {
         jaw->KillTweens();
         jaw->Hide();
         Play("pop");
-        Say(horse, "Aaah! Ish it the shecond one?");
+        Say(horse, "Aaah! Ish it the wobbly one?");
     }
 
     Routine Drive() {
@@ -65,7 +65,7 @@ class Level1044 : public LevelBase {
         tooth->SetParent(piano);
         tooth->StopPlaying();
         co_await tooth->SeatOn(gap);
-        Say(teddy, "Pling! Not even out of tune.");
+        Say(teddy, "Plink! It's even in tune.");
         scarf->MoveBy({0, -500}, 0.8f, Ease::InQuad);
         scarf->FadeOut(0.8f);
         co_await Wait(1);

@@ -7,7 +7,7 @@ class Level1045 : public LevelBase {
     int strokes = 0;
 
     void Start() override {
-        WhenBrought(one, sign, [this] { Add(one, stem, "Only one oy? They'll soon be sold out."); });
+        WhenBrought(one, sign, [this] { Add(one, stem, "One oy? That won't last long."); });
         WhenBrought(line, sign, [this] { Add(line, top, "No oys at all!"); });
         WhenBrought(line, one, [this] { Win(Enter()); });        // wherever that is
         WhenBrought(eight, sign, [this] { Refuse(eight, boy, "BOYS? No, thanks. I've already got a brother."); });
@@ -45,7 +45,7 @@ class Level1045 : public LevelBase {
         co_await Wait(0.8f);
         boy->SetPose("stand");
         boy->SetFace("astonished-face");
-        Say(boy, "Hey! Now it costs 80 again!");
+        Say(boy, "Hey! It's gone back up to 80!");
     }
 };
 LEVEL(Level1045);

@@ -20,7 +20,7 @@ class Level1048 : public LevelBase {
         Play("switch");
         box->FadeTo(0.6f, 0.1f);
         for (Person& child : children) child.SetFace("astonished-face", 2);
-        Say(children[1], "Grandpa, it's broken!");
+        Say(children[1], "Grandpa, it's not working!");
         co_await Wait(2);
         box->FadeTo(1, 0.1f);
     }

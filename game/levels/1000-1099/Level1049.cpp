@@ -48,7 +48,7 @@ class Level1049 : public LevelBase {
         gardener->SetPose("cheer");
         neighbour->SetFace("astonished-face");
         watch->MoveTo(grass, 0.5f, Ease::InQuad);
-        Say(gardener, "Run, my little ones!");
+        Say(gardener, "Run, my beauties!");
         std::vector<Vec2> path = {{-110, 20}, {60, -40}, {760, 60}};
         co_await beans->MoveAlong(path, 2.2f);
     }

@@ -13,7 +13,7 @@ class Level1051 : public LevelBase {
     void Start() override {
         WhenBrought(ears, pig, [&, this](Node& ear) { Wear(ear); });
         WhenBrought(thin, pig, [&, this](Node& leaf) { TryOn(leaf); });
-        WhenBrought(plain, pig, [&, this](Node& leaf) { Eat(leaf, "Munch, munch. Green again."); });
+        WhenBrought(plain, pig, [&, this](Node& leaf) { Eat(leaf, "Munch, munch. Greens again."); });
     }
 
     Routine Eat(Node& leaf, std::string comment) {
@@ -30,7 +30,7 @@ class Level1051 : public LevelBase {
         co_await leaf.SeatOn(places[worn]);
         co_await Wait(0.5f);
         co_await leaf.TurnBy(-110, 0.3f);
-        Eat(leaf, "Too thin! It fell over my nose. Munch.");
+        Eat(leaf, "Too thin! It flopped over my nose. Munch.");
     }
 
     void Wear(Node& ear) {
@@ -53,7 +53,7 @@ class Level1051 : public LevelBase {
         Play("eat");
         pig->SetMood("happy");
         co_await Wait(1.5f);
-        Say(prickly, "Is it your first day as a rabbit, too?");
+        Say(prickly, "First day as a rabbit, too?");
     }
 };
 LEVEL(Level1051);

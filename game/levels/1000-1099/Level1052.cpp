@@ -50,7 +50,7 @@ class Level1052 : public LevelBase {
         co_await ball->MoveTo(Feet(child), roll, Ease::Linear);
         rolling = false;
         Give(child);
-        if (broken == before) Say(children[Next()], "Fine pass! Or shall I stand somewhere else?");
+        if (broken == before) Say(children[Next()], "Nice pass! Shall I stand somewhere else?");
     }
 
     void Break(int gnome) {
@@ -64,14 +64,14 @@ class Level1052 : public LevelBase {
 
     Routine Comfort() {
         co_await Wait(2.5f);
-        Say(aunt, "Poor boy! You loved them so!");
+        Say(aunt, "You poor love! You adored them!");
     }
 
     void Allow() {
         Play("clap");
         no->Vanish();
         for (Person& child : children) child.SetFace("star-struck", 2);
-        Say(children[holder], "BALL GAMES! Hurrah!");
+        Say(children[holder], "BALL GAMES! Hooray!");
     }
 };
 LEVEL(Level1052);

@@ -48,7 +48,7 @@ class Level1054 : public LevelBase {
             co_await Wait(0.2f);
         }
         flag->PopIn();
-        Teach(ivy, "tap", "From here I can see next door's gnomes!");
+        Teach(ivy, "tap", "I can see next door's gnomes from here!");
     }
 };
 LEVEL(Level1054);

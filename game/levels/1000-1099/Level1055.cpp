@@ -13,8 +13,8 @@ class Level1055 : public LevelBase {
         WhenTapped(candlePocket, [this] { Empty(candlePocket, candle); });
         WhenTapped(lighterPocket, [this] { Empty(lighterPocket, lighter); });
         WhenBrought(lighter, candle, [this] { if (!flame->IsShown()) Light(); });
-        WhenBrought(candle, eyes, [this] { flame->IsShown() ? Win(Reveal()) : Say(eyes, "That's the one! But it has to burn."); });
-        WhenTapped(candle, [this] { Say(men[0], flame->IsShown() ? "And now? Who's going over there?" : "Has anybody got a light?"); });
+        WhenBrought(candle, eyes, [this] { flame->IsShown() ? Win(Reveal()) : Say(eyes, "That's the one! But it's got to be lit."); });
+        WhenTapped(candle, [this] { Say(men[0], flame->IsShown() ? "Now what? Who's going in there?" : "Has anybody got a light?"); });
     }
 
     Routine Empty(Node& pocket, Node& thing) {
@@ -57,7 +57,7 @@ class Level1055 : public LevelBase {
             man.Punch(0.06f);
         }
         co_await Wait(0.6f);
-        Say(guests[2], "At last! The cake had no candle.");
+        Say(guests[2], "At last! We'd forgotten the candle.");
         co_await Wait(1);
         for (Person& man : men) man.SetFace("grinning-face-with-smiling-eyes");
     }

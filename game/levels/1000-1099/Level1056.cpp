@@ -27,13 +27,13 @@ class Level1056 : public LevelBase {
         Person *&barrow = barrows[lane], *&pusher = pushers[lane];
         if (lies && barrow) return Refuse(runner, *barrow, "This is my lane!");
         if (lies && pusher) return Refuse(runner, *pusher, "I'd trip over you! Shall I step out?");
-        if (pusher) return Refuse(runner, *pusher, "One child a lane! I can't carry you.");
+        if (pusher) return Refuse(runner, *pusher, "One child per lane! I can't carry you.");
         (lies ? barrow : pusher) = &runner;
         Play("jump");
         runner.SetPose(lies ? "swim" : "carry");
         runner.SeatOn(lies ? fronts[lane] : backs[lane]);
-        if (!barrow) Say(runner, "And what do I push?");
-        else if (!pusher) Say(runner, "Hold my feet, somebody!");
+        if (!barrow) Say(runner, "But what do I push?");
+        else if (!pusher) Say(runner, "Somebody grab my feet!");
         else barrow->SetFace("grinning-face");
         if (std::ranges::count(barrows, nullptr) + std::ranges::count(pushers, nullptr) == 0) Win(Race());
     }

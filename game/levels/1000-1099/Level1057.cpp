@@ -18,7 +18,7 @@ class Level1057 : public LevelBase {
         }
         WhenTapped(plant, [this] {
             Play("burp");
-            Say(boot, prop->IsShown() ? "That holds! Has anybody got strong teeth?" : "Yes, hold it open! But not with your fingers!");
+            Say(boot, prop->IsShown() ? "That's holding! Who's got strong teeth?" : "Yes, keep it open! Just not with your fingers!");
         });
         WhenBrought(dog, boot, [this] { Bite(); });
         WhenBrought(dog, plant, [this] { Bite(); });
@@ -39,13 +39,13 @@ class Level1057 : public LevelBase {
             Play("crack");
             sticks[stick].Hide();
             prop->PopIn();
-            Teach(boot, "tap", "That holds! Has anybody got strong teeth?");
-            co_return Say(boot, "It can't shut any more! And now pull!");
+            Teach(boot, "tap", "That's holding! Who's got strong teeth?");
+            co_return Say(boot, "It can't shut now! Go on, pull!");
         }
         SendHome(sticks[stick]);
         Lock lock(sticks[stick]);
         co_await Snap();
-        Say(lady, "Like a breadstick! That was too short.");
+        Say(lady, "Snapped like a breadstick! Too short.");
     }
 
     Routine Snap() {
@@ -69,7 +69,7 @@ class Level1057 : public LevelBase {
         SendHome(dog);
         co_await Snap();
         Play("burp");
-        Say(lady, "Snap! It nearly got him, too. Keep it open first!");
+        Say(lady, "Snap! It nearly got him, too. Prop it open first!");
     }
 
     void Wake() {
@@ -90,7 +90,7 @@ class Level1057 : public LevelBase {
         postman->PopIn();
         co_await Wait(1);
         lady->SetFace("smiling-face-with-heart-eyes");
-        Say(postman, "A parcel for you! Sign here, please.");
+        Say(postman, "Parcel for you! Sign here, please.");
     }
 };
 LEVEL(Level1057);

@@ -22,7 +22,7 @@ class Level1058 : public LevelBase {
     // Whoever finds the place himself still needs paws.
     void Beg() {
         Play("scratch");
-        Say(oldDog, "That's the place! But a finger's too soft.");
+        Say(oldDog, "That's the spot! But fingers are too soft.");
         puppy->Nudge({0, 40});
         Say(puppy, "Yip! Me! Let me!");
     }

@@ -7,7 +7,7 @@ class Level1059 : public LevelBase {
 
     void Start() override {
         WhenPasses(Pieces{cactus, hook}, bubble, [&, this](Node& spike) { Prick(spike); });
-        WhenDropped(tub, [this] { if (IsTubBelow()) Say(fish, "Yes! Stay there!"); });
+        WhenDropped(tub, [this] { if (IsTubBelow()) Say(fish, "Yes! Leave it there!"); });
     }
 
     bool IsTubBelow() const { return std::abs(tub->Place().x - fish->Place().x) < tub->size.x / 2; }

@@ -8,8 +8,8 @@ class Level1060 : public LevelBase {
     static constexpr float below = 135, reach = 110;     // where its ink goes, and how far it spreads
 
     void Start() override {
-        WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Then give me a fright!"); });
-        WhenTapped(squid, [this] { if (IsNear()) Say(squid, "You call that a fright? You aren't even sharp!"); });
+        WhenDropped(squid, [this] { if (IsNear()) Say(squid, "Dark? Here? Give me a fright, then!"); });
+        WhenTapped(squid, [this] { if (IsNear()) Say(squid, "You call that a fright? You're not even sharp!"); });
         WhenBrought(Pieces{urchin, crab, jellyfish}, squid, [this] { IsNear() ? Win(GoHome()) : Res(Miss()); });
     }
 
@@ -35,7 +35,7 @@ class Level1060 : public LevelBase {
 
     Routine Miss() {
         co_await Squirt();
-        Say(shark, "Ha! Down here it's still day!");
+        Say(shark, "Ha! It's still light down here!");
     }
 
     // All that is seen of the shark are his eyes: left, right, and off.

@@ -27,7 +27,7 @@ class Level202 : public LevelBase {
     void Climb(int ring) {
         if (ring < climbed) return;
         if (ring > climbed) {
-            Say(prince, "One after the other! My arms are only this long!");
+            Say(prince, "One at a time! My arms are only this long!");
             return Res();
         }
         Play("buttonClick");

@@ -14,14 +14,14 @@ class Level203 : public LevelBase {
         WhenTapped(traveller, [this] { Wave(); });
         WhenBrought(traveller, Pieces{gate, dog}, [this] {
             if (Scale() >= near) Win(Embrace());
-            else Refuse(traveller, dog, "That isn't mine!\nMine is much larger.");
+            else Refuse(traveller, dog, "That's not mine!\nMine's much bigger.");
         });
         When([this] { return Scale() >= halfWay; }, [this] {
             Play("whistle");
             dog->SetMood("happy", 2);
         });
         When([this] { return Scale() >= near; }, [this] {
-            Teach(traveller, "elsewhere", "It IS him!\nOpen the gate! Bring him in!");
+            Teach(traveller, "elsewhere", "It IS him!\nQuick, bring him to the gate!");
             LetAnswer(traveller, "elsewhere");
         });
     }

@@ -10,7 +10,7 @@ class Level210 : public LevelBase {
     void Start() override {
         WhenTapped(mane, [this] {
             mane->Nudge({0, -24});
-            Say(mother, "Careful! It slips.");
+            Say(mother, "Careful! It'll slip off.");
         });
         WhenBrought(mane, father, [this] { Win(Dress()); });
         WhenBrought(cubs, father, [&, this](Node& cub) { Say(cub, "That isn't Dad. Dad's got hair!"); });
@@ -37,7 +37,7 @@ class Level210 : public LevelBase {
         co_await Wait(1.5f);
         Play("lion");
         Romp();
-        Say(father, "Found me. And I'd hidden it so well!");
+        Say(father, "Found me. And I'd hidden that so well!");
     }
 };
 LEVEL(Level210);

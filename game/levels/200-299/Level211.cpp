@@ -15,7 +15,7 @@ class Level211 : public LevelBase {
     }
 
     void Count() {
-        const std::vector<std::string> says = {"", "One! And three to go.", "Two! And two to go.", "Three! Just one more!", ""};
+        const std::vector<std::string> says = {"", "One down, three to go!", "Two down, two to go!", "Three down! Just one more!", ""};
         auto hops = [](const Node& dog) { return dog.playing.IsLive(); };
         size_t still = size_t(dogs.size()) - size_t(std::ranges::count_if(dogs, hops));
         if (!says[still].empty()) Say(man, says[still]);

@@ -46,7 +46,7 @@ class Level213 : public LevelBase {
         Play("eat");
         coin->Vanish();
         traders[0].SetFace("face-savoring-food");
-        Say(traders[0], "Mmh! Milk chocolate.");
+        Say(traders[0], "Mmm! Milk chocolate.");
         co_await Wait(0.6f);
         for (int i = 1; i < traders.size(); i++) traders[i].SetFace("astonished-face");
     }

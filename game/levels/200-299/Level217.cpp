@@ -22,7 +22,7 @@ class Level217 : public LevelBase {
         Play("paper");
         box->MoveTo(crocodile->Home() + Vec2{35, 20}, 0.15f);
         label->PopIn();
-        if (!IsCheeseLow()) Say(hole, "Mmm, the cheese up there ...");
+        if (!IsCheeseLow()) Say(hole, "Mmm, that cheese up there ...");
     }
 
     void Lay() {
@@ -35,7 +35,7 @@ class Level217 : public LevelBase {
         Play("mouse");
         mouse->Show();
         co_await mouse->MoveTo(cheese->position - Vec2{85, 10}, 1);
-        if (!IsOver()) Say(crocodile, "Psst! Box off!");
+        if (!IsOver()) Say(crocodile, "Psst! Lift the box!");
         co_await Wait(3);
         if (IsOver()) co_return;
         Play("eat");

@@ -21,7 +21,7 @@ class Level223 : public LevelBase {
     Routine WakeUp() {
         Play("robot");
         saver->ReplaceWith(awake);
-        Say(robot, "Good morning! Who has moved the mouse?");
+        Say(robot, "Good morning! Who moved the mouse?");
         co_await mouse->GoHome();
         co_await Wait(1.6f);
         arrow->Hide();

@@ -45,7 +45,7 @@ class Level229 : public LevelBase {
         }
         if (plate < end) {
             animals[animal].SetMood("sad", 2);
-            Say(animals[animal], "And my supper?");
+            Say(animals[animal], "What about me?");
         }
         else if (isGlad) Say(animals[animal], thanks[animal]);
         else Say(animals[animal], animal == goat ? "I'm not fussy!" : "Oink! But I'd rather have cake.");
@@ -55,7 +55,7 @@ class Level229 : public LevelBase {
     void Begin() {
         if (int(taken.size()) == foods.size()) return Win(Eat());
         Play("burp");
-        Say(animals[goat], "Burp! Was that for everybody?");
+        Say(animals[goat], "Burp! Was that for sharing?");
         Res();
     }
 

@@ -40,7 +40,7 @@ class Level230 : public LevelBase {
         Say(brother, words[toy]);
         if (++echoes % 3) co_return;
         co_await Wait(1);
-        if (!hasBegun) Say(girl, "Can't YOU begin for once?");
+        if (!hasBegun) Say(girl, "Can't YOU go first for once?");
     }
 
     void Repeat(int toy) {

@@ -31,7 +31,7 @@ class Level231 : public LevelBase {
     void Switch() {
         Play("switch");
         light->SetShown(!light->IsShown());
-        Say(cage, "Still night!");
+        Say(cage, "Still dark!");
     }
 
     Routine Uncover() {

@@ -22,14 +22,14 @@ class Level234 : public LevelBase {
         Play("sizzle");
         star->Hide();
         hole->Appear(2);
-        Say(owner, "And that's the pool?");
+        Say(owner, "Well, that's the pool dug.");
         co_await Wait(1);
     }
 
     void Bounce() {
         Play("bounce");
         sheet->Punch(0.2f);
-        Say(owner, "Up, up! To the other four!");
+        Say(owner, "Up, up! Join the other four!");
         star->MoveBy({0, 250}, 1, Ease::OutCubic).Then([this] { Fall(fallSeconds); });
     }
 

@@ -14,7 +14,7 @@ class Level235 : public LevelBase {
         candy->Vanish(0.3f);
         Play("eat");
         panda->Punch(0.15f);
-        Say(panda, "Mmh. And where's the lift?");
+        Say(panda, "Mmm. Now where's the lift?");
         Win(0.7f);
     }
 };

@@ -19,8 +19,8 @@ class Level241 : public LevelBase {
         Play("buttonClick");
         if (count == correctValue) return Win(RollBack());
         Wrong(entry);
-        if (count < lyingAbout) Say(singer, "One has hit the pianist!");
-        else if (count < correctValue) Say(singer, "And who looks under that board?");
+        if (count < lyingAbout) Say(singer, "One of them hit the pianist!");
+        else if (count < correctValue) Say(singer, "Has anybody looked under that board?");
         else Say(singer, "I'm big, but not that big!");
     }
 

@@ -22,7 +22,7 @@ class Level242 : public LevelBase {
         spring->SetHome(spring->position + Vec2{-150, -260});
         spring->JumpTo(spring->Home(), 200, 0.6f);
         man->SetFace("astonished-face", 2);
-        Say(man, "There it is! And why are they still asleep?");
+        Say(man, "There it is! So why are they still asleep?");
     }
 
     Routine Bloom() {

@@ -10,10 +10,10 @@ class Level245 : public LevelBase {
 
     void Start() override {
         WhenTapped(slip, [this] { Say(chemist, IsRead() ? "A cat! Now where do I keep those?" : "I'd need better eyes for that."); });
-        WhenTapped(chemist, [this] { Say(chemist, IsRead() ? "That's no writing. That has got whiskers!" : "An A? Or a seven?"); });
+        WhenTapped(chemist, [this] { Say(chemist, IsRead() ? "That's not writing. It's got whiskers!" : "An A? Or a seven?"); });
         WhenBrought(cat, Pieces{slip, man, chemist}, [this] {
             if (IsRead()) Win(HandOver());
-            else Refuse(cat, chemist, "A prescription is no use until I can read it!");
+            else Refuse(cat, chemist, "I can't give you anything till I can read it!");
         });
         When([this] { return IsRead(); }, [this] {
             Play("wow");

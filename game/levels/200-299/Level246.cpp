@@ -26,7 +26,7 @@ class Level246 : public LevelBase {
         co_await blanket->MoveTo(cover, 1);
         blanket->ReplaceWith(cover);
         if (isOpen) Win(Count());
-        else Say(sheep[2], "There's one of us in there! Who'll let us in?");
+        else Say(sheep[2], "There's one of us in there! Let us in!");
     }
 
     Routine Count() {

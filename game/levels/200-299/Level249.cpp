@@ -45,7 +45,7 @@ class Level249 : public LevelBase {
         co_await star->MoveAlong(way, jumpSeconds / 2);
         Play("ouch");
         star->SetFace("face-with-spiral-eyes");
-        Say(x < -100 ? fans[1] : fans[2], x < -100 ? "Great film!" : "Mind my popcorn!");
+        Say(x < -100 ? fans[1] : fans[2], x < -100 ? "Great footage!" : "Mind my popcorn!");
     }
 };
 LEVEL(Level249);

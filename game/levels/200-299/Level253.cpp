@@ -9,7 +9,7 @@ class Level253 : public LevelBase {
         WhenTapped(closet, [this] { Open(); });
         WhenBrought(blue, red, [this] { Mix(); });
         WhenBrought(green, hair, [this] { Try(green, "#62a83a", "Not ripe yet."); });
-        WhenBrought(red, hair, [this] { Try(red, "#c9373e", "What a raspberry!"); });
+        WhenBrought(red, hair, [this] { Try(red, "#c9373e", "What a big raspberry!"); });
         WhenBrought(yellow, hair, [this] { Try(yellow, "#ffd741", "Popcorn?\nTerrible for your teeth!"); });
         WhenBrought(blue, hair, [this] { Try(blue, "#00bcff", "Blueberries? They stain."); });
         WhenBrought(purple, hair, [this] {

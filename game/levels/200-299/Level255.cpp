@@ -34,7 +34,7 @@ class Level255 : public LevelBase {
         if (to == manPos) {
             man->Shake(8);
             Play("hit");
-            if (grid.Has(manPos + way)) Say(man, "Ouch! A real one. I only get through reflected ones.");
+            if (grid.Has(manPos + way)) Say(man, "Ouch! A real one. I can only walk through reflections.");
             return;
         }
         if (to == copied) return Bump(30 * float(way.row));
@@ -68,7 +68,7 @@ class Level255 : public LevelBase {
         zombie->ScaleTo(Vec2{1, -1}, 0.4f);
         co_await zombie->MoveTo(grid.Middle({door.column, 0}), 0.5f);
         Play("music");
-        Say(man, "Keep up, you down there!");
+        Say(man, "Keep up, down there!");
         for (int i = 0; i < 4; i++) {
             zombie->JumpTo(zombie->position, -40, 0.5f);
             co_await man->JumpTo(man->position, 40, 0.5f);

@@ -13,7 +13,7 @@ class Level258 : public LevelBase {
     void Start() override {
         WhenTapped(chest, [this] { Open(); });
         WhenBrought(phones, Pieces{chest, drawer, girl}, [this](int i) { Stow(i); });
-        WhenBrought(grownups, bed, [this](Node& grownup) { Refuse(grownup, grownup, "Only one more video!"); });
+        WhenBrought(grownups, bed, [this](Node& grownup) { Refuse(grownup, grownup, "Just one more video!"); });
         WhenTaken(phones, [this](int i) { grownups[i].SetFace("yawning-face"); });
         WhenHome(phones, [this](int i) { grownups[i].SetFace("smiling-face-with-smiling-eyes"); });
     }

@@ -24,7 +24,7 @@ class Level263 : public LevelBase {
         if (&cloud != &dream.Get()) gone++;
         if (came < friends.size() && gone == early[came]) {
             friends[came++].Show();
-            Say(man, "Lovely. They've fetched their friends.");
+            Say(man, "Oh, lovely. They've brought friends.");
         }
         if (gone < clouds.size()) return;
         if (dream->IsShown()) Say(sheep, "All gone? So whose shade is that?");

@@ -26,7 +26,7 @@ class Level264 : public LevelBase {
         hatIsOff = true;
         hat->SeatOn(hatOnGround, 1);
         hat->ScaleTo(0.6f, 1);
-        Say(girl, "There's the face! And the hands?");
+        Say(girl, "There's the face! Where are the hands?");
         Look();
     }
 
@@ -35,7 +35,7 @@ class Level264 : public LevelBase {
             if (cloud.Meets(sun)) return;
         Play("magic");
         if (hatIsOff) Win(Strike());
-        else Say(girl, "Now the hat has a shadow.");
+        else Say(girl, "Now the hat's got a shadow.");
     }
 
     Routine Strike() {

@@ -33,7 +33,7 @@ class Level265 : public LevelBase {
     void Sneeze(Node& dot) {
         Play("sneeze");
         nose->Punch(0.3f);
-        Say(nose, "Atchoo!");
+        Say(nose, "Atishoo!");
         SendHome(dot);
     }
 
@@ -45,7 +45,7 @@ class Level265 : public LevelBase {
         if (std::ranges::count(plugIn, nullptr)) return;
         if (std::ranges::count(plugIn, &dots[4])) {
             Res();
-            return Say(candle, "No, thanks. I'm on fire already!");
+            return Say(candle, "No, thanks. I'm already on fire!");
         }
         Play("switch");
         background->ColourTo("#fff1c2", 0.5f);

@@ -21,7 +21,7 @@ class Level269 : public LevelBase {
 
     void RockBack() {
         if (std::abs(Signed(beetle->angle - onHisBack)) < 20) return;
-        Say(beetle, "I'm perfectly all right!");
+        Say(beetle, "I was fine as I was!");
         beetle->TurnTo(onHisBack, 0.5f, Ease::OutBack);
     }
 

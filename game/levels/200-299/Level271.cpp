@@ -46,7 +46,7 @@ class Level271 : public LevelBase {
         fly->Show();
         Play("fly");
         co_await fly->MoveAlong(round, 1.5f);
-        Say(hippo, "At last I can yawn again! Aaaah ...");
+        Say(hippo, "At last, a proper yawn! Aaaah ...");
         co_await Wait(1.5f);
         co_await fly->MoveTo(mouth, 0.5f);
         Play("swallow");

@@ -16,7 +16,7 @@ class Level276 : public LevelBase {
             When([=, this, &gap] { return isCrossing() && Fills(gap); }, [this] { Say(burglar, "Oof!"); });
             When([=, this, &gap] { return isCrossing() && !Fills(gap); }, [this, &gap] { Fall(gap); });
         }
-        WhenDropped(burglar, [this] { if (!isWalking && (Fills(gaps[0]) || Fills(gaps[1]))) Say(burglar, "I fit! Let him come."); });
+        WhenDropped(burglar, [this] { if (!isWalking && (Fills(gaps[0]) || Fills(gaps[1]))) Say(burglar, "I fit! Send him over."); });
         Walk(reading);
     }
 
@@ -46,7 +46,7 @@ class Level276 : public LevelBase {
         detective->KillTweens();
         Play("fall");
         if (&gap == &gaps[1]) Say(burglar, "He needs me down there, too!");
-        else if (burglar->position != burglar->Home()) Say(burglar, "A bit closer, and he'd have walked over me!");
+        else if (burglar->position != burglar->Home()) Say(burglar, "A bit closer and he'd have walked all over me!");
         co_await detective->MoveTo({detective->position.x, -900}, Speed{fallSpeed});
         Wrong([this] { Walk(3); });
     }

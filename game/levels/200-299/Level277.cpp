@@ -34,7 +34,7 @@ class Level277 : public LevelBase {
         satchel->MoveBy({0, -60}, 0.3f, Ease::InQuad);
         boy->SetFace("face-with-thermometer");
         mother->SetFace("fearful-face");
-        Say(mother, "39! You stay in bed!");
+        Say(mother, "39! You're staying in bed!");
     }
 };
 LEVEL(Level277);

@@ -24,7 +24,7 @@ class Level278 : public LevelBase {
     void Pull(Node& drawer) {
         Play("slide");
         drawer.Nudge({110, 0}, 0.9f);
-        Say(boss, "They always roll shut again. Is my floor crooked?");
+        Say(boss, "They always roll shut again. Is my floor wonky?");
     }
 
     void Tug() {
@@ -43,7 +43,7 @@ class Level278 : public LevelBase {
     void Bump() {
         Play("boom");
         cabinet->Shake(12);
-        Say(cabinet, "Ow! Other side!");
+        Say(cabinet, "Ow! Other way!");
     }
 
     Routine Open() {

@@ -32,7 +32,7 @@ class Level279 : public LevelBase {
     void Read() {
         Play("laugh");
         Say(pupils[1], letter->Shows(folded) ? "Folded once? We can still read: \"I love Mi\"!"
-                                             : "Hihi! \"Dearest Mia\" has only one R.");
+                                             : "Hee hee! There's only one R in \"Dearest\".");
         boy->SetFace("flushed-face", 2);
     }
 

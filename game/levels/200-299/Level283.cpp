@@ -32,7 +32,7 @@ class Level283 : public LevelBase {
         Play("boom");
         stars->PopIn();
         man->SetFace("face-with-spiral-eyes");
-        Say(rock, "Grrrummm ... Only talk, never a bite!");
+        Say(rock, "Grrrummm ... All talk, no dinner!");
     }
 };
 LEVEL(Level283);

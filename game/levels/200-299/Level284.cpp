@@ -46,7 +46,7 @@ class Level284 : public LevelBase {
         Res();
         Flare(flash);
         for (Node& other : flashes) other.KillTweens();
-        Say(photographers[flashes.IndexOf(flash)], "Blurred! Once more!");
+        Say(photographers[flashes.IndexOf(flash)], "Blurred! One more!");
     }
 
     void Bounce(Node& flash) {

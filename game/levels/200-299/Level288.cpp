@@ -38,7 +38,7 @@ class Level288 : public LevelBase {
         what.Vanish(0.5f);
         cup->Punch(0.3f);
         if (added.size() == 2) cup->ReplaceWith(cupFull);
-        else Say(man, &what == &kettleHot.Get() ? "Hot water. Now it only lacks coffee!" : "Dry. Now it only lacks hot water!");
+        else Say(man, &what == &kettleHot.Get() ? "Hot water. Now it just needs coffee!" : "Dry. Now it just needs hot water!");
     }
 
     // Now he is awake. The car isn't.

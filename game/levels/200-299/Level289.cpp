@@ -7,7 +7,7 @@ class Level289 : public LevelBase {
     static constexpr float longEnough = 1.4f;
 
     void Start() override {
-        WhenBrought(toastie, gap, [this] { Say(boy, "Too short! But how the cheese stretches ..."); });
+        WhenBrought(toastie, gap, [this] { Say(boy, "Too short! But that cheese is stretchy ..."); });
         When([this] { return toastie->scale.x >= longEnough && toastie->Meets(gap); }, [this] { Win(Meet()); });
     }
 

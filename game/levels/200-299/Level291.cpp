@@ -33,7 +33,7 @@ class Level291 : public LevelBase {
         co_await Wait(2);
         Play("sneeze");
         grandpa->SetFace("sneezing-face");
-        Say(grandpa, "TCHOO!");
+        Say(grandpa, "CHOO!");
         if (cake->Meets(grandpa)) co_return Win(BlowOut());
         Flicker(0.2f);
         if (cat->Meets(grandpa)) {
@@ -48,7 +48,7 @@ class Level291 : public LevelBase {
     Routine Miss() {
         co_await Wait(1.5f);
         grandpa->SetFace("relieved-face");
-        Say(grandpa, "So close! Or rather: not close enough.");
+        Say(grandpa, "So close! Well, not close enough.");
     }
 
     Routine BlowOut() {

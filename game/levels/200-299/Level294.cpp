@@ -6,7 +6,7 @@ class Level294 : public LevelBase {
     PIECE(Person, head);
     PIECES(Node, items, 3);
     static constexpr const char* growls[] = {
-        "Grrr! Now there are\ntwo of us awake.", "Grrr! Now I roll back\neven more softly.", "Grrr! Milk turns. I don't!"};
+        "Grrr! Now there are\ntwo of us awake.", "Grrr! Now I just get\na softer landing.", "Grrr! Milk turns. I don't!"};
 
     void Start() override {
         WhenBrought(items, man, [this](int i) { Growl(growls[i]); });

@@ -27,7 +27,7 @@ class Level296 : public LevelBase {
         drum->Shake(10);
         if (tear->IsShown()) co_return Win(Break());
         tear->Show();
-        Say(grandma, "Too slow! Where is it now?");
+        Say(grandma, "Missed! Where's it gone?");
         co_await Wait(0.5f);
         grandma->SetPose("stand");
         slipper->GoHome();

@@ -19,7 +19,7 @@ class Level298 : public LevelBase {
     static bool IsOpen(const Node& lid) { return lid.position.y - lid.Home().y > open; }
 
     void Peep() {
-        Say(nose, std::exchange(hasPeeped, true) ? "I only ever see it with one eye!" : "Something white. That must be snow.");
+        Say(nose, std::exchange(hasPeeped, true) ? "I can only ever see it with one eye!" : "Something white. That must be snow.");
     }
 
     void Pop() {

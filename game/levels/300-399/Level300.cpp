@@ -10,7 +10,7 @@ class Level300 : public LevelBase {
 
     void Start() override {
         WhenBrought(items, tray, [this](int i) { Serve(i); });
-        WhenBrought(items, face, [this](Node& item) { Decline(item, "But not with your fingers!"); });
+        WhenBrought(items, face, [this](Node& item) { Decline(item, "Not with your fingers!"); });
         WhenBrought(tray, face, [this] { Offer(); });
         WhenTapped(face, [this] { Insist(); });
     }

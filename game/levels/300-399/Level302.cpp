@@ -20,7 +20,7 @@ class Level302 : public LevelBase {
         Play("cat");
         cat->Nudge({-40, 0}, 0.5f);
         box->Nudge({-30, 0}, 0.5f);
-        Say(villain, "No, Kitty! Not that, too!");
+        Say(villain, "No, Kitty! Not that as well!");
     }
 
     Routine PushOff() {

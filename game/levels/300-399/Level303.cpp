@@ -17,7 +17,7 @@ class Level303 : public LevelBase {
         WhenShaken([this] { Cool(); });
         for (Node& pig : pigs) {
             LookAhead(pig);
-            WhenPressed(pig, [this] { if (isHot) Say(man, "You can't catch them!\nI've tried all night."); });
+            WhenPressed(pig, [this] { if (isHot) Say(man, "You can't catch them!\nI've been at it all night."); });
         }
     }
 

@@ -7,7 +7,7 @@ class Level307 : public LevelBase {
     bool isLoaded = false;
 
     void Start() override {
-        WhenBrought(groom, muzzle, [this] { IsOpen() ? Load() : Refuse(groom, flowers, "Occupied!"); });
+        WhenBrought(groom, muzzle, [this] { IsOpen() ? Load() : Refuse(groom, flowers, "Engaged!"); });
         WhenMeet(mother, other, [this] { Quarrel(); });
         WhenApart(flowers, muzzle, [this] { Say(cannon, "Phew! I get hay fever."); });
         WhenBrought(flowers, mother, [this] { Thank(mother, other); });

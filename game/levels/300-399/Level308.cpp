@@ -16,7 +16,7 @@ class Level308 : public LevelBase {
     Routine DrinkAlone(Node& glass) {
         Play("drink");
         co_await glass.MoveTo(mouth, 0.5f);
-        Say(tummy, "And me?");
+        Say(tummy, "Where's mine?");
     }
 
     void Uncover() {

@@ -10,7 +10,7 @@ class Level309 : public LevelBase {
         WhenBrought(feather, guard, [this] { Tickle(); });
         WhenBrought(ball, statue, [this] { Win(Throw()); });
         WhenBrought(ball, burglars, [this] { Win(Bowl()); });
-        WhenBrought(guard, statue, [this] { Refuse(guard, statue, "He's too long. He slides off."); });
+        WhenBrought(guard, statue, [this] { Refuse(guard, statue, "Too long. He keeps sliding off."); });
     }
 
     Routine Tickle() {

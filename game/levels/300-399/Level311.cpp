@@ -9,7 +9,7 @@ class Level311 : public LevelBase {
     PIECES(Node, places, 3);
     static constexpr const char* sounds[] = {"kiss", "punch", "vacuum"};
     static constexpr const char* mumbles[] = {"Zzz ... that's no way to wake a princess ... zzz.",
-        "Mmpf ... something's stuck ... mmpf.", "Zzz ... can't hear you ... headphones ... zzz."};
+        "Mmph ... something's stuck ... mmph.", "Zzz ... can't hear you ... headphones ... zzz."};
     static constexpr const char* faces[] = {"smiling-face-with-hearts", "grinning-face", "face-with-rolling-eyes"};
     static constexpr int prince = 0;
     int called[3] = {-1, -1, -1};                            // who stands at each bed

@@ -56,7 +56,7 @@ class Level312 : public LevelBase {
     Routine Wake() {
         co_await Wait(0.6f);
         if (eyesShut) co_await Blink();
-        Say(uncle, "Oh dear. Now I see them with my eyes open, too.");
+        Say(uncle, "Oh dear. Now I can see them with my eyes open, too.");
     }
 };
 LEVEL(Level312);

@@ -35,7 +35,7 @@ class Level318 : public LevelBase {
         colours->FadeIn(0.6f);
         detective->ReplaceWith(inColour);
         co_await Wait(0.8f);
-        Say(inColour, "My tie was PINK? The whole film?");
+        Say(inColour, "My tie's been PINK? The whole film?");
     }
 };
 LEVEL(Level318);

@@ -11,13 +11,13 @@ class Level319 : public LevelBase {
     void Start() override {
         WhenPinched(heart, wideOpen, [this] { Widen(); });
         WhenBrought(dog, heart, [this] {
-            if (!isLarge) return Refuse(dog, man, "One paw is in!");
+            if (!isLarge) return Refuse(dog, man, "That's one paw in!");
             isDogIn = true;
             MoveIn(dog, -75);
         });
         WhenBrought(woman, heart, [this] {
-            if (!isLarge) return Refuse(woman, woman, "I don't fit in! And it's full of dog hair.");
-            if (!isDogIn) return Refuse(woman, woman, "And where is he?");
+            if (!isLarge) return Refuse(woman, woman, "I'll never fit! And it's full of dog hair.");
+            if (!isDogIn) return Refuse(woman, woman, "And where's the dog?");
             MoveIn(woman, 70);
             Win(LookRound());
         });

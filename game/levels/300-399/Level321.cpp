@@ -27,7 +27,7 @@ class Level321 : public LevelBase {
         GetScene().speed = 1;
         if (chosen == pause) SlowDown();
         else if (std::ranges::includes(chosen, pause)) GetNode().Shake(14);
-        if (int(chosen.size()) == stripes.size()) Say(zebra, "How handsome I am! On we go!");
+        if (int(chosen.size()) == stripes.size()) Say(zebra, "Looking good! On we go!");
         if (chosen.size() == 1 && on) Say(zebra, "One! I'm number one!");
     }
 

@@ -26,7 +26,7 @@ class Level322 : public LevelBase {
 
     void Turn() {
         if (rounds[2].IsShown()) Win(Meet());
-        else Say(boy, "... 98, 99, 100! I'm coming!");
+        else Say(boy, "... 99, 100! Coming, ready or not!");
     }
 
     Routine Meet() {

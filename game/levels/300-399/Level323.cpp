@@ -15,7 +15,7 @@ class Level323 : public LevelBase {
 
     void Hold() {
         Play("chicken");
-        Say(boy, "Not a crack. That's a hen!");
+        Say(boy, "Not a creak. That's a hen!");
     }
 
     void Flutter() {
@@ -41,7 +41,7 @@ class Level323 : public LevelBase {
         hens[heavy].ReplaceWith(elephant);
         elephant->PopIn();
         After(0.3f, [this] { Play("elephant"); });
-        Say(elephant, "But I'd even laid an egg!");
+        Say(elephant, "I laid an egg and everything!");
         boy->SetPose("cheer");
         boy->SetFace("grinning-face-with-big-eyes");
     }

@@ -28,7 +28,7 @@ class Level327 : public LevelBase {
         megaphone->Hide();
         girl->ToFront();
         girl->takesTouches = false;      // nor what is below her
-        if (IsNetHeld()) Say(girl, "They've stopped trembling! I'm coming!");
+        if (IsNetHeld()) Say(girl, "They've stopped shaking! Here I come!");
         else Say(firemen[1], "She's coming! Hold us, quick!");
         float seconds = Distance(girl->position, landing->position) / girlFallSpeed;
         girl->ScaleTo(girlTargetScale, seconds);

@@ -25,8 +25,8 @@ class Level331 : public LevelBase {
         people[1].SetFace(passesOn ? "thinking-face" : "weary-face");
         piles[1].ScaleTo(passesOn ? 0.5f : 1, 0.3f);
         if (IsAbove(1, 0) && IsAbove(2, 0)) Say(people[0], "Now it all ends up with me!");
-        else if (!IsAbove(2, 1) && !IsAbove(1, 2)) Say(people[2], "You and I on one level? Never!");
-        else if (IsAbove(0, 2) && !IsAbove(1, 0)) Say(people[0], "I only pass it on.");
+        else if (!IsAbove(2, 1) && !IsAbove(1, 2)) Say(people[2], "You and me on the same level? Never!");
+        else if (IsAbove(0, 2) && !IsAbove(1, 0)) Say(people[0], "I just pass it on.");
     }
 
     void Step() override {

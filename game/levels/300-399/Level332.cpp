@@ -10,7 +10,7 @@ class LightSleeper : public Script {
 
     void Start() override {
         cat->Need<Button>().entered.Add([this] { Wake(); });
-        cat->Need<Button>().pressed.Add([this] { Speech::Say(cat, "Move? Me? I was asleep first!"); });
+        cat->Need<Button>().pressed.Add([this] { Speech::Say(cat, "Move? Me? I was here first!"); });
         GetScene().root.Get<LevelBase>()->ended.Add([this](bool won) { if (won) TurnOn(); });
     }
 

@@ -13,7 +13,7 @@ class Level334 : public LevelBase {
         WhenDropped(fan, [this] { Walk(); });
         WhenDropped(booth, [this] {
             bool hasRolled = booth->FromHome() > boothMinDist;
-            if (hasRolled && fan->IsShown()) Say(booth, "It rolls! But there's nobody in it.");
+            if (hasRolled && fan->IsShown()) Say(booth, "It's on wheels! But it's empty.");
         });
         WhenMeet(fan, booth, [this] { Pose(); });
         When([this] { return curtain->IsShown() && booth->IsHeld() && Distance(booth->position, entered) > boothMinDist; },
@@ -29,7 +29,7 @@ class Level334 : public LevelBase {
     void Walk() {
         fan->MoveTo(beside, walkSpeed).Then([this] {
             Play("camera");
-            Say(fan, "I blinked. Once more!");
+            Say(fan, "I blinked. One more!");
             champion->SetFace("face-with-rolling-eyes", 2);
             Wrong(champion, [this] { fan->MoveTo(fan->Home(), walkSpeed).Then([this] { SetOff(); }); });
         });
@@ -42,7 +42,7 @@ class Level334 : public LevelBase {
         fan->Hide();
         curtain->Show();
         champion->SetFace("relieved-face", 3);
-        Say(champion, "Ah! Peace for four photos.");
+        Say(champion, "Ah, peace! For four photos.");
         for (int i = 0; i < 4; i++) {
             Play("camera");
             flash->Appear(0.2f);
@@ -57,7 +57,7 @@ class Level334 : public LevelBase {
         co_await booth->GoHome();
         fan->position = fan->Home();
         fan->Show();
-        Say(fan, "And now with you!");
+        Say(fan, "And now one with you!");
         SetOff();
     }
 

@@ -39,7 +39,7 @@ class Level335 : public LevelBase {
         houses[3].MoveBy({0, 70}, 0.6f);
         houses[3].TurnBy(7, 0.6f);
         co_await cat->MoveBy({0, 40}, 0.6f);
-        Say(cat, "And who does breakfast?");
+        Say(cat, "And who's doing breakfast?");
     }
 };
 LEVEL(Level335);

@@ -39,7 +39,7 @@ class Level338 : public LevelBase {
         Stop();
         Play("eat");
         tummy->ScaleTo(1, 0.4f);
-        Say(owner, "Munch! Now he's as round as before.");
+        Say(owner, "Munch! And he's as round as ever.");
         co_return;
     }
 
@@ -49,7 +49,7 @@ class Level338 : public LevelBase {
         dog->SetMood("happy");
         vet->SetFace("grinning-face");
         owner->SetFace("star-struck");
-        Say(vet, "Very good!");
+        Say(vet, "Good boy!");
         co_return;
     }
 };

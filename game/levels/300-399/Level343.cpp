@@ -22,7 +22,7 @@ class Level343 : public LevelBase {
         const float way = pea->FromHome();
         const bool isUnder = tower->Meets(pea);
         if (way == 0) return;
-        if (isUnder) Say(pea, "Half of me is asleep already!");
+        if (isUnder) Say(pea, "Half of me's gone to sleep!");
         if (isUnder || way < out) SendHome(pea);
     }
 

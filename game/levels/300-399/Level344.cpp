@@ -10,7 +10,7 @@ class Level344 : public LevelBase {
         WhenTapped(lion, [this] {
             Play("knock");
             lion->Shake(12);
-            Say(lion, "Tock.");
+            Say(lion, "Thunk.");
         });
     }
 

@@ -46,7 +46,7 @@ class Level345 : public LevelBase {
         if (std::equal(order.begin(), order.end(), story.begin())) return "And who's that on the throne, then?";
         if (order.back() == Kiss) return "I'd never have kissed a king!";
         if (order.front() == Prince) return "You were much greener\nwhen we met.";
-        return order.front() == Frog ? "And before that?" : "That's not how it was.";
+        return order.front() == Frog ? "And before that?" : "That's not how it happened.";
     }
 
     void Nod() {

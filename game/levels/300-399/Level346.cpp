@@ -26,7 +26,7 @@ class Level346 : public LevelBase {
             pillows[count].Hide();
             woman->SetFace("behind");
             woman->SetColour(pale);
-            return Say(cook, "There's another roll.");
+            return Say(cook, "One more for the other roll!");
         }
         Win(1.8f);
         Play("laugh");

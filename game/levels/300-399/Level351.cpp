@@ -17,7 +17,7 @@ class Level351 : public LevelBase {
     void Charge(int i) {
         Play("electric");
         items[i].Shake(8);
-        Say(items[i], i == human ? "Ouch! I mean: lovely!" : "Bzzzz! Lovely!");
+        Say(items[i], i == human ? "Ouch! I mean, lovely!" : "Bzzzz! Lovely!");
     }
 
     void Enter(int i) {

@@ -10,7 +10,7 @@ class Level352 : public LevelBase {
         WhenTaken(plug, [this] {
             lady->SetFace("unamused-face");
             glow->Hide();
-            Say(professor, "She's stopped! And that blue glow has gone!");
+            Say(professor, "She's stopped smiling! And that blue glow's gone!");
         });
         WhenHome(plug, [this] {
             lady->SetFace("slightly-smiling-face");

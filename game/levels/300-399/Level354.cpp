@@ -8,7 +8,7 @@ class Level354 : public LevelBase {
     PIECES(Node, surprises, 3);
     PIECE(Node, corr, lamps, car, key, plough);
     PIECE(Person, woman);
-    const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring?"};
+    const std::vector<std::string> complaints = {"Do you mind?", "One scoop or two?", "Is this my car? Is it spring yet?"};
 
     void Start() override {
         WhenTapped(wrongs, [this](int i) { Fail(i); });

@@ -19,7 +19,7 @@ class Level355 : public LevelBase {
         woman->SetFace("smiling-face-with-heart-eyes");
         puff->Appear(1);
         husband->PopIn();
-        Say(husband, "Hah ... hah ... Woof?");
+        Say(husband, "Pant ... pant ... Woof?");
     }
 };
 LEVEL(Level355);

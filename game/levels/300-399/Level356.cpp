@@ -47,7 +47,7 @@ class Level356 : public LevelBase {
         cross->Punch(0.5f);
         pirate->SetFace("astonished-face");
         co_await Wait(1);
-        Say(pirate, "Right below my feet!");
+        Say(pirate, "Right under my feet!");
     }
 };
 LEVEL(Level356);

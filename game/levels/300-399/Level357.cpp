@@ -61,7 +61,7 @@ class Level357 : public LevelBase {
         ship->position = shards[theirs].position;
         ship->PopIn(0.8f);
         ship->MoveTo(Vec2{60, 50}, 2.4f);
-        Say(ship, "Land! Land!");
+        Say(ship, "Land ahoy!");
     }
 };
 LEVEL(Level357);

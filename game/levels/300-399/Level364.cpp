@@ -16,7 +16,7 @@ class Level364 : public LevelBase {
         WhenShaken([this] {
             if (served) return;
             chicken->Shake(14);
-            Say(guard, "It's wobbling! But it still sticks.");
+            Say(guard, "It's wobbling! But it's still stuck.");
         });
     }
 

@@ -14,7 +14,7 @@ class Level365 : public LevelBase {
     Routine Count() {
         co_await Wait(reading);
         if (IsOver()) co_return;
-        Say(dog, "Woof! From now on.");
+        Say(dog, "Woof! Starting now.");
         for (Node& light : lights) {
             co_await Wait(1);
             if (IsOver()) co_return;
@@ -29,7 +29,7 @@ class Level365 : public LevelBase {
         co_await dog->MoveTo(sausage->Home(), 0.6f);
         Play("swallow");
         sausage->Hide();
-        Say(dog, "Burp. Always on time.");
+        Say(dog, "Burp. Bang on time.");
     }
 
     Routine Smash() {

@@ -47,7 +47,7 @@ class Level366 : public LevelBase {
     const char* Thoughts(int one) const {
         bool happy = IsHappy(one);
         if (std::ranges::count(fish, one)) return happy ? "Lovely! Is there a deep end?" : "It's so dry in here!";
-        if (std::ranges::count(readers, one)) return happy ? "Shhh! The butler's just coming in." : "I can't read with this tooting!";
+        if (std::ranges::count(readers, one)) return happy ? "Shhh! The butler's just coming in." : "I can't read with all that tooting!";
         if (std::ranges::count(trumpeters, one)) return happy ? "Toot! And nobody's asked me to stop!" : "Nobody's listening to me!";
         return "Zzz ... starboard ... zzz";
     }
@@ -60,7 +60,7 @@ class Level366 : public LevelBase {
         }
         if (happy == people.size()) return Win(Sink());
         bool bathing = std::ranges::all_of(fish, [this](int one) { return IsHappy(one); });
-        if (bathing && !std::exchange(praised, true)) Say(boatman, "Those three are happy! And the others?");
+        if (bathing && !std::exchange(praised, true)) Say(boatman, "Those three are happy! What about the rest?");
     }
 
     Routine Sink() {

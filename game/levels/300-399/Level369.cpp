@@ -50,7 +50,7 @@ class Level369 : public LevelBase {
         for (Node& crab : crabs) crab.SetMood("happy");
         co_await lodger->JumpTo(shells[0].position - Vec2{0, 25}, 120, 0.8f);
         co_await ant->MoveTo(bottleCap->position - Vec2{0, 45}, 0.8f);
-        Say(bottleCap, "What high ceilings!");
+        Say(bottleCap, "Ooh, high ceilings!");
     }
 };
 LEVEL(Level369);

@@ -22,7 +22,7 @@ class Level371 : public LevelBase {
 
     Routine Stop(int piece) {
         const char* noises[] = {"explosion", "cough", "ouch"};
-        const char* remarks[] = {"Pop! Who fired that?", "Pfft! Is it laundry day?", "Ouch! Who's pinching me?"};
+        const char* remarks[] = {"Pop! Who fired that?", "Pfft! Is it washing day?", "Ouch! Who's pinching me?"};
         Play(noises[piece]);
         Say(man, remarks[piece]);
         man->SetFace("astonished-face");

@@ -37,7 +37,7 @@ class Level372 : public LevelBase {
     void TurnOver() {
         wasTurned = !wasTurned;
         Play("snap");
-        Say(kings[wasTurned], wasTurned ? "Hey! And what about me?" : "Me again?");
+        Say(kings[wasTurned], wasTurned ? "Hey! What about me?" : "Me again?");
         if (hasBegun) timeLeft = enough - timeLeft;
         Begin();
     }
@@ -52,7 +52,7 @@ class Level372 : public LevelBase {
     Routine SeeRed() {
         Play("fall");
         kings[wasTurned].SetFace("face-with-spiral-eyes");
-        Say(kings[wasTurned], "I see red ... and little hearts ...");
+        Say(kings[wasTurned], "I'm seeing red ... and little hearts ...");
         co_await card->Shake(14, 0.6f);
     }
 

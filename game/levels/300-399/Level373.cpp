@@ -21,14 +21,14 @@ class Level373 : public LevelBase {
         mask->SetTouchable(false);
         mask->angle = 180;
         Play("snap");
-        Say(bat, "Aaah!");
+        Say(bat, "Ahh! Better!");
         CheckWin();
     }
 
     void CheckWin() {
         for (int i = 0; i < heads.size(); i++)
             if (slots->Of(i) != owners[i]) return;
-        if (!isRotated) return Say(bat, "Today none of you is upside down!");
+        if (!isRotated) return Say(bat, "Why aren't you all upside down?");
         Win(SneezeAgain());
     }
 

@@ -29,7 +29,7 @@ class Level374 : public LevelBase {
         co_await Wait(timer);
         if (IsOver()) co_return;
         bool isInHisWay = std::abs(hole->position.y - path) < 80;
-        Res(isInHisWay ? FallInto(hole, "Deep. But it's no picture.") : Judge());
+        Res(isInHisWay ? FallInto(hole, "Deep. But is it art?") : Judge());
     }
 
     Routine Impress() {

@@ -18,7 +18,7 @@ class Level375 : public LevelBase {
         swipe->ReplaceWith(leafOpen);
         feet->Hide();
         room->Show();
-        Say(caterpillar, "Red? Blue? Oh dear!");
+        Say(caterpillar, "Orange? Blue? Oh dear!");
     }
 
     Routine PutOn(Node& pair) {

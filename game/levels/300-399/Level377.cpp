@@ -53,7 +53,7 @@ class Level377 : public LevelBase {
     void Complain() {
         int leftOut = 0;
         while (std::ranges::count(heard, leftOut)) leftOut++;
-        Say(patients[leftOut], "It always flies past me! Can't anybody block its way?");
+        Say(patients[leftOut], "It always goes right past me! Can't somebody stop it?");
     }
 
     Routine Tell(int x, int y) {
@@ -61,7 +61,7 @@ class Level377 : public LevelBase {
         Lock lock(joke);
         if (Beside(x, y) == nobody) {
             Play("knock");
-            Say(patients[jokeAt], "Nobody laughed over there.");
+            Say(patients[jokeAt], "That wall's a tough crowd.");
         }
         const int from = jokeAt;
         const size_t before = heard.size();

@@ -22,7 +22,7 @@ class Level381 : public LevelBase {
             WhenBrought(half, Pieces{quiver, robin}, [this, &half] { PutBack(half); });
             WhenBrought(half, snowmen, [this, &half] {
                 PutBack(half);
-                Say(robin, "By hand? I've got a name to lose!");
+                Say(robin, "By hand? With my reputation?");
             });
         }
     }
@@ -31,7 +31,7 @@ class Level381 : public LevelBase {
         for (int i = 0; i < aims.size(); i++) aims[i].SetShown(!IsOver() && ranges[i + 1] < bow->angle && bow->angle < ranges[i]);
     }
 
-    void Excuse() { Say(robin, used < inBag ? "One moment! Carrots are slippery." : "Half a carrot is a nose, too! Pick them up."); }
+    void Excuse() { Say(robin, used < inBag ? "Hang on! Carrots are slippery." : "Half a carrot's still a nose! Pick them up."); }
 
     void Aim() {
         for (int i = 0; i < aims.size(); i++)
@@ -40,7 +40,7 @@ class Level381 : public LevelBase {
 
     void Shoot(Node& nose) {
         bool second = nose.IsShown();
-        if (second && (splitted || used == 2)) return Say(robin, "He's got a nose.");
+        if (second && (splitted || used == 2)) return Say(robin, "He's already got one.");
         Play("shoot");
         arrowInHand->Hide();
         After(1, [this] { Load(); });
@@ -87,7 +87,7 @@ class Level381 : public LevelBase {
         co_await Wait(0.3f);
         Play("cry");
         snowman.SetMood("sad");
-        Say(snowman, "And dothing for be?");
+        Say(snowman, "Dothing for be, then?");
     }
 
     void Sneeze() {

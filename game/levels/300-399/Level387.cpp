@@ -17,7 +17,7 @@ class Level387 : public LevelBase {
         if (bubble->scale.x == 1) return;
         bubble->LetGo();
         bubble->scale = {1, 1};
-        Say(grandpa, "My fish doesn't shrink! It grows each time.");
+        Say(grandpa, "My fish never shrinks! It grows every time.");
     }
 
     Routine Kiss() {

@@ -25,7 +25,7 @@ class Level389 : public LevelBase {
     void PushBack() {
         arm->position.y = knob->position.y;
         arm->Show();
-        Say(cook, knob->position.y < knob->Home().y ? "Softer? Never! Louder, any time!" : "Louder! Go on!");
+        Say(cook, knob->position.y < knob->Home().y ? "Turn it down? Never! Up? Any time!" : "Louder! Go on!");
         arm->MoveYTo(knob->Home().y, 0.4f).Then([this] { arm->Hide(); });
         if (notes->IsShown()) return;
         music = Loop("music");

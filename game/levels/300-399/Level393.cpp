@@ -6,13 +6,13 @@ class Level393 : public LevelBase {
     PIECE(Node, chin, beard);
     PIECE(Person, boy, dad);
     const std::vector<float> scales = {0.35f, 0.5f, 0.68f, 0.84f, 1};
-    const std::vector<const char*> voices = {"That's a start.", "Ho.", "Ho ho.", "HO HO HO.", "WHERE IS MY RAZOR?"};
+    const std::vector<const char*> voices = {"That's a start.", "Ho.", "Ho ho.", "HO HO HO.", "WHERE'S MY RAZOR?"};
     int count = 0;
 
     void Start() override {
         WhenBrought(hairy, chin, [this](Node& piece) { Stick(piece); });
         WhenTapped(dad, [this] {
-            Say(dad, "Wait another ten years!");
+            Say(dad, "Give it another ten years!");
             hairy[0].Shake(14);
         });
     }

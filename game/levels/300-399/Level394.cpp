@@ -18,7 +18,7 @@ class Level394 : public LevelBase {
         for (Node& part : parts) SetDraggable(part, false);
         WhenPasses(saw, cuts, [this](int i) { Cut(i); });
         for (int i = 0; i < parts.size(); i++) {
-            WhenReleased(parts[i], [this, i] { if (!parts[i].Get<Drag>()->IsOn()) Say(head, "Don't pull! I'm all of a piece."); });
+            WhenReleased(parts[i], [this, i] { if (!parts[i].Get<Drag>()->IsOn()) Say(head, "Don't pull! I'm all one piece."); });
             WhenTaken(parts[i], [this, i] {
                 parts[i].KillTweens();           // it may still be falling
                 std::ranges::replace(placed, i, -1);

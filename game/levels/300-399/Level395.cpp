@@ -30,7 +30,7 @@ class Level395 : public LevelBase {
         bar->Shake(6);
         boy->SetFace("star-struck");
         man->SetFace("face-with-rolling-eyes");
-        Say(man, "All right. In you go.");
+        Say(man, "All right. Up you go.");
         co_await man->MoveBy({-70, 0}, 0.6f);
     }
 };

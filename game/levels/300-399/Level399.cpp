@@ -16,7 +16,7 @@ class Level399 : public LevelBase {
     void PullBack() {
         Play("snore");
         blanket->Nudge({-50, 0}, 1);
-        Say(wife, "Mine ... chrrr.");
+        Say(wife, "Mine ... zzz.");
     }
 
     void LateStep() override {
@@ -48,7 +48,7 @@ class Level399 : public LevelBase {
         climber.position = climber.Home();
         Play("snore");
         wife->Shake(6);
-        Say(wife, "Chrrr ... not over ME ... chrrr.");
+        Say(wife, "Zzz ... not over ME ... zzz.");
         man->SetFace("grimacing-face", 1);
     }
 
@@ -59,7 +59,7 @@ class Level399 : public LevelBase {
         cat->ToFront();
         heart->SetPlace(man->Place() + Vec2{0, 230});
         heart->PopIn();
-        Say(wife, "Chrrr ... and who cuddles ME? ... chrrr.");
+        Say(wife, "Zzz ... where's MY cuddle? ... zzz.");
     }
 };
 LEVEL(Level399);

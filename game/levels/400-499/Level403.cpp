@@ -42,9 +42,9 @@ class Level403 : public LevelBase {
 
     Routine Lose(int faster) {
         Say(referee, eaten[blue] > 1 ? "Blue? BLUE? ... Gone."
-            : faster == 1 ? "Second! Only one was in blue's way."
-            : eaten == std::vector{0, 0, 0} ? "And blue comes last. As always!"
-            : "A lovely toot! And last, as always.");
+            : faster == 1 ? "Second! Only one rocket beat blue."
+            : eaten == std::vector{0, 0, 0} ? "And blue's last. As always!"
+            : "A lovely toot! But last, as always.");
         co_return;
     }
 };

@@ -36,7 +36,7 @@ class Level406 : public LevelBase {
         if (tapped.Order() == order) {
             Win(1.6f);
             photo->PopIn();
-            return Say(photographer, "The same picture! Only with more wrinkles.");
+            return Say(photographer, "Same picture! Just more wrinkles.");
         }
         Say(photographer, "Who are these nice people?");
         Wrong([this] {

@@ -27,7 +27,7 @@ class Level409 : public LevelBase {
         gong->Shake(10);
         std::vector<int> order = chosen.Order();
         chosen.Clear();
-        if (order.empty()) Say(cloud, "And who begins?");
+        if (order.empty()) Say(cloud, "And who goes first?");
         else if (int(order.size()) < performers.size()) Say(cloud, "And where are the others?");
         else if (std::ranges::is_sorted(order)) return Win(Storm());
         else Blunder(order);
@@ -51,7 +51,7 @@ class Level409 : public LevelBase {
         drops->FadeIn(0.3f);
         co_await Wait(1);
         performers[3].SetFace("grimacing-face");
-        Say(performers[3], "There may be a shower.");
+        Say(performers[3], "There may be the odd shower.");
     }
 };
 LEVEL(Level409);

@@ -31,7 +31,7 @@ class Level411 : public LevelBase {
     }
 
     void Jump() {
-        if (!ketSnapped) return Refuse(anvil, anvil, "Baby first!");
+        if (!ketSnapped) return Refuse(anvil, anvil, "Baby out first!");
         if (eaten < cakes.size()) return void(Plip());
         Win(Splash());
     }

@@ -26,7 +26,7 @@ class Level413 : public LevelBase {
         WhenSwiped(garden, "up", [this] { Look(top); });
         WhenSwiped(garden, "right", [this] { Look(right); });
         WhenSwiped(garden, "down", [this] {
-            Say(ninja, IsHimself() ? "Hat over my eyes? That's just what they want!" : "From there only you are watching me.");
+            Say(ninja, IsHimself() ? "Hat over my eyes? That's just what they want!" : "There's nobody down there but you.");
         });
         WhenPressed(garden, [this] { finger = garden->Finger() - ninja->Place(); });
         WhenTapped(garden, [this] { Look(SideOfFinger()); });

@@ -51,7 +51,7 @@ class Level418 : public LevelBase {
         blueSoldiers[i].SetTouchable(false);
         int row = currentPositions[i];
         arrived++;
-        if (!std::ranges::count(theirs[i], row)) return Fail(row, "Not mine. But nice.");
+        if (!std::ranges::count(theirs[i], row)) return Fail(row, "Not mine. Sweet, though.");
         Play("kiss");
         hearts[row].PopIn();
         bool twins = !hugged.insert(row).second;

@@ -45,7 +45,7 @@ class Level419 : public LevelBase {
         Play("eat");
         trunk->Hide();
         biscuit->Hide();
-        Say(family[0], "Who's had the biscuit?");
+        Say(family[0], "Who's had my biscuit?");
     }
 
     void Open() {

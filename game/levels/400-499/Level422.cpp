@@ -16,7 +16,7 @@ class Level422 : public LevelBase {
     void Swing() {
         Play("slide");
         picture->Shake(8);
-        Say(man, "Oh! It nearly stopped just now!");
+        Say(man, "Oh! It nearly stopped just then!");
     }
 
     Routine Twitch() {

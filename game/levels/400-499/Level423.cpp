@@ -10,8 +10,8 @@ class Level423 : public LevelBase {
         When([this] { return eyebrow->angle < grim; }, [this] { Win(Frighten()); });
         WhenSwiped(mouth, "down", [this] { Win(Frighten()); });
         WhenPressed(eyebrow, [this] { Play("slide"); });
-        WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half of it.");
-            else Say(head, "My friendliest eyebrow! A bit loose."); });
+        WhenReleased(eyebrow, [this] { if (eyebrow->angle > sad) Say(man, "You poor thing! Have half my sandwich.");
+            else Say(head, "My friendliest eyebrow! It's a bit loose."); });
     }
 
     Routine Frighten() {

@@ -12,7 +12,7 @@ class Level428 : public LevelBase {
             Play("hiss");
             cloud->FadeOut(0.6f);
         });
-        WhenDropped(sun, [this] { Say(dealer, "Always up again! Top quality."); });
+        WhenDropped(sun, [this] { Say(dealer, "Back up every time! Top quality."); });
     }
 
     Routine Pop() {

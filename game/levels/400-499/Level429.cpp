@@ -21,7 +21,7 @@ class Level429 : public LevelBase {
         isCold = true;
         Play("cow");
         cow->Shake(8, 1);
-        Say(cow, "Moo-oo-oo!");
+        Say(cow, "M-m-m-moo!");
     }
 
     void GiveMilk() {

@@ -15,9 +15,9 @@ class Level430 : public LevelBase {
         WhenApart(iron, dragon, [this] { if (!isHot) glow->FadeOut(0.4f); });
         WhenStays(iron, dragon, heatingTime, [this] {
             isHot = true;
-            Say(dragon, "Chrrr ... ah, cool ... chrrr.");
+            Say(dragon, "Zzz ... ah, cool ... zzz.");
         });
-        WhenTapped(iron, [this] { Say(iron, isHot ? "Ssss! Where are the wrinkles?" : "No cable. Stone cold."); });
+        WhenTapped(iron, [this] { Say(iron, isHot ? "Ssss! Where are the wrinkles?" : "No plug. Stone cold."); });
         WhenBrought(iron, ghost, [this] {
             if (isHot) Win(Iron());
             else Refuse(iron, ghost, "Brrr, that's cold!");
@@ -31,7 +31,7 @@ class Level430 : public LevelBase {
         frown->ReplaceWith(smile);
         for (float y : {90.f, -90.f}) co_await iron->MoveTo(ghost->position + Vec2{0, y}, 0.4f);
         Play("ghost");
-        Say(ghost, "Not a day over one hundred!");
+        Say(ghost, "Not a day over a hundred!");
     }
 };
 LEVEL(Level430);

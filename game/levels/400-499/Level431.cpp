@@ -22,7 +22,7 @@ class Level431 : public LevelBase {
     void Look() {
         Play("sparkle");
         for (Node& cloud : clouds)
-            if (cloud.Meets(moon)) return Say(lady, "Ah, a little brighter!");
+            if (cloud.Meets(moon)) return Say(lady, "Ah, that's a bit brighter!");
         Win(2.5f);
         Play("wow");
         man->KillTweens();
@@ -36,7 +36,7 @@ class Level431 : public LevelBase {
     void Kiss() {
         man->KillTweens();
         Play("kiss");
-        Say(man, "Since when have you got a beard?");
+        Say(man, "Since when have you had a beard?");
         Res(2);
     }
 };

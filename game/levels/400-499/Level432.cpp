@@ -26,7 +26,7 @@ class Level432 : public LevelBase {
         singleHair->PopIn(0.6f);
         co_await Wait(1);
         singleHair->Vanish();
-        Say(boldman, "Was that it?");
+        Say(boldman, "Is that it?");
     }
 
     // With the phone on its head the beard slides to where it's wanted.
@@ -41,7 +41,7 @@ class Level432 : public LevelBase {
         beard->ReplaceWith(hair);
         co_await Wait(0.5f);
         boldman->SetFace("relieved-face");
-        Say(barber, "That makes one haircut and one shave.");
+        Say(barber, "That'll be one haircut and one shave.");
     }
 };
 LEVEL(Level432);

@@ -8,7 +8,7 @@ class Level433 : public LevelBase {
     PIECE(Person, lady);
     static constexpr int singer = 2;
     static constexpr float seconds = 1.5f;
-    const std::vector<const char*> found = {"Chrrr ...", "Another visor!", "LA, LA, LAAAA!", "Nobody home."};
+    const std::vector<const char*> found = {"Zzz ...", "Another visor!", "LA, LA, LAAAA!", "Nobody home."};
     Sound humming;
 
     void Start() override {
@@ -23,7 +23,7 @@ class Level433 : public LevelBase {
                 visors[i].GoHome();
                 if (i != singer) return;
                 Say(helmets[i], "La ...");
-                Say(lady, "Right up with it! I want to see his face.");
+                Say(lady, "All the way up! I want to see his face.");
             });
         }
     }

@@ -43,7 +43,7 @@ class Level434 : public LevelBase {
         bag->JumpTo(bag->Home(), 40, 0.3f);
         bag->scale += Vec2{0.1f, 0.1f};
         Teach(bag, "tap", "The moth has moved out.");
-        Teach(bag, "shake", "Clink-link-link!");
+        Teach(bag, "shake", "Clinkety-clink!");
         if (++count == moneys.size()) Win(Rejoice());
     }
 
@@ -56,7 +56,7 @@ class Level434 : public LevelBase {
             thief.SetFace("money-mouth-face");
             thief.SetPose("cheer");
         }
-        Say(thieves[0], "And where do we keep it now?");
+        Say(thieves[0], "Right! Where do we keep it?");
         co_await Wait(1.8f);
         Say(thieves[1], "In the bank!");
     }

@@ -28,7 +28,7 @@ class Level435 : public LevelBase {
         boy->SetPose("wave");
         boy->SetFace("persevering-face");
         boy->GoHome();
-        Say(boy, "So soon? I'd only just got there!");
+        Say(boy, "Already? I'd only just got there!");
     }
 
     void Plug() {

@@ -5,8 +5,8 @@ class Level436 : public LevelBase {
     PIECE(Person, a, b, c);
 
     void Start() override {
-        WhenTapped(a, [this] { Res(Accuse(a, "Me? I haven't breathed since floor one!")); });
-        WhenTapped(b, [this] { Res(Accuse(b, "Would I wear this if it were me?")); });
+        WhenTapped(a, [this] { Res(Accuse(a, "Me? I've not breathed since the ground floor!")); });
+        WhenTapped(b, [this] { Res(Accuse(b, "Would I be wearing this if it was me?")); });
         WhenTapped(c, [this] { Win(Confess()); });
         WhenSwiped(c, [this] { Win(Confess()); });
     }

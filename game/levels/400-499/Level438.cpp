@@ -56,7 +56,7 @@ class Level438 : public LevelBase {
         After(0.5f, [this, mayGo = word == words.back()] {
             Play("swish");
             bool othersDisagree = AgreedRow() == columns[0].size() && !columns[0].empty();
-            if (mayGo && othersDisagree) Say(girl, "Go? The rest of them don't think so!");
+            if (mayGo && othersDisagree) Say(girl, "Go? Not according to the others!");
             Settle();
             Agree();
         });

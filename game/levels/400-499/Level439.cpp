@@ -28,7 +28,7 @@ class Level439 : public LevelBase {
     }
 
     void Dress(int i) {
-        if (clothes[i].IsShown()) return Say(mum, "The dogs stay here. One of them has sneezed.");
+        if (clothes[i].IsShown()) return Say(mum, "The dogs are staying here. One of them sneezed.");
         SendHome(puppies[i]);
         Play("dog");
         finds[i].Hide();
@@ -42,7 +42,7 @@ class Level439 : public LevelBase {
     Routine Catch(Node& door) {
         Play("steps");
         co_await mum->MoveXTo(door.position.x, 0.3f);
-        Say(mum, "Not like that, young man!");
+        Say(mum, "Not dressed like that, young man!");
     }
 
     Routine Waddle() {

@@ -8,7 +8,7 @@ class Level442 : public LevelBase {
     PIECES(Person, fans, 3);
     PIECES(Node, phones, 4);                     // the last fan has a second one
     static constexpr Vec2 pocket = {34, -60}, hands = {0, -155};
-    const std::vector<const char*> cries = {"Oh! He's real!", "He's much bigger than on mine!", "I've got a spare one!", "Now I can clap!"};
+    const std::vector<const char*> cries = {"Oh! He's real!", "He's much bigger in real life!", "I've got a spare!", "Now I can clap!"};
     int away = 0;
 
     void Start() override {
@@ -55,7 +55,7 @@ class Level442 : public LevelBase {
         Play("boom");
         rocker->SetPose("lie");
         rocker->SetFace("face-with-spiral-eyes");
-        Say(fans[2], "Again, please! It's blurred.");
+        Say(fans[2], "Do that again! It's all blurry.");
         co_await Wait(1.5f);
     }
 };

@@ -14,7 +14,7 @@ class Level443 : public LevelBase {
         Play("wolf");
         WhenTapped(clock, [this] { TurnClock(); });
         WhenReleased(pointer, [this] { Say(woman, "Still winter!"); });
-        WhenReleased(year, [this] { Say(woman, pointer->IsShown() ? "Still winter!" : "And which month is it now?"); });
+        WhenReleased(year, [this] { Say(woman, pointer->IsShown() ? "Still winter!" : "So what month is it now?"); });
         WhenBrought(arrow, year, [this] { PutOn(); });
         WhenMeet(tip, suns, [this] { Win(Rise()); });
         WhenBrought(woman, door, [this] { Res(Open()); });
@@ -33,7 +33,7 @@ class Level443 : public LevelBase {
         Play("pop");
         arrow->ReplaceWith(pointer);
         pointer->Punch(0.15f);
-        if (std::ranges::none_of(suns, [this](Node& one) { return tip->Meets(one); })) Say(woman, "December. That's true.");
+        if (std::ranges::none_of(suns, [this](Node& one) { return tip->Meets(one); })) Say(woman, "December. Sounds about right.");
     }
 
     Routine Open() {

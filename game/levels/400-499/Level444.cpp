@@ -100,7 +100,7 @@ class Level444 : public LevelBase {
         doctor->Show();
         co_await door.ScaleTo({0, 1}, 0.2f);
         Play("scissors");
-        Say(doctor, "Plaster off? You're the first who couldn't wait!");
+        Say(doctor, "Plaster off? Somebody's in a hurry!");
         co_await Wait(1);
     }
 };

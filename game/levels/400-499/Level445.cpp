@@ -40,7 +40,7 @@ class Level445 : public LevelBase {
         if (++inside == 2 || isAlone) return Win(Fight());
         child.StartPlaying("sway", 12, 0.5f);
         DropFeather();
-        Say(child, "Come on!");
+        Say(child, "Come on, then!");
     }
 
     void DropFeather() {
@@ -55,10 +55,10 @@ class Level445 : public LevelBase {
         nurse->SetFace("behind");
         nurse->SetPose("stand");
         co_await nurse->MoveTo(room.position - Vec2{0, 80}, 0.4f);
-        Say(boy, "She isn't looking!");
+        Say(boy, "She's not looking!");
         if (inside) co_return Win(Fight());
         DropFeather();
-        for (Node& child : Pieces{boy, girl}) Teach(child, "tap", "Come on!");
+        for (Node& child : Pieces{boy, girl}) Teach(child, "tap", "Come on, then!");
     }
 
     Routine Fight() {

@@ -9,7 +9,7 @@ class Level449 : public LevelBase {
 
     void Start() override {
         WhenTaken(tip, [this] { Play("slide"); });
-        WhenDropped(tip, [this] { isOut ? Say(doctor, "There's something written on it. But so small!") : Snap(); });
+        WhenDropped(tip, [this] { isOut ? Say(doctor, "There's writing on it! But it's tiny.") : Snap(); });
         WhenBrought(glass, tip, [this] { Magnify(); });
         WhenBrought(man, glass, [this] { Magnify(); });
         WhenBrought(glass, wife, [this] { Look(eye); });
@@ -36,7 +36,7 @@ class Level449 : public LevelBase {
 
     void Magnify() {
         if (!isOut) {
-            Say(doctor, "An L! And then it goes on inside.");
+            Say(doctor, "An L! The rest is still inside.");
             return void(Look(letter));
         }
         name->Show();

@@ -54,7 +54,7 @@ class Level450 : public LevelBase {
         if (wrongSide == inBed) {
             wrongSide = side;
             Grumble();
-            After(1.2f, [this] { Say(nurse, "Shall we start this day again?"); });
+            After(1.2f, [this] { Say(nurse, "Shall we start the day again?"); });
         } else if (side == wrongSide) {
             Res();
             Grumble();

@@ -44,7 +44,7 @@ class Level451 : public LevelBase {
     }
 
     Routine Bump() {
-        Say(man, "Coming, darling! Nothing in my way!");
+        Say(man, "Coming, darling! Nothing can stop me!");
         co_await Wait(1);
         Play("steps");
         co_await man->MoveTo(poses[passed].position + Vec2{45, 0}, 0.5f, Ease::InQuad);

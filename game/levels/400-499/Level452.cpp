@@ -40,14 +40,14 @@ class Level452 : public LevelBase {
         co_await doctor->MoveTo(lastPos, 0.6f);
         doctor->SetFace("sleeping-face");
         Play("snore");
-        Say(sandman, "And I did that with my left!");
+        Say(sandman, "And that was with my left!");
     }
 
     Routine Fall() {
         Play("fall");
         doctor->SetFace("face-with-spiral-eyes");
         co_await doctor->TurnTo(-100, 0.3f);
-        Say(girl, "Can you do that again?");
+        Say(girl, "Do it again!");
     }
 };
 LEVEL(Level452);

@@ -37,11 +37,11 @@ class Level453 : public LevelBase {
     void Push() {
         Play("roll");
         bed->Nudge({-40, 0}, 1);
-        Say(man1, "It rolled! If only this were a hill!");
+        Say(man1, "It rolled! If only we were on a hill!");
     }
 
     Routine Sink() {
-        Say(man1, "Not into the pond! I've got my slippers on!");
+        Say(man1, "Not the pond! I've got my slippers on!");
         co_await Wait(1);
         Play("roll");
         co_await team->MoveXTo(pond, 0.6f, Ease::InQuad);

@@ -7,7 +7,7 @@ class Level455 : public LevelBase {
     PIECE(Node, body);
     static constexpr int columns = 4;
     const std::vector<int> patients = {0, 1, 2, 3, 2, 3, 0, 1};          // to whom each card belongs
-    const std::vector<std::string> excuses = {"I'm all muscle! Squeak.", "Huuu! Don't look under my sheet!", "I only eat grannies. Oops.", "Far too big!"};
+    const std::vector<std::string> excuses = {"I'm all muscle! Squeak.", "Woooo! Don't look under my sheet!", "I only eat grannies. Oops.", "Far too big!"};
     std::vector<int> seen;               // which card lay above or below which
     Slots* slots = nullptr;
 
@@ -54,7 +54,7 @@ class Level455 : public LevelBase {
         body->ScaleTo(0.5f, 1.6f);
         std::vector<Vec2> way = {{200, 60}, {-150, -200}, {100, 300}, {600, 700}};
         co_await body->MoveAlong(way, 1.6f);
-        Say(cards[1], "Hihi!");
+        Say(cards[1], "Hee hee!");
     }
 };
 LEVEL(Level455);

@@ -20,15 +20,15 @@ class Level458 : public LevelBase {
         teeth->SetHome(gums);
         SendHome(teeth);
         wish->ReplaceWith(hunger);
-        Teach(oldMan, "tap", "And what is there to bite?");
-        Say(oldMan, "Aaah! And what is there to bite?");
+        Teach(oldMan, "tap", "What can I sink my teeth into?");
+        Say(oldMan, "Aaah! What can I sink my teeth into?");
     }
 
     void Crank() {
         Play("roll");
         crank->TurnBy(-360, 0.8f);
         beans->Shake(6, 0.8f);
-        Say(mill, "It only tickles them.");
+        Say(mill, "That only tickles them.");
     }
 
     Routine Grind() {

@@ -20,7 +20,7 @@ class Level459 : public LevelBase {
         co_await bottle->TurnTo(130, 0.4f);
         Play("pour");
         co_await medicine->FadeIn(0.8f);
-        Say(monk, "Oh, you clever child!");
+        Say(monk, "Now that is clever!");
         bottle->TurnTo(0, 0.3f);
         bottle->GoHome();
         co_await sword->GoHome();
@@ -65,7 +65,7 @@ class Level459 : public LevelBase {
         co_await Gulp();
         Play("sneeze");
         man->SetFace("sneezing-face");
-        Say(man, "Atchoo!");
+        Say(man, "Atishoo!");
         sword->ScaleTo(Vec2{1, 1}, 0.2f);
         sword->TurnTo(-90, 0.2f);
         co_await sword->MoveTo(pole, 0.3f, Ease::Linear);

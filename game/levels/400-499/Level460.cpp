@@ -53,7 +53,7 @@ class Level460 : public LevelBase {
     Routine Cut() {
         Play("scissors");
         line->Hide();
-        Say(guards[1], "I've got more of those.");
+        Say(guards[1], "We've got plenty more.");
         co_await Wait(1);
         line->FadeIn(0.3f);
     }

@@ -29,14 +29,14 @@ class Level461 : public LevelBase {
         Play("slide");
         visor->MoveBy({0, open}, 0.2f);
         howling->ReplaceWith(staring);
-        Say(dragon, "Oh! A face!");
+        Say(dragon, "Ooh! Face!");
     }
 
     Routine Peekaboo() {
         Play("snap");
         visor->GoHome();
         co_await Wait(0.6f);
-        Say(dragon, "Gone!");
+        Say(dragon, "All gone!");
         co_await bib->ScaleTo(Vec2{1, -0.3f}, 0.4f);
         co_await Wait(0.8f);
         bib->ScaleTo(Vec2{1, 1}, 0.3f);

@@ -22,7 +22,7 @@ class Level462 : public LevelBase {
         wide.PopIn();
         awake++;
         if (awake == guards.size()) return Win(Flee());
-        Say(enemy, awake == 1 ? "Oh! One's awake!" : "Another one!");
+        Say(enemy, awake == 1 ? "Uh-oh! One's awake!" : "Another one!");
         enemy->MoveBy({45, 0}, 0.5f);
     }
 
@@ -31,7 +31,7 @@ class Level462 : public LevelBase {
         Play("scream");
         enemy->SetFace("face-screaming-in-fear");
         enemy->SetPose("scared");
-        Say(enemy, "They don't even blink!");
+        Say(enemy, "They're not even blinking!");
         co_await Wait(2);
         Play("steps");
         enemy->SetPose("run");

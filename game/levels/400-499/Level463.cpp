@@ -44,7 +44,7 @@ class Level463 : public LevelBase {
             knight.Need<Drag>().fliesHome = !areFree;
             if (!areFree) SendHome(knight);
         }
-        Say(monk, areFree ? "Shaken! And now let go of those beards!" : "Oh no. Once more!");
+        Say(monk, areFree ? "Shaken! Now let go of those beards!" : "Oh no. And again!");
         co_await Wait(1);
     }
 
@@ -54,7 +54,7 @@ class Level463 : public LevelBase {
             return std::ranges::none_of(knights, [&](Person& other) { return &other != &one && one.Meets(other); });
         };
         if (std::ranges::all_of(knights, isAlone)) Win(Part());
-        else Say(pulled, isAlone(pulled) ? "Ah! My beard is mine again!" : "Ow! One of them is still hanging on!");
+        else Say(pulled, isAlone(pulled) ? "Ah! My beard's my own again!" : "Ow! Somebody's still hanging on!");
     }
 
     // The blue one waves with the red one's beard.

@@ -40,7 +40,7 @@ class Level464 : public LevelBase {
     Routine Attack() {
         Lock lock(GetNode());
         co_await Wait(1);
-        Say(general, order.back() == 2 ? "Don't what? Fire!" : "So she's planning something! Fire!");
+        Say(general, order.back() == 2 ? "Don't what? Fire!" : "So she's up to something! Fire!");
         co_await Wait(1);
         Play("swish");
         co_await cake->JumpTo(cake->PlaceIn(*cake->Parent()) + grandma->Place() - cake->Place(), 120, 0.7f);

@@ -32,8 +32,8 @@ class Level465 : public LevelBase {
     void Flutter(Node& paper) {
         if (round) return;
         if (Length(paper.position - paper.Home()) < 30) Say(knight, "One word. But which?");
-        else if (paper.Meets(hedgehog)) Say(hedgehog, "Hihihi! Stop it!");
-        else Say(knight, "The wind always takes them back!");
+        else if (paper.Meets(hedgehog)) Say(hedgehog, "Hee hee! Stop it!");
+        else Say(knight, "The wind keeps blowing them back!");
     }
 
     void Curl() {

@@ -17,7 +17,7 @@ class Level466 : public LevelBase {
         Play("drink");
         glass.Hide();
         cat->ScaleTo(sizes[++drunk], 0.3f, Ease::OutBack);
-        if (drunk == milk.size()) Teach(cat, "tap", "Burp! Drop me somewhere.");
+        if (drunk == milk.size()) Teach(cat, "tap", "Burp! Go on, drop me.");
         if (!cat->IsHeld()) Weigh();
     }
 
@@ -31,7 +31,7 @@ class Level466 : public LevelBase {
     void Hop() {
         Play("bounce");
         cow->Nudge({0, 30});
-        Say(cow, "Was that all?");
+        Say(cow, "Was that it?");
     }
 
     Routine Throw() {

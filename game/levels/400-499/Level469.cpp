@@ -25,7 +25,7 @@ class Level469 : public LevelBase {
     // Each cloth takes one coat of paint.
     void Wipe() {
         SendHome(cloth);
-        if (paint->IsShown()) return Say(knight, "This one's full.");
+        if (paint->IsShown()) return Say(knight, "This one's had it.");
         Play("brush");
         paint->Show();
         crests[wiped].FadeOut(0.4f);
@@ -37,7 +37,7 @@ class Level469 : public LevelBase {
             if (wiped == 2) rival.SetPose("sit");
             rival.Nudge({0, 20});
         }
-        Say(rivals[wiped - 1], wiped == 1 ? "Ha ha! A poodle!" : "Stop! Not a hen, too!");
+        Say(rivals[wiped - 1], wiped == 1 ? "Ha ha! A poodle!" : "Stop it! Now it's a hen!");
     }
 
     Routine Roar() {

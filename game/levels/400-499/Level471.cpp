@@ -12,7 +12,7 @@ class Level471 : public LevelBase {
         WhenDropped(boys, [this](Person& boy) { if (!Holds(boy)) LetGo(); });
         WhenTapped(boys, [this](Person& boy) { if (Holds(boy)) StepAside(boy); });
         WhenMeet(mirror, rider, [this] { if (charging) Win(Fight()); });
-        WhenBrought(mirror, rider, [this] { if (!charging) Say(knight, "Who's that behind there? Let me at him!"); });
+        WhenBrought(mirror, rider, [this] { if (!charging) Say(knight, "Who's that fine fellow? Let me at him!"); });
     }
 
     static bool Holds(const Person& boy) { return Length(boy.position - boy.Home()) < away; }

@@ -18,7 +18,7 @@ class Level472 : public LevelBase {
         WhenTapped(stop, [this] { Stretch(100); });
         const bool toTheLeft = words->scale.x < 0;           // as Arabic is read
         WhenSwiped(words, toTheLeft ? "left" : "right", [this] { Stretch(200); });
-        WhenSwiped(stop, toTheLeft ? "right" : "left", [this] { Say(judge, "Shorter? Nobody's ever asked for that."); });
+        WhenSwiped(stop, toTheLeft ? "right" : "left", [this] { Say(judge, "Shorter? That's what they all say."); });
         for (const char* way : {"up", "down"}) WhenSwiped(stop, way, [this] { Say(judge, "TEN YEARS!"); });
         After(reading, [this] { walks = true; });
     }
@@ -58,7 +58,7 @@ class Level472 : public LevelBase {
         judge->SetFace("face-exhaling");
         co_await prisoner->JumpTo(window->position + Vec2{60, 40}, 60, 0.6f);
         prisoner->SetPose("wave");
-        Say(prisoner, "Thank you, your honour!");
+        Say(prisoner, "Thank you, Your Honour!");
         policeman->SetFace("face-with-open-mouth");
     }
 

@@ -36,7 +36,7 @@ class Level473 : public LevelBase {
         Play("steps");
         hasGoneRound = !hasGoneRound;
         co_await ways[3].TurnBy(hasGoneRound ? 195 : -195, 1.6f, Ease::InOutQuad);
-        Say(men[hasGoneRound], hasGoneRound ? "You here, too?" : "What a coincidence!");
+        Say(men[hasGoneRound], hasGoneRound ? "Fancy seeing you here!" : "What a coincidence!");
     }
 
     Routine Grow() {
@@ -49,7 +49,7 @@ class Level473 : public LevelBase {
         ways[3].TurnTo(0, 2);
         co_await globe->ScaleTo(5, 2, Ease::InOutQuad);
         granny->SetFace("relieved-face");
-        Say(granny, "Ah! Nobody!");
+        Say(granny, "Ahh! Not a soul!");
     }
 };
 LEVEL(Level473);

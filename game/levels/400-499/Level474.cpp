@@ -47,7 +47,7 @@ class Level474 : public LevelBase {
 
     Routine Serve() {
         Play("snap");
-        Say(maker, "Last knot. Done!");
+        Say(maker, "Last string. Done!");
         co_await Wait(1.5f);
         Crash();
         for (Node& cloud : steam) cloud.Hide();

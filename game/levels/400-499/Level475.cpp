@@ -34,13 +34,13 @@ class Level475 : public LevelBase {
     void SlipAway() {
         Play("slide");
         nose->Nudge({-50, 20});
-        Say(judge, "You can't hold it. It's wet!");
+        Say(judge, "You cad't hold it. It's too wet!");
     }
 
     void Shut() {
         Play("door");
         shutDoor->Show();
-        Say(judge, "That won't help. There's a keyhole!");
+        Say(judge, "That wod't help. There's a keyhole!");
     }
 
     Routine Escape() {
@@ -64,7 +64,7 @@ class Level475 : public LevelBase {
         Play("plop");
         gap->Hide();
         judge->SetFace("relieved-face");
-        Say(judge, "Mmmh, an egg! ... And what's that other smell?");
+        Say(judge, "Mmm, egg! ... And what's that other smell?");
     }
 };
 LEVEL(Level475);

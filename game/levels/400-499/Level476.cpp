@@ -28,7 +28,7 @@ class Level476 : public LevelBase {
 
     Routine Draw(int first) {
         Lock lock(rocks[0], rocks[1]);
-        Say(rocks[first], "One, two, three: rock!");
+        Say(rocks[first], "One, two, three, rock!");
         co_await Wait(1.2f);
         if (IsOver()) co_return;
         Play("hammer");
@@ -47,7 +47,7 @@ class Level476 : public LevelBase {
         for (Node& rock : rocks) rock.GoHome();
         sign.SetParent(rocks[hers]);
         sign.SeatOn(hand[hers]);
-        Say(rocks[1 - hers], "One, two, three: rock!");
+        Say(rocks[1 - hers], "One, two, three, rock!");
         co_await Wait(1.5f);
         Play("scissors");
         Say(rocks[hers], cry);

@@ -34,7 +34,7 @@ class Level477 : public LevelBase {
         Lock lock(door);
         Play("door");
         for (int push = 0; push < 4 && !IsFree(); push++) {
-            if (push == 0) Say(prisoner, "Don't push!");
+            if (push == 0) Say(prisoner, "Oi! No pushing!");
             Play("knock");
             leaf->Nudge({-12, 0}, 0.3f);
             if (!man->IsHeld()) man->Nudge({16, 0}, 0.3f);

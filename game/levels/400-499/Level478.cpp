@@ -22,7 +22,7 @@ class Level478 : public LevelBase {
         items[item].SetTouchable(false);
         items[item].SeatOn(slots[int(hung.size())]);
         hung.push_back(item);
-        if (hung.size() == 1) Say(lawyer, "And the rest of it?");
+        if (hung.size() == 1) Say(lawyer, "Where's the rest of it?");
         if (int(hung.size()) < slots.size()) return;
         auto same = [this](auto of) { return std::ranges::all_of(hung, [&](int i) { return of(i) == of(hung[0]); }); };
         if (same([](int i) { return i / 3; })) Dress(hung[0] / 3);
@@ -47,7 +47,7 @@ class Level478 : public LevelBase {
         layers[cloth].scale = Vec2{0.8f + 0.28f * float(cnt), 1 + 0.06f * float(cnt)};
         layers[cloth].Show();
         layers[cloth].Punch(0.1f);
-        if (last) Say(lawyer, "Your honour, I can't sit down!");
+        if (last) Say(lawyer, "Your Honour, I can't sit down!");
     }
 
     Routine Object(bool sameType) {

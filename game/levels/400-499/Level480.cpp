@@ -42,7 +42,7 @@ class Level480 : public LevelBase {
         bool isNew = std::exchange(seated, row) != row;
         if (talks.empty()) Win(Hush());
         else if (!isNew) return;
-        else if (talks.find_first_not_of('b') == std::string::npos) Say(judge, "Lovely! Only one of them is still chatting.");
+        else if (talks.find_first_not_of('b') == std::string::npos) Say(judge, "Lovely! Only one of them's still at it.");
         else if (sing('g')) Say(jurors[0], "Greensleeves ...");
         else if (sing('s')) Say(jurors[2], "Jingle bells!");
     }

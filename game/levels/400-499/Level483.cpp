@@ -23,7 +23,7 @@ class Level483 : public LevelBase {
 
     void Dodge(int which) {
         SendHome(judges[which]);
-        Say(judges[which], wigs[which].IsShown() ? "Those are yours! And that's my wig!" : "Those are yours!");
+        Say(judges[which], wigs[which].IsShown() ? "Not my charges! But that IS my wig!" : "Not my charges!");
         PutOn(which);
     }
 
@@ -35,7 +35,7 @@ class Level483 : public LevelBase {
         judges[which].SetFace("flushed-face");
         curls[soft].PopIn();
         if (++soft == curls.size()) Win(Bounce());
-        else Say(man, "Like a cloud! Only a thin one.");
+        else Say(man, "Like a cloud! A thin one, though.");
     }
 
     void Pop() {
@@ -60,7 +60,7 @@ class Level483 : public LevelBase {
         bump->PopIn();
         load->JumpTo({210, -470}, 90, 0.5f);
         man->SetFace("face-with-spiral-eyes");
-        Say(man, soft ? "Ouch! But only half as much." : "Ouch! All of them.");
+        Say(man, soft ? "Ouch! Well, half an ouch." : "Ouch! All of them.");
         co_await Wait(0.5f);
     }
 

@@ -29,7 +29,7 @@ class Level485 : public LevelBase {
     Routine Scatter() {
         Play("paper");
         photos->Shake(30);
-        Say(man, "Never mind! I'll start again with number one.");
+        Say(man, "Never mind! I'll start again from number one.");
         walks = false;
         co_await man->GoHome();
         co_await Wait(1);

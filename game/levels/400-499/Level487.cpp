@@ -29,7 +29,7 @@ class Level487 : public LevelBase {
     void Bump(Node& hour) {
         Play("hit");
         hour.Punch(0.3f);
-        Say(knight, "As sharp as a spoon.");
+        Say(knight, "Sharp as a spoon.");
     }
 
     void Strike(Node& hour) {
@@ -38,7 +38,7 @@ class Level487 : public LevelBase {
         hour.SetTouchable(false);
         hour.MoveYTo(Random(-400.0f, -300.0f), 0.6f, Ease::InQuad);
         hour.TurnTo(80, 0.6f);
-        if (++struck == 1) Say(hour, "Tell my minutes ... that I loved them.");
+        if (++struck == 1) Say(hour, "Tell my minutes ... I loved them.");
         if (struck == hours.size()) Win(Board());
     }
 
@@ -53,7 +53,7 @@ class Level487 : public LevelBase {
     Routine Board() {
         co_await Wait(0.8f);
         Play("bell");
-        Say(loudspeaker, "Ding dong! Your plane is ready!");
+        Say(loudspeaker, "Bing bong! Ready for boarding!");
         for (Person& child : children) {
             child.SetFace("grinning-face");
             child.SetPose("cheer");

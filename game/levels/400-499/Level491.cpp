@@ -18,7 +18,7 @@ class Level491 : public LevelBase {
     }
 
     void Answer() {
-        Say(head, "Gate 7? On the left!");
+        Say(head, "Gate 7? On the right!");
         for (Person& person : people) person.Nudge({0, 25});
         After(1.5f, [this] { if (!IsOver()) Say(people[0], "Who said that?"); });
     }
@@ -26,7 +26,7 @@ class Level491 : public LevelBase {
     void Ring() {
         Play("bell");
         for (Person& person : people) person.SetFace("face-with-rolling-eyes", 2);
-        Say(people[5], "It comes from up there!");
+        Say(people[5], "It's coming from up there!");
     }
 
     Routine RollAway() {
@@ -35,7 +35,7 @@ class Level491 : public LevelBase {
         desk->MoveBy({120, 0}, 0.5f);
         co_await Wait(0.4f);
         co_await head->MoveBy({120, 0}, 0.5f);
-        Say(head, "Not without me!");
+        Say(head, "Hey! Wait for me!");
         co_await Wait(0.6f);
         head->GoHome();
         co_await desk->GoHome();

@@ -22,7 +22,7 @@ class Level492 : public LevelBase {
     void Breed(int mother) {
         if (mother != awake) {
             Play("snore");
-            return Say(rabbits[mother], "Zzz ... And no kicking, please!");
+            return Say(rabbits[mother], "Zzz ... No kicking, please!");
         }
         if (IsBaby(mother)) return Cry(rabbits[mother]);
         Node& child = rabbits[count++];

@@ -26,7 +26,7 @@ class Level494 : public LevelBase {
     void Land() {
         Res();
         Play("bounce");
-        Say(girl, "Hay! I'd rather have had the chicken.");
+        Say(girl, "Hay! I should have had the chicken.");
     }
 
     void Wear(int wing) {

@@ -37,7 +37,7 @@ class Level495 : public LevelBase {
         bool opens = shut->IsShown();
         shut->SetShown(!opens);
         open->SetShown(opens);
-        if (!opens) Say(smuggler, "Excuse me. Lunch.");
+        if (!opens) Say(smuggler, "Pardon me. Big lunch.");
         else if (IsTurned()) Search();
     }
 
@@ -46,7 +46,7 @@ class Level495 : public LevelBase {
         Play("cat");
         shut->Punch(0.15f, 0.8f);
         smuggler->SetFace("hot-face", 2);
-        Say(smuggler, "Oof! Something's kicking at my buttons!");
+        Say(smuggler, "Oof! Something's kicking my buttons!");
     }
 
     // Down is where the player's floor is. The dog gets there first.

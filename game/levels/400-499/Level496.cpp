@@ -42,7 +42,7 @@ class Level496 : public LevelBase {
     Routine ThrowOut() {
         guest->MoveTo(doorman->position + Vec2{120, 0}, 0.3f);
         doorman->SetFace("grinning-face");
-        Say(doorman, "Not a single coin?");
+        Say(doorman, "Not a single penny?");
         co_await Wait(1.6f);
         Throw(guest, "Out!");
         guest->SetPose("jump");

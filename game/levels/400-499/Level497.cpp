@@ -70,7 +70,7 @@ class Level497 : public LevelBase {
     }
 
     Routine Stray() {
-        Say(guest, "And my soup?");
+        Say(guest, "What about my soup?");
         co_await Wait(0.5f);
     }
 

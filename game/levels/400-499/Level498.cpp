@@ -46,7 +46,7 @@ class Level498 : public LevelBase {
 
     void Moan(int ghost) {
         Play(Sleeps(ghost) ? "snore" : "ghost");
-        Say(ghosts[ghost], Sleeps(ghost) ? "Zzz ..." : "Huuu ... huuungry!");
+        Say(ghosts[ghost], Sleeps(ghost) ? "Zzz ..." : "Woooo ... huuungry!");
     }
 
     // On its shelf it's too far away.
@@ -104,7 +104,7 @@ class Level498 : public LevelBase {
 
     Routine Leave() {
         co_await Wait(2.2f);
-        Say(wizard, "And the salt's on its way!");
+        Say(wizard, "And the jam's on its way!");
     }
 };
 LEVEL(Level498);

@@ -19,7 +19,7 @@ class Level499 : public LevelBase {
         Play("steps");
         boy.SeatOn(place ? top : foot);
         boy.SetPose("hold");
-        Say(boy, "Ready! Throw!");
+        Say(boy, "Ready! Chuck it!");
     }
 
     Routine Throw() {

@@ -65,7 +65,7 @@ class Level500 : public LevelBase {
         Play("glass");
         for (Node& chicken : chickens) chicken.Show();
         co_await dome.MoveBy({0, 150}, 0.5f);
-        Say(lady, "That isn't him!");
+        Say(lady, "That's not him!");
     }
 
     // He shuts his eyes. Now nobody can see him.

@@ -13,9 +13,9 @@ class Level501 : public LevelBase {
     bool honoured[4] = {}, given[3] = {}, covered = true, allRight = true;
 
     void Start() override {
-        Enter(oldMan, Gold, "I only bite on gold!");
+        Enter(oldMan, Gold, "I only bite gold!");
         Enter(lady, Silver, "That doesn't go with my hair.");
-        Enter(tanned, Bronze, "I've worked on this colour for three weeks!");
+        Enter(tanned, Bronze, "This colour took me three weeks!");
         Enter(athlete, None, "Who else?");
         WhenTapped(towel, [this] { Uncover(); });
     }
@@ -42,7 +42,7 @@ class Level501 : public LevelBase {
             Uncover();
             if (medal != Bronze) return;
         }
-        if (std::exchange(honoured[due], true)) return Say(guest, "One is enough.");
+        if (std::exchange(honoured[due], true)) return Say(guest, "One's plenty.");
         Play("clap");
         given[medal] = true;
         SetDraggable(medals[medal], false);

@@ -70,7 +70,7 @@ class Level502 : public LevelBase {
 
     Routine Welcome() {
         co_await Wait(0.5f);
-        Say(guests[0], "Aaaah!");
+        Say(guests[0], "Awwww!");
         for (int i = 0; i < guests.size(); i++) {
             guests[i].SetFace("smiling-face-with-heart-eyes");
             guests[i].MoveTo(seats[i], 0.8f);

@@ -11,7 +11,7 @@ class Level503 : public LevelBase {
     void Start() override {
         man->SetColour("#ff8c78");
         WhenTapped(sunbather, [this] {
-            Say(man, sunbather->Meets(tub) ? "Aaah ..." : "Is that ... ice?");
+            Say(man, sunbather->Meets(tub) ? "Ahhh ..." : "Is that ... ice?");
             if (std::exchange(hasSeenIt, true)) Soak();
             else sunbather->Nudge({-50, 0});
         });
@@ -47,7 +47,7 @@ class Level503 : public LevelBase {
         Loop("boil");
         man->SetFace("relieved-face");
         man->ColourTo("#ffd0c4", 1);
-        Say(man, "Aaaaah!");
+        Say(man, "Ahhhhh!");
         co_await Wait(1);
         frozenDuck->ReplaceWith(bubbles);
         Play("duck");

@@ -46,7 +46,7 @@ class Level504 : public LevelBase {
 
     Routine Confess() {
         children[awake].SetFace("winking-face");
-        Say(children[awake], "Zzz ... all right.");
+        Say(children[awake], "Zzz ... oh, all right.");
         co_await Wait(1.2f);
         co_await iceCream->MoveTo(children[awake], 0.6f);
         Play("eat");
@@ -65,7 +65,7 @@ class Level504 : public LevelBase {
         Play("snore");
         Say(children[i], i == awake ? "Zzz ... gulp." : "ZZZ!");
         co_await Wait(0.8f);
-        Say(boy, "Oh! Pardon me.");
+        Say(boy, "Oh! I'm so sorry.");
         co_await Wait(0.8f);
         iceCream->SetParent(boy);
         co_await boy->MoveBy({-300, 0}, 0.8f);

@@ -31,7 +31,7 @@ class Level505 : public LevelBase {
         guest->SetFace("sleeping-face", 3);
         co_await Wait(0.8f);
         Play("snore");
-        Say(page, "Now he's staying even longer!");
+        Say(page, "Great. Now he'll never leave!");
     }
 
     Routine Flee() {

@@ -25,7 +25,7 @@ class Level511 : public LevelBase {
 
     void Snore(Node& hersToBurst) {
         Play("snore");
-        Say(man, man->scale.x > 0 ? "CHRRR!" : "RRRHC!");
+        Say(man, man->scale.x > 0 ? "SNRRRK!" : "KRRRNS!");
         Burst(hersToBurst);
     }
 
@@ -53,7 +53,7 @@ class Level511 : public LevelBase {
     void TurnOver() {
         man->ScaleTo(Vec2{-man->scale.x, 1}, 0.4f);
         Play("snore");
-        Say(man, man->scale.x > 0 ? "RRRHC!" : "CHRRR!");
+        Say(man, man->scale.x > 0 ? "KRRRNS!" : "SNRRRK!");
     }
 
     Routine FallAsleep(Node& z) {
@@ -64,7 +64,7 @@ class Level511 : public LevelBase {
         co_await z.MoveTo(hers[0], 0.4f);
         z.ReplaceWith(hers[0]);
         lady->SetFace("smiling-face-with-smiling-eyes");
-        Say(lady, "CHRRRRR!");
+        Say(lady, "SNRRRRRK!");
         for (Node& one : his) {
             if (!one.IsShown()) continue;
             co_await Wait(0.8f);

@@ -43,7 +43,7 @@ class Level512 : public LevelBase {
         other.Nudge({-side * 20, 0}, 0.3f);
         Node& dog = &one == &woman.Get() ? poodle : dachshund;
         dog.MoveXTo(one.position.x, 0.8f);
-        Say(man, "That was the bend.");
+        Say(man, "It was the bend.");
         co_await Wait(1.6f);
         Say(woman, "Yes.");
         for (Person& shy : People{woman, man}) shy.SetFace("smiling-face-with-smiling-eyes");

@@ -8,7 +8,7 @@ class Level513 : public LevelBase {
     PIECES(Node, screws, 3);
     PIECE(Node, clock, hand, train, door);
     PIECE(Person, boy);
-    const std::vector<const char*> words = {"For my egg I've got plenty.", "The pigeon can wait.", "That cloud isn't going anywhere."};
+    const std::vector<const char*> words = {"I've got plenty left for my egg.", "The pigeon can wait.", "That cloud isn't going anywhere."};
     int count = 0;
 
     void Start() override {

@@ -70,7 +70,7 @@ class Level515 : public LevelBase {
     Routine FallOver() {
         Play("laugh");
         guard->StopPlaying();
-        Say(guard, "HAHAHA! Stop! My tummy!");
+        Say(guard, "HAHAHA! Stop! My sides!");
         co_await Wait(0.6f);
         Play("fall");
         guard->ToFront();
@@ -84,7 +84,7 @@ class Level515 : public LevelBase {
         whistle->SeatOn(mouth);
         co_await Wait(0.4f);
         Play("whistle");
-        Say(guard, "Pheeep!");
+        Say(guard, "Peeeep!");
         co_await Wait(0.6f);
         Play("train");
         co_await train->MoveBy({-1400, 0}, 2, Ease::InQuad);

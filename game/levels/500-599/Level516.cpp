@@ -8,7 +8,7 @@ class Level516 : public LevelBase {
 
     void Start() override {
         WhenTapped(Pieces{table, drawer}, [this] { Knock(); });
-        WhenSwiped(paw, [this] { Say(paw, "Prrr! Again!"); });
+        WhenSwiped(paw, [this] { Say(paw, "Purrr! Again!"); });
     }
 
     void Knock() {
@@ -27,7 +27,7 @@ class Level516 : public LevelBase {
         Play("train");
         co_await train->MoveTo(station, 1.6f);
         master->SetFace("relieved-face");
-        Say(master, "On the second!");
+        Say(master, "On the dot!");
     }
 };
 LEVEL(Level516);

@@ -14,9 +14,9 @@ class Level517 : public LevelBase {
         std::string sound, asks, flees, enters;
     };
     const Manners manners[3] = {
-        {"mouse", "No claws today? Then I'm only looking!", "Eek!", "One station, please. I've got a bag."},
-        {"dog", "Woof! What a tiny cat!", "Aooooo!", "Woof! And the longest one is mine!"},
-        {"hmm", "Just one little round! Or is there a tummy to tickle?", "Ooooh! I'll get you some milk.", "Good puss! All aboard!"}};
+        {"mouse", "No claws today? I'm just looking, thanks!", "Eek!", "One station, please. I've brought a bag."},
+        {"dog", "Woof! What a tiny cat!", "Awoooo!", "Woof! Bagsy the longest one!"},
+        {"hmm", "Just one little lap! Or is there a tummy to tickle?", "Ooooh! I'll get you some milk.", "Good puss! All aboard!"}};
 
     void Start() override {
         WhenTapped(cat, [this] { Turn(); });

@@ -9,7 +9,7 @@ class Level521 : public LevelBase {
 
     void Start() override {
         WhenBrought(equals, plus, [this] { Win(Read()); });
-        WhenBrought(baskets, man, [this](Node& basket) { Refuse(basket, man, "Beautiful! And it suits you so well."); });
+        WhenBrought(baskets, man, [this](Node& basket) { Refuse(basket, man, "Lovely! But they look better on you."); });
     }
 
     Routine Read() {

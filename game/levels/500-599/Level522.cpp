@@ -60,7 +60,7 @@ class Level522 : public LevelBase {
 
     Routine Stay() {
         mother->SetFace("weary-face");
-        Say(mother, "The wall is full. Then I'll stay at home.");
+        Say(mother, "The wall's full. I'll just stay at home, then.");
         co_await Wait(1);
     }
 };

@@ -42,7 +42,7 @@ class ImpatientCat : public Script {
             prints.SetPlace(painted->Place());
             prints.Appear(3);
         }
-        Speech::Say(cat, "Finally!");
+        Speech::Say(cat, "About time!");
         co_await cat->GoHome();
     }
 };

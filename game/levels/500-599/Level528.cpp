@@ -19,7 +19,7 @@ class Level528 : public LevelBase {
 
     void Wipe() {
         ice->FadeTo(0.4f, 0.5f);
-        Say(woman, "That mouth! I know that mouth!");
+        Say(woman, "I'd know that mouth anywhere!");
     }
 
     Routine Strike() {

@@ -16,7 +16,7 @@ class Level529 : public LevelBase {
             WhenTapped(fish, [&, this] { Feed(fish); });
         }
         WhenBrought(fur, outside, [this] { BlowBack(); });
-        WhenBrought(stone, outside, [this] { Refuse(stone, family[0], "It just whistles round it."); });
+        WhenBrought(stone, outside, [this] { Refuse(stone, family[0], "The wind just whistles round it."); });
         WhenBrought(family, outside, [this](int i) { Freeze(i); });
     }
 
@@ -36,7 +36,7 @@ class Level529 : public LevelBase {
         Lock lock(fur);
         Play("wind");
         co_await fur->MoveTo(locks[0], 0.5f);
-        Say(family[0], "Mmpf! Who put out the light?");
+        Say(family[0], "Mmpf! Who turned the lights out?");
         co_await Wait(1.5f);
         fur->GoHome();
     }
@@ -58,7 +58,7 @@ class Level529 : public LevelBase {
         for (Person& one : family) one.SetFace("relieved-face");
         witch->SetMood("asleep");
         Play("snore");
-        Say(family[0], "It even snores!");
+        Say(family[0], "The door's snoring!");
     }
 };
 LEVEL(Level529);

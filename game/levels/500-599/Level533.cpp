@@ -33,7 +33,7 @@ class Level533 : public LevelBase {
         Lock lock(pet, water);
         SendHome(water);
         Play("hiss");
-        Say(pet, "Pssss!");
+        Say(pet, "Hissss!");
         co_await flame->ScaleTo(0.25f, 0.3f);
         co_await flame->MoveTo(rock->position, 0.3f);
         co_await Wait(1.5f);

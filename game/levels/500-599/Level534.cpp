@@ -6,7 +6,7 @@ class Level534 : public LevelBase {
     PIECES(Node, things, 3);                     // stone, fish, hare
     PIECE(Node, belt, bigBag, cave, underneath);
     PIECE(Person, man, woman);
-    const std::vector<const char*> remarks = {"Ouch! My toe!", "Never again!", "It doesn't want to."};
+    const std::vector<const char*> remarks = {"Ouch! My toe!", "Pooh! Never again!", "It's not keen."};
 
     void Start() override {
         WhenBrought(bags, bigBag, [this] { Win(Stuff()); });
@@ -18,7 +18,7 @@ class Level534 : public LevelBase {
         Play("zip");
         underneath->Show();
         man->SetFace("flushed-face", 2);
-        Say(man, "That's only the inner bag.");
+        Say(man, "Do you mind? That's my underbag.");
     }
 
     void FallOut(int thing) {
@@ -37,7 +37,7 @@ class Level534 : public LevelBase {
         }
         man->SetFace("star-struck");
         woman->SetFace("smiling-face");
-        Say(woman, "Aaah!");
+        Say(woman, "Ohhh!");
         co_await Wait(1);
         bigBag->ScaleTo(0.75f, 0.8f);
         co_await bigBag->MoveTo(cave, 0.8f);

@@ -34,7 +34,7 @@ class Level535 : public LevelBase {
     void KickOff() {
         Play("swish");
         fur->JumpTo(fur->Home(), 120, 0.6f);
-        Say(baby, "Too warm!");
+        Say(baby, "Too hot!");
     }
 
     // The floor is up there now.

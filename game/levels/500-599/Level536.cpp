@@ -15,7 +15,7 @@ class Level536 : public LevelBase {
         WhenRubbed(carpet, 0.6f, [this] { Shake(); });
         WhenSwiped(carpet, "up", [this] { Shake(); });
         WhenSwiped(bumps, [this](int i) { Play("pop"); Drop(i); });
-        WhenDropped(sultans, [this](Person& sultan) { Say(sultan, "You see? It isn't me!"); });
+        WhenDropped(sultans, [this](Person& sultan) { Say(sultan, "See? It's not me!"); });
     }
 
     void Shake() {

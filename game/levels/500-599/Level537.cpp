@@ -34,7 +34,7 @@ class Level537 : public LevelBase {
         SendHome(branch);
         Play("fire");
         wolf.Nudge({40, 0}, 1);
-        Say(wolf, "A stick! Ow! ... Haven't you got one that doesn't bite?");
+        Say(wolf, "A stick! Ow! ... Got one that doesn't bite?");
     }
 
     Routine Fetch() {

@@ -15,7 +15,7 @@ class Level538 : public LevelBase {
         for (int statue = 0; statue < statues.size(); statue++) {
             WhenBrought(leaves, statues[statue], [this, statue](Node& leaf) { Dress(leaf, statue); });
             WhenBrought(sandwich, statues[statue], [this, statue] { Slip(statue); });
-            WhenBrought(cap, statues[statue], [this, statue] { Refuse(cap, statues[statue], "It isn't my head I'm worried about."); });
+            WhenBrought(cap, statues[statue], [this, statue] { Refuse(cap, statues[statue], "It's not my head I'm worried about."); });
         }
     }
 
@@ -48,7 +48,7 @@ class Level538 : public LevelBase {
         for (Person& lady : ladies) lady.MoveBy({-900, 0}, 2.2f, Ease::InQuad);
         co_await Wait(1);
         Play("eat");
-        Say(guard, "Hm. Something is missing.");
+        Say(guard, "Hm. Something's missing.");
     }
 };
 LEVEL(Level538);

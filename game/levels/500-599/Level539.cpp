@@ -49,7 +49,7 @@ class Level539 : public LevelBase {
         crowd->PopIn();
         price->SetText("2,000,000");
         price->Punch(0.3f);
-        Say(crowd, "So true to life!");
+        Say(crowd, "So lifelike!");
     }
 };
 LEVEL(Level539);

@@ -29,14 +29,14 @@ class Level542 : public LevelBase {
         if (!draws || IsOver()) co_return;
         drop->Appear(1);
         Play("plop");
-        Say(curtain, "Hihihi!");
+        Say(curtain, "Hee hee hee!");
     }
 
     void Splash() {
         if (std::exchange(hasSplashed, true)) return Win(Pour());
         Play("splash");
         drop->Appear(1);
-        Say(shy, "Oh! Do that again!");
+        Say(shy, "Ooh! Do that again!");
     }
 
     Routine Pour() {

@@ -62,7 +62,7 @@ class Level543 : public LevelBase {
         Play("eat");
         thief->SetFace("face-savoring-food");
         girl->SetFace("loudly-crying-face");
-        Say(girl, "You see? It's always number two!");
+        Say(girl, "See? It's always number two!");
         co_await thief->GoHome();
     }
 

@@ -35,7 +35,7 @@ class Level544 : public LevelBase {
         watched = nullptr;
         co_await Wait(1.2f);
         watched = &cleaner.Get();
-        Say(cleaner, "There! He's looking again.");
+        Say(cleaner, "There! He's at it again.");
     }
 
     Routine LeanOut() {
@@ -52,7 +52,7 @@ class Level544 : public LevelBase {
         Play("bounce");
         co_await bucket->MoveTo(face, 0.2f);
         for (int side : {0, 1}) eyes[side].MoveTo(eyes[side].Home() * 3, 0.3f);
-        Say(cleaner, "Now there's one on each side!");
+        Say(cleaner, "Now there's an eye on each side!");
         co_await Wait(1.5f);
         for (Node& eye : eyes) eye.MoveTo(eye.Home(), 0.3f);
         SendHome(bucket);

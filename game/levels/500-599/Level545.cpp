@@ -53,7 +53,7 @@ class Level545 : public LevelBase {
         Play("brush");
         if (scribbles[painting].IsShown()) return Sign(painting, scribbles[painting]);
         scribbles[painting].Show();
-        Say(lady, "And who is that?");
+        Say(lady, "And who's that?");
     }
 
     void Sign(int painting, Node& stroke) {

@@ -17,7 +17,7 @@ class Level546 : public LevelBase {
         Lock lock(puff);
         Play("sneeze");
         SendHome(puff);
-        Say(troll, "Haaa-tchoo!");
+        Say(troll, "Aaah-choo!");
         co_await easel->TurnTo(80, 0.4f);
         co_await Wait(1.2f);
         co_await easel->TurnTo(0, 0.5f);
@@ -44,7 +44,7 @@ class Level546 : public LevelBase {
     Routine Turn() {
         SendHome(painter);
         co_await TurnTo(side);
-        Say(painter, "I've got that side already!");
+        Say(painter, "I've already done that side!");
         co_await Wait(1);
         co_await TurnTo(back);
         Play("wow");

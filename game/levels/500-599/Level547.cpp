@@ -11,7 +11,7 @@ class Level547 : public LevelBase {
     void Start() override {
         WhenTapped(crate, [this] {
             Play("knock");
-            Say(crate, count == 0 ? "Knock, knock. Empty." : "Do you mind? We're being squared!");
+            Say(crate, count == 0 ? "Knock, knock. Nobody in." : "Do you mind? We're being squared!");
         });
         for (Node& model : models) {
             WhenBrought(model, crate, [this, &model] { PutIn(model); });
@@ -30,7 +30,7 @@ class Level547 : public LevelBase {
         model.Vanish(0.3f);
         crate->Shake(8);
         if (++count == models.size()) Win(Press());
-        else Say(crate, count == 1 ? "Rather tight in here!" : "Move over!");
+        else Say(crate, count == 1 ? "Bit tight in here!" : "Budge up!");
     }
 
     Routine Press() {

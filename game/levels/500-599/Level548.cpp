@@ -33,7 +33,7 @@ class Level548 : public LevelBase {
         picture.SetParent(stripes[lineCount]);               // below the cars
         picture.SeatOn(stripes[lineCount]);
         if (++lineCount == pictures.size()) Win(Stop());
-        else if (lineCount == 1) Say(cars[0], "Funny. A white one?");
+        else if (lineCount == 1) Say(cars[0], "Funny. A white line?");
     }
 
     Routine Stop() {
@@ -42,7 +42,7 @@ class Level548 : public LevelBase {
         co_await Wait(2);
         painter->SetPose("cheer");
         painter->SetFace("star-struck");
-        Say(painter, "At last! They stop!");
+        Say(painter, "At last! They've stopped!");
         co_await Wait(1);
         girl->SetPose("walk");
         girl->ToFront();

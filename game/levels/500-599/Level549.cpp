@@ -40,7 +40,7 @@ class Level549 : public LevelBase {
         Play("switch");
         glow->Appear(1.2f);
         sleepers[1].Nudge({16, 0}, 0.8f);
-        Say(sleepers[1], "Mmh ... five more minutes.");
+        Say(sleepers[1], "Mmm ... five more minutes.");
     }
 
     Routine Wake() {

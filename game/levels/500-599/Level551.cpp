@@ -44,7 +44,7 @@ class Level551 : public LevelBase {
         for (Person& one : family) one.SetFace("star-struck");
         Teach(family[0], "tap", "Just like in the brochure!");
         Teach(family[2], "tap", "I've got a tower!");
-        Say(architect, "And now let them try!");
+        Say(architect, "NOW let them try!");
     }
 
     // Without its cap it flies once round the garden.
@@ -66,7 +66,7 @@ class Level551 : public LevelBase {
         Play("hiss");
         cap->Hide();
         co_await house->ScaleTo(Vec2{1.2f, 0.12f}, 0.4f);
-        Say(family[0], "It's a pancake!");
+        Say(family[0], "Flat as a pancake!");
     }
 
     Routine Bounce() {

@@ -52,7 +52,7 @@ class Level552 : public LevelBase {
     Routine SwitchOver() {
         for (Person& one : family) one.Hide();
         Play("switch");
-        Say(mum, "Boring! What's cooking on two?");
+        Say(mum, "Boring! What's on the other side?");
         co_await Wait(1);
     }
 

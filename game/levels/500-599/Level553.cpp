@@ -62,7 +62,7 @@ class Level553 : public LevelBase {
         thinsPie->ReplaceWith(fatsSplat);
         co_await Wait(0.8f);
         fatsSplat->Hide();
-        Say(fat, "Mmh! With a cherry!");
+        Say(fat, "Mmm! Cherry on top!");
         co_await newCup->PopIn();
     }
 

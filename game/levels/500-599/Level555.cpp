@@ -37,7 +37,7 @@ class Level555 : public LevelBase {
         house->Punch(0.03f);
         if (++count == 4) return void(Win(Sleep()));
         Say(house, "Mrrrm.");
-        if (!supper[0].IsShown() && !supper[1].IsShown()) Teach(house, "tap", "Prrr! But it's so bright.");
+        if (!supper[0].IsShown() && !supper[1].IsShown()) Teach(house, "tap", "Purrr! But it's so bright.");
     }
 
     Routine Sleep() {
@@ -45,7 +45,7 @@ class Level555 : public LevelBase {
         Play("purr");
         for (Node& slit : slits) slit.Hide();
         house->StartPlaying("pulse", 0.02f, 2);
-        Say(house, "Prrrrrrr.");
+        Say(house, "Purrrrrrr.");
         int seat = 0;
         for (Node& mouse : mice) co_await mouse.JumpTo(house->position + Vec2{-130.f + 130 * float(seat++), 120}, 80, 0.5f);
         for (Node& mouse : mice) mouse.SetMood("asleep");

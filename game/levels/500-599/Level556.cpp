@@ -21,7 +21,7 @@ class Level556 : public LevelBase {
         architect->SetFace("thinking-face");
         Say(architect, asked);
         co_await Wait(1.6f);
-        Say(architect, "Then the door has to move. And the tower. And the river.");
+        Say(architect, "That means moving the door. And the tower. And the river.");
         wish.Vanish();
         bill->Show();
         const std::string total = "86245379654";

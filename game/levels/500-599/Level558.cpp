@@ -9,7 +9,7 @@ class Level558 : public LevelBase {
 
     void Start() override {
         WhenSwiped(thread, [this] { Win(Unravel()); });
-        WhenTapped(thread, [this] { Say(builder, "Don't pull at that!"); });
+        WhenTapped(thread, [this] { Say(builder, "Don't pull that!"); });
         WhenBrought(hammer, wall, [this] { Ripple(); });
         for (Node& stone : stones) {
             WhenTapped(stone, [this] { Ripple(); });
@@ -22,20 +22,20 @@ class Level558 : public LevelBase {
     void Ripple() {
         Play("swish");
         for (int i = 0; i < stones.size(); i++) After(0.1f * float(i % 3), [this, i] { stones[i].Nudge({0, 26}, 0.5f); });
-        Say(builder, "Just wear it for a week!");
+        Say(builder, "Wear it in for a week!");
     }
 
     void Pull(Node& stone) {
         Play("bounce");
         stone.Nudge({0, -50}, 0.5f);
-        Say(family[0], "It gives a little!");
+        Say(family[0], "It's got a bit of give!");
     }
 
     void SnapBack() {
         Play("bounce");
         wall->ScaleTo(1, 0.2f);
         thread->ScaleTo(1.4f, 0.2f);
-        Say(builder, "You see? It stretches!");
+        Say(builder, "See? It stretches!");
     }
 
     Routine Unravel() {

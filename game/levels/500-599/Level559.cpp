@@ -21,7 +21,7 @@ class Level559 : public LevelBase {
         WhenTapped(stamps[2], [this] { Res(Wreck()); });
         When([this] { return LooksStraight(); }, [this] {
             isConvinced = true;                   // for good, though the phone be held upright again
-            Say(inspector, "Well, well. As straight as a candle!");
+            Say(inspector, "Well, well. Straight as a die!");
         });
     }
 
@@ -47,7 +47,7 @@ class Level559 : public LevelBase {
 
     Routine Object() {
         Play("no");
-        Say(inspector, given ? "Nearly! Only the top still leans." : "That? Straight? Never!");
+        Say(inspector, given ? "Nearly! Only the top's leaning now." : "That? Straight? Never!");
         co_await Wait(0.6f);
     }
 

@@ -21,7 +21,7 @@ class Level560 : public LevelBase {
         used[place].Show();
         if (place == 1) table->TurnTo(0, 0.3f);
         if (++count == used.size()) Win(Praise());
-        else Serve("All gone? Have another one!");
+        else Serve("All gone? Have another!");
     }
 
     Routine Serve(std::string words) {
@@ -49,13 +49,13 @@ class Level560 : public LevelBase {
     Routine Praise() {
         builder->SetFace("relieved-face");
         grandma->SetFace("smiling-face-with-hearts");
-        Say(grandma, "All gone? Two slices!");
+        Say(grandma, "All gone? Both slices!");
         slice->Hide();
         slice->position = slice->Home();
         co_await Wait(2);
         Play("plop");
         slice->PopIn();
-        Say(grandma, "For the way home!");
+        Say(grandma, "One for the road!");
     }
 };
 LEVEL(Level560);

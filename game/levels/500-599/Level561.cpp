@@ -32,7 +32,7 @@ class Level561 : public LevelBase {
         whirl->Hide();
         Play("plop");
         noah->SetFace("grinning-face-with-big-eyes");
-        Say(plumber, "That'll be forty days, plus tax.");
+        Say(plumber, "That'll be forty days, plus VAT.");
     }
 };
 LEVEL(Level561);

@@ -84,7 +84,7 @@ class Level562 : public LevelBase {
         visitor->Show();
         Play("steps");
         co_await visitor->MoveBy({0, 250}, 1);
-        Say(visitor, "Good morning! Is this your key?");
+        Say(visitor, "G'day! Is this your key?");
     }
 };
 LEVEL(Level562);

@@ -18,7 +18,7 @@ class Level563 : public LevelBase {
     }
 
     void Open(Node& lid, Node& open) {
-        if (!lid.IsShown()) return Say(boy, "Those must be very big batteries.");
+        if (!lid.IsShown()) return Say(boy, "It must take massive batteries.");
         Play("door");
         lid.ReplaceWith(open);
     }

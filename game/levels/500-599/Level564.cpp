@@ -71,7 +71,7 @@ class Level564 : public LevelBase {
         Play("ouch");
         man->SetFace("grinning-face");
         pilot->SetFace("astonished-face");
-        for (Person& pupil : pupils) Say(pupil, "Not me! Ask him!");
+        for (Person& pupil : pupils) Say(pupil, "Wasn't me! Ask him!");
     }
 };
 LEVEL(Level564);

@@ -20,7 +20,7 @@ class Level567 : public LevelBase {
                 });
             }
         WhenBrought(hats, broom, [this](Node& hat) { Plant(hat); });
-        WhenBrought(star, hats, [this] { Refuse(star, dwarfs[1], "Lovely. But so short!"); });
+        WhenBrought(star, hats, [this] { Refuse(star, dwarfs[1], "Lovely. Bit short, though."); });
     }
 
     // A tree may have a trunk.

@@ -17,10 +17,10 @@ class Level568 : public LevelBase {
         WhenTapped(Pieces{patient, window, boy}, [this] { if (warming.empty()) Win(Jump()); });
         WhenBrought(patient, window, [this] { Pull(); });
         WhenTapped(grandma, [this] {
-            Say(grandma, warming.empty() ? "That isn't my grandson at all!" : "He isn't saying a word, the poor dear.");
+            Say(grandma, warming.empty() ? "That's not my grandson!" : "Not a word out of him, poor lamb.");
         });
         WhenTapped(glasses, [this] {
-            Say(grandma, "He's dripping! Could it be that he's ... Oh. Fog again.");
+            Say(grandma, "He's dripping! Wait, is he a ... Oh. Steamed up again.");
             steam->Hide();
             After(1.5f, [this] { steam->Show(); });
         });
@@ -61,7 +61,7 @@ class Level568 : public LevelBase {
         co_await Wait(1);
         boy->Hide();
         guest->PopIn();
-        Say(guest, "Is there any tea left?");
+        Say(guest, "Any tea going?");
     }
 };
 LEVEL(Level568);

@@ -7,7 +7,7 @@ class Level571 : public LevelBase {
 
     void Start() override {
         WhenBrought(hen, Pieces{feathers, duster}, [this] { Dress(); });
-        WhenBrought(duster, pig, [this] { Refuse(duster, pig, "A-a-achoo! In tune, at least."); });
+        WhenBrought(duster, pig, [this] { Refuse(duster, pig, "A-a-atishoo! In tune, at least."); });
         WhenBrought(handle, pig, [this] { Win(Conduct()); });
     }
 

@@ -8,8 +8,8 @@ class Level572 : public LevelBase {
     PIECES(Person, people, 19);
     PIECE(Person, steward);
     const std::vector<std::string> answers = {
-        "Just me! I'm the only one who doesn't mind.", "There are two of us! Where's the other one?", "Three seats side by side, we said!",
-        "There are four of us! I can only see me.", "The five of us! Like at home, only higher."};
+        "Just me! I'll sit anywhere.", "There are two of us! Where's the other one?", "Three seats together, we said!",
+        "There are four of us! I can only see me.", "All five of us! Just like home, only higher."};
     Slots* bench = nullptr;
 
     void Start() override {

@@ -44,7 +44,7 @@ class Level573 : public LevelBase {
             knight.SetFace("face-with-open-mouth");
         }
         wizard->SetPose("cheer");
-        Say(wizard, "And he never even took a number!");
+        Say(wizard, "And never even took a number!");
     }
 };
 LEVEL(Level573);

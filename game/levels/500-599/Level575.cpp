@@ -50,7 +50,7 @@ class Level575 : public LevelBase {
         co_await Wait(0.8f);
         Play("snore");
         for (int i = 0; i < seats.size(); i++) {
-            if (kinds[i] == asleep) Say(seats[i], "CHRRRRR!");
+            if (kinds[i] == asleep) Say(seats[i], "ZZZZZZZ!");
             if (kinds[i] == annoyed) who[i].SetFace("face-with-steam-from-nose");
         }
     }

@@ -24,7 +24,7 @@ class Level576 : public LevelBase {
         Play("knock");
         if (door->IsShown()) Open();
         else newspaper->Shake(10);
-        Say(rooster, "Can't you hear? Occupied!");
+        Say(rooster, "Do you mind? Occupied!");
     }
 
     Routine Squeeze() {
@@ -52,7 +52,7 @@ class Level576 : public LevelBase {
             Say(hut, "Is it getting light?");
             co_await Wait(2);
             if (isFree) co_return;
-            if (!lantern->Meets(hut)) co_return Say(hut, "No, only a heart.");
+            if (!lantern->Meets(hut)) co_return Say(hut, "No. False alarm.");
             if (door->IsShown()) Open();
         }
         Rise();

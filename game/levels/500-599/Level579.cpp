@@ -45,7 +45,7 @@ class Level579 : public LevelBase {
         Play("cry");
         for (Node& other : boys)
             if (&other != &boys[boy]) other.SetMood("sad", 2);
-        Say(boys[boy == 2 ? 0 : 2], "And me?");
+        Say(boys[boy == 2 ? 0 : 2], "What about me?");
     }
 
     // Whoever has one already passes it on.

@@ -11,7 +11,7 @@ class Level582 : public LevelBase {
     void Start() override {
         WhenPasses(scissors, cord, [this] { Cut(); });
         WhenBrought(scissors, bucket, [this] { Cut(); });
-        WhenDropped(Pieces{hook, engine}, [this] { if (IsPastMayor()) Say(lady, "There, yes! If only it would fall down!"); });
+        WhenDropped(Pieces{hook, engine}, [this] { if (IsPastMayor()) Say(lady, "Yes, there! Now if only it would drop!"); });
     }
 
     void Step() override {
@@ -61,7 +61,7 @@ class Level582 : public LevelBase {
         fire->Vanish();
         steam->FadeIn(0.5f);
         co_await Wait(1);
-        Say(mayor, "... and that's why nothing ever burns in our town!");
+        Say(mayor, "... and that's why we never have fires in this town!");
     }
 };
 LEVEL(Level582);

@@ -10,7 +10,7 @@ class Level583 : public LevelBase {
     void Start() override {
         WhenTapped(key, [this] { Beep(); });
         WhenSwiped(cloth, [this] { Uncover(); });
-        WhenBrought(policeman, taxi, [this] { Refuse(policeman, taxi, "To your car? And where's that?"); });
+        WhenBrought(policeman, taxi, [this] { Refuse(policeman, taxi, "To your car? Where's that, then?"); });
         WhenBrought(policeman, mini, [this] { Refuse(policeman, mini, "Woof! (This one's taken.)"); });
         WhenTapped(Pieces{policeman, body}, [this] { covered ? Say(policeman, "It was here this morning!") : Beep(); });
         WhenBrought(Pieces{policeman, key}, body, [this] { Enter(); });
@@ -24,7 +24,7 @@ class Level583 : public LevelBase {
     }
 
     void Enter() {
-        if (covered) Say(ladies[0], "A cup of tea, officer?");
+        if (covered) Say(ladies[0], "Cup of tea, officer?");
         else Win(Drive());
     }
 
@@ -47,7 +47,7 @@ class Level583 : public LevelBase {
         co_await Wait(1);
         co_await car->MoveXTo(-800, 1.2f, Ease::InQuad);
         burglar->PopIn();
-        Say(burglar, "With milk, please.");
+        Say(burglar, "Just milk, please.");
         co_await Wait(1);
     }
 };

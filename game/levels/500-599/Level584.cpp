@@ -65,7 +65,7 @@ class Level584 : public LevelBase {
         StopSounds();
         thief->StopPlaying();
         thief->SetPose("hold");
-        Say(thief, "Mmmh!");
+        Say(thief, "Mmm!");
         co_await Wait(0.8f);
         co_await door->ScaleTo(Vec2{1, 1}, 0.3f);
         Play("snap");

@@ -29,7 +29,7 @@ class Level585 : public LevelBase {
         co_await Wait(1.5f);
         Play("door");
         openWardrobe->ReplaceWith(wardrobe);
-        Say(policeman, "Draughty in here.");
+        Say(policeman, "Bit draughty in here.");
     }
 
     Routine Warm() {
@@ -48,7 +48,7 @@ class Level585 : public LevelBase {
         wardrobe->ReplaceWith(openWardrobe);
         coats->Hide();
         thief->Show();
-        Say(thief, "Finally! I was running out of lemons.");
+        Say(thief, "At last! I was running out of lemons.");
     }
 };
 LEVEL(Level585);

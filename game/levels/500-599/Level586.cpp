@@ -47,13 +47,13 @@ class Level586 : public LevelBase {
         ivy->FadeOut(1);
         policeman->SetFace("astonished-face");
         man->SetFace("grimacing-face");
-        Say(policeman, "No beard at all! Only a wart!");
+        Say(policeman, "No beard at all! Just a wart!");
         Teach(policeman, "goat", "Good work, constable!");
     }
 
     void Accuse() {
         if (shaved) Win(Arrest());
-        else Talk(man, "Me? So where's my beard?", "He's right.");
+        else Talk(man, "Me? Where's my beard, then?", "He's got a point.");
     }
 
     Routine Arrest() {

@@ -45,7 +45,7 @@ class Level587 : public LevelBase {
         Lock lock(flame);
         Play("wind");
         co_await flame->ScaleTo({1.2f, 0.2f}, 0.3f);
-        Say(lady, "Good ones, aren't they?");
+        Say(lady, "Trick candles! Good, aren't they?");
         co_await flame->ScaleTo(1, 0.5f);
     }
 

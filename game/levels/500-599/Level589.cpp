@@ -15,8 +15,8 @@ class Level589 : public LevelBase {
         WhenBrought(slices, bin, [this](Node& slice) { Refuse(slice, fireman, "Grilled melon? Not bad!"); });
         WhenBrought(dog, bin, [this] { PutOut(); });
         WhenBrought(dog, hydrant, [this] {
-            if (count) Refuse(dog, fireman, "Not that one! The one that's burning!");
-            else Refuse(dog, hydrant, "Nothing comes out of either of us.");
+            if (count) Refuse(dog, fireman, "Not on that! On the fire!");
+            else Refuse(dog, hydrant, "Nothing's coming out of either of us.");
         });
     }
 
@@ -49,7 +49,7 @@ class Level589 : public LevelBase {
             co_await fire->ScaleTo(0.8f, 0.7f);
             jet->Hide();
         }
-        Say(dog, count ? "That's all. More melon!" : "Not even a drop. Sorry.");
+        Say(dog, count ? "That's it. More melon!" : "Not even a drop. Sorry.");
         Play("fire");
         co_await fire->ScaleTo(1.6f, 0.6f);
     }

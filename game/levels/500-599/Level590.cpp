@@ -26,7 +26,7 @@ class Level590 : public LevelBase {
         doughnut->ReplaceWith(hungDoughnut);
         hungDoughnut->Punch(0.3f);
         SendHome(chain);
-        Say(policeman, "My breakfast! But it fits ...");
+        Say(policeman, "My breakfast! Still, it fits ...");
     }
 
     Routine Drink() {
@@ -34,7 +34,7 @@ class Level590 : public LevelBase {
         SendHome(thief);
         Play("snap");
         co_await chain->MoveTo(hands, 0.4f);
-        Say(thief, "One hand is still free. Cheers!");
+        Say(thief, "I've still got a hand free. Cheers!");
         mug->MoveTo(mouth, 0.5f);
         co_await Wait(1);
         Play("drink");
@@ -54,7 +54,7 @@ class Level590 : public LevelBase {
         thief->SetFace("face-savoring-food");
         policeman->SetFace("face-savoring-food");
         Play("burp");
-        Say(policeman, "Grrrmbl ...");
+        Say(policeman, "Rrrumble ...");
     }
 };
 LEVEL(Level590);

@@ -14,8 +14,8 @@ class Level591 : public LevelBase {
             hole->PopIn();
             Say(mate, "Oh, a sunset!");
         });
-        WhenTapped(people, [this](Node& person) { Chat(person, "There! THERE!", "What nice people!"); });
-        WhenTapped(driver, [this] { Chat(driver, "Left again?", "We've been left."); });
+        WhenTapped(people, [this](Node& person) { Chat(person, "There! THERE!", "Friendly lot!"); });
+        WhenTapped(driver, [this] { Chat(driver, "Left again?", "We've done left."); });
     }
 
     Routine Chat(Node& who, std::string says, std::string answer) {

@@ -14,7 +14,7 @@ class Level592 : public LevelBase {
 
     void GoBack(int man) {
         SendHome(men[man]);
-        Say(men[man], "Out there? But there are thieves out there!");
+        Say(men[man], "Out there? It's full of thieves!");
     }
 
     Routine Free() {

@@ -22,7 +22,7 @@ class Level594 : public LevelBase {
             Knock();
             StepBack({0, 160});
         });
-        WhenSwiped(cheese, [this] { Say(rat, "That finger is fatter than I am!"); });
+        WhenSwiped(cheese, [this] { Say(rat, "That finger's fatter than me!"); });
         WhenMeet(mouse, cheese, [this] { Win(Eat()); });
         Peep();
     }
@@ -57,7 +57,7 @@ class Level594 : public LevelBase {
             eyes->Hide();
             secondPad->GetNode().PopIn();
             mouse->PopIn();
-        } else Say(mouse, "Nobody's at home. I'm out here!");
+        } else Say(mouse, "There's nobody in. I'm out here!");
     }
 
     Routine Eat() {

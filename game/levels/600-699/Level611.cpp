@@ -40,7 +40,7 @@ class Level611 : public LevelBase {
     void Roll() {
         Play("roll");
         hourglass->Nudge({-30, 0}, 0.8f);
-        Say(teacher, "It'll take a while, lying there.");
+        Say(teacher, "It'll take a while, lying down.");
     }
 
     Routine Ring() {
@@ -61,7 +61,7 @@ class Level611 : public LevelBase {
         co_await Wait(0.5f);
         Play("laugh");
         nextTeacher->PopIn();
-        Say(nextTeacher, "Good morning! And now history.");
+        Say(nextTeacher, "Good morning! Now for history.");
     }
 };
 LEVEL(Level611);

@@ -25,7 +25,7 @@ class Level616 : public LevelBase {
     }
 
     void Feed(Node& bun) {
-        if (!dog->Shows(awake)) return Refuse(bun, dog, "Mmh ... Zzz ...");
+        if (!dog->Shows(awake)) return Refuse(bun, dog, "Mmm ... Zzz ...");
         children[gone].SetFace("face-with-raised-eyebrow");
         if (++gone == children.size()) return Win(Run(bun));
         if (gone == children.size() - 1) Say(children[1], "Only two left?");

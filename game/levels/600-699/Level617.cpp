@@ -12,7 +12,7 @@ class Level617 : public LevelBase {
         WhenBrought(pieces, Pieces{sockets[0], girl, cupboard}, [this](int i) { Place(i); });
         WhenBrought(pieces[1], pieces[0], [this] {
             if (isPlaced[0]) Place(1);
-            else Refuse(pieces[1], girl, "Nice and high! But I sing over here.");
+            else Refuse(pieces[1], girl, "Nice and high! But I'm singing over here.");
         });
         WhenBrought(letter, girl, [this] { Refuse(letter, teacher, "No helping!"); });
     }

@@ -42,14 +42,14 @@ class Level618 : public LevelBase {
         SendHome(word);
         Play("plop");
         word.SetColour("#c4e08a");
-        Say(cook, "And now it's green, too.");
+        Say(cook, "And now it's gone green!");
     }
 
     void Taste() {
         SendHome(soup);
         Play("swallow");
         man->SetFace("face-with-open-mouth", 0.5f);
-        Say(man, "Mmmh-mh!");
+        Say(man, "Mm-mm!");
     }
 
     void Place(int part) {

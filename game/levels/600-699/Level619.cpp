@@ -36,7 +36,7 @@ class Level619 : public LevelBase {
         known += more;
         inks[who].ScaleTo(Vec2{1, float(known)}, 0.4f);
         faces[who].SetPicture(known == full ? clever : known ? plain : blank);
-        if (known == full) Say(examiner, "Do I see a clever one there? Come here!");
+        if (known == full) Say(examiner, "Ah, a clever one! Come here!");
     }
 
     Routine Pour(int from, int to) {

@@ -10,7 +10,7 @@ class Level620 : public LevelBase {
     void Start() override {
         WhenBrought(elephant, ferry, [this] { dry ? Win(SitDown()) : Sink(); });
         WhenTapped(hole, [this] { dry ? Win(SitDown()) : void(Play("splash")); });
-        WhenReleased(trunk, [this] { if (!dry && trunk->angle > smellsWater) Say(elephant, "Sniff ... mmmh!"); });
+        WhenReleased(trunk, [this] { if (!dry && trunk->angle > smellsWater) Say(elephant, "Sniff ... mmm!"); });
         When([this] { return !dry && trunk->angle >= lowest; }, [this] { Drink(); });
     }
 
@@ -24,7 +24,7 @@ class Level620 : public LevelBase {
 
     Routine Drink() {
         Lock lock(trunk, elephant);
-        Say(elephant, "Sniff ... mmmh!");
+        Say(elephant, "Sniff ... mmm!");
         trunk->TurnTo(42, 0.3f);
         trunk->ScaleTo(Vec2{1.35f, 1}, 0.4f);
         Play("drink");

@@ -76,7 +76,7 @@ class Level622 : public LevelBase {
     }
 
     Routine Dive() {
-        Say(captain, "Don't be afraid! I'm with you.");
+        Say(captain, "Don't be scared! I'm right here.");
         captain->SetFace("relieved-face");
         co_await captain->MoveTo(Vec2{-110, 40}, 0.4f);
         captain->SetPose("point");

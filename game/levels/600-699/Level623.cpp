@@ -34,7 +34,7 @@ class Level623 : public LevelBase {
         co_await jacket->MoveTo(floor, 0.7f, Ease::InOutQuad);
         stain->FadeOut(0.5f);
         priceTag->PopIn();
-        Say(friends[1], "Is that a tag?");
+        Say(friends[1], "Is that a price tag?");
         Teach(man, "tap", "Don't look at the jacket. Please!");
     }
 
@@ -43,7 +43,7 @@ class Level623 : public LevelBase {
         man->SetFace("flushed-face");
         for (Person& one : friends) one.SetFace("face-with-tears-of-joy");
         co_await Wait(0.8f);
-        Say(man, "Not so loud! It goes back to the shop on Monday.");
+        Say(man, "Shh! It's going back to the shop on Monday.");
     }
 
     // This helps nobody, but it had to be tried.

@@ -7,7 +7,7 @@ class Level624 : public LevelBase {
     PIECE(Person, waiter);
     PIECES(Node, bites, 3);
     static constexpr int moth = 3;
-    const std::vector<const char*> words = {"Lovely. And where's my fish?", "A warm place. And the mouse?", "I ordered chips."};
+    const std::vector<const char*> words = {"Lovely. And where's my fish?", "Nice and warm. Where's my mouse?", "I ordered chips."};
 
     void Start() override {
         WhenTapped(lamp, [this] { Switch(); });
@@ -18,7 +18,7 @@ class Level624 : public LevelBase {
         Play("switch");
         light->SetShown(!light->IsShown());
         if (!light->IsShown()) return;
-        Say(guests[moth], "Mmmh ...");
+        Say(guests[moth], "Mmm ...");
         if (guests[moth].Meets(light)) Win(Eat());
     }
 

@@ -9,7 +9,7 @@ class Level625 : public LevelBase {
     PIECE(Person, captain);
     PIECES(Node, clouds, 3);
     PIECES(Node, marks, 5);
-    const std::vector<std::string> counts = {"One star!", "Two!", "Three!", "Four! Only one more!"};
+    const std::vector<std::string> counts = {"One star!", "Two!", "Three!", "Four! One to go!"};
     static constexpr float aside = 120;
     std::set<Node*> found;
 
@@ -57,7 +57,7 @@ class Level625 : public LevelBase {
             co_await ship->MoveXTo(900, 1.5f, Ease::InQuad);
             ship->position.x = -900;
             co_await ship->MoveXTo(0, 1.5f);
-            if (round == 0) Say(diva, "Bye bye!");
+            if (round == 0) Say(diva, "Bye-bye!");
             else Say(diva, "Him again?");
         }
     }

@@ -13,7 +13,7 @@ class Level627 : public LevelBase {
 
     void Start() override {
         WhenReleased(arms, [this](int arm) { Test(arm); });
-        WhenTapped(arms, [this] { Say(mayor, "She can bend that elbow?"); });
+        WhenTapped(arms, [this] { Say(mayor, "Her arms move? Since when?"); });
         WhenTapped(cannon, [this] {
             Play("boom");
             Say(ships[0], "Fireworks, too!");
@@ -34,7 +34,7 @@ class Level627 : public LevelBase {
         arms[arm].TurnTo(arm ? -150.f : 150.f, 0.3f);
         Play("slide");
         if (std::ranges::count(isFolded, true) == 2) return Win(TurnBack());
-        Say(ships[0], "Hm? Is something wrong?");
+        Say(ships[0], "Hm? Was it something we said?");
         for (Node& ship : ships) ship.Nudge({30, 0}, 0.5f);
     }
 

@@ -26,7 +26,7 @@ class Level628 : public LevelBase {
         pants[i].Hide();
         hung[i].Show();
         if (oar->Meets(warm)) Heat();
-        else if (CountHung() == 1) Say(girl, "A sail! Now we only need a boat.");
+        else if (CountHung() == 1) Say(girl, "A sail! Now we just need a boat.");
     }
 
     Routine FlyOff(Node& pair) {
@@ -43,7 +43,7 @@ class Level628 : public LevelBase {
             return;
         }
         girl->Nudge({0, 50});
-        Say(girl, CountHung() ? "It's pulling! More!" : "The oar is dry already.");
+        Say(girl, CountHung() ? "It's pulling! More!" : "The oar's already dry.");
     }
 
     Routine Rise() {

@@ -21,7 +21,7 @@ class Level629 : public LevelBase {
         });
         WhenReleased(hands, [this](int i) {
             hands[i].angle = AngleAt(at[i]);
-            turned ? void(Grumble()) : Say(i ? man : lady, "Hmpf!");
+            turned ? void(Grumble()) : Say(i ? man : lady, "Hmph!");
         });
     }
 
@@ -60,11 +60,11 @@ class Level629 : public LevelBase {
         if (IsOver() || now != touches) co_return;
         if (at[0] == at[1]) Say(lady, "Then I don't want it any more!");
         else if (!AreOpposite()) Say(lady, reproaches[at[1]]);
-        else Say(lady, at[0] % (steps / 2) == nowhere ? "Opposite, yes. But there's nothing there!" : "Mmmh!");
+        else Say(lady, at[0] % (steps / 2) == nowhere ? "Opposite, yes. But there's nothing there!" : "Mmm!");
     }
 
     Routine StrikeNoon() {
-        Say(lady, "Mmmh!");
+        Say(lady, "Mmm!");
         for (Person& one : People{lady, man}) one.angle = 0;
         for (int i : {0, 1}) hands[i].angle = AngleAt(at[i]);
         co_await Wait(0.8f);

@@ -25,7 +25,7 @@ class Level630 : public LevelBase {
     }
 
     void Try() {
-        Say(goose, "Nice and round. But there's nothing to sit on.");
+        Say(goose, "Nice nest. But where's the egg?");
         SendHome(goose);
     }
 

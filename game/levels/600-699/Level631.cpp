@@ -22,7 +22,7 @@ class Level631 : public LevelBase {
     void Switch(Node& from, Node& to) {
         Play("switch");
         from.ReplaceWith(to);
-        Say(captain, to.name == "lampOn" ? "Now we can see how we're not moving." : "Now we can't even see it.");
+        Say(captain, to.name == "lampOn" ? "Now we can see ourselves not moving." : "Now we can't even see that.");
     }
 
     Routine Flap(int who) {
@@ -56,7 +56,7 @@ class Level631 : public LevelBase {
         folded[who].Hide();
         fans[who].Show();
         for (Node& sight : horizon) sight.MoveBy({-25, 0}, 0.5f);
-        const char* sighs[] = {"Ooh! Is it me, or is it hot in here?", "Oh my!", "Such a moustache!"};
+        const char* sighs[] = {"Ooh! Is it me, or is it hot in here?", "Oh my!", "What a moustache!"};
         if (hot == 3) Win(Sail());
         else Say(ladies[who], sighs[hot++]);
     }

@@ -23,7 +23,7 @@ class Level632 : public LevelBase {
         SendHome(scissors);
         Play("ouch");
         blanket->Shake(8);
-        Say(blanket, "Ow! At least look who you're cutting!");
+        Say(blanket, "Ow! Watch who you're cutting!");
     }
 
     Routine Cut() {

@@ -43,7 +43,7 @@ class Level634 : public LevelBase {
         megaphone->SeatOn(mouth);
         Say(man, "Ha. Ha.");
         co_await Wait(1);
-        Say(listeners[2], "We've read it. It's so dry!");
+        Say(listeners[2], "We get it. It's just so dry!");
         Play("wind");
         bush->Show();
         bush->TurnBy(900, 3, Ease::Linear);
@@ -54,7 +54,7 @@ class Level634 : public LevelBase {
     Routine Roar() {
         megaphone->SeatOn(mouth);
         while (!drops->IsShown()) co_await Wait(0.1f);
-        Say(man, "Blub! Blub, blub!");
+        Say(man, "Glub! Glub, glub!");
         co_await Wait(1);
         Play("laugh");
         fish->Show();

@@ -24,7 +24,7 @@ class Level635 : public LevelBase {
     }
 
     Routine Split(Node& cloud) {
-        if (isBusy) co_return Say(clouds[0], "One moment! We're moving house!");
+        if (isBusy) co_return Say(clouds[0], "Hang on! We're moving house!");
         isBusy = true;
         Play("swish");
         Node &other = clouds[count], &brother = heads[count];

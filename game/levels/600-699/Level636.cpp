@@ -22,13 +22,13 @@ class Level636 : public LevelBase {
         if (!crossed) return;
         bones->SetTouchable(false);
         Play("snap");
-        Say(patients[0], "Hm. Is that still a doctor's?");
+        Say(patients[0], "Hm. Is this still the doctor's?");
     }
 
     Routine Threaten(Person& pirate) {
         Say(pirate, "Your money or your life!");
         co_await Wait(1.5f);
-        if (!IsOver()) Say(patients[1], "Have you got something for my cough?");
+        if (!IsOver()) Say(patients[1], "Have you got anything for my cough?");
     }
 
     Routine Praise(Node& thing, const char* words) {

@@ -10,10 +10,10 @@ class Level638 : public LevelBase {
     bool runs = false, isFeeding = false;
 
     void Start() override {
-        WhenBrought(boy, pitch, [this] { isFeeding ? Win(PlayFootball()) : Say(children[0], "Come on! We need a goalkeeper."); });
+        WhenBrought(boy, pitch, [this] { isFeeding ? Win(PlayFootball()) : Say(children[0], "Come on! We need a goalie."); });
         WhenTapped(bear, [this] {
             Play("thunder");
-            Say(children[0], "Was that a thunderstorm?");
+            Say(children[0], "Was that thunder?");
         });
     }
 
@@ -30,7 +30,7 @@ class Level638 : public LevelBase {
     void Run() {
         runs = true;
         Play("steps");
-        Say(grandma, "All skin and bones!");
+        Say(grandma, "All skin and bone!");
     }
 
     Routine Stuff() {

@@ -34,7 +34,7 @@ class Level643 : public LevelBase {
         blockInside = true;
         if (textMoved) return Win(Feast());
         Play("no");
-        Say(lady, "Sorry! It says: DO NOT.");
+        Say(lady, "Sorry! It says DO NOT.");
     }
 
     // Without his sign the ranger sleeps for two seconds.
@@ -42,7 +42,7 @@ class Level643 : public LevelBase {
         Play("snore");
         ranger->SetFace("sleeping-face", 2);
         co_await Wait(1.2f);
-        if (!textMoved) Say(man, "You've lost this!");
+        if (!textMoved) Say(man, "You dropped this!");
     }
 
     void Swap() {

@@ -17,7 +17,7 @@ class Level644 : public LevelBase {
 
     void Ask() {
         for (Node& mum : mums)
-            if (mum.IsShown()) Say(mum, "Have you got clean socks on?");
+            if (mum.IsShown()) Say(mum, "Have you got clean pants on?");
     }
 
     Routine Unroll() {

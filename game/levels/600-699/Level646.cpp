@@ -47,7 +47,7 @@ class Level646 : public LevelBase {
     void Cuddle(int dog) {
         dogs[dog].Punch(0.15f);
         Play("touch");
-        if (!beside) Say(drivers[2], "My arm's too short from back here!");
+        if (!beside) Say(drivers[2], "I can't reach from back here!");
         else if (++cuddles == enough) Win(RollOver(dog));
         else dogs[dog].SetMood("in love", 1);
     }

@@ -48,7 +48,7 @@ class Level647 : public LevelBase {
 
     void Freeze() {
         if (water->IsShown()) Win(Walk());
-        else Refuse(pool, penguin, "Nice frost! Now it only needs water.");
+        else Refuse(pool, penguin, "Lovely and cold! Now it needs water.");
     }
 
     Routine Walk() {

@@ -8,7 +8,7 @@ class Level648 : public LevelBase {
 
     void Start() override {
         WhenSwiped(hole, [this] { Widen(); });
-        WhenTapped(hole, [this] { Say(hole, "Ouch! That was my eye!"); });
+        WhenTapped(hole, [this] { Say(hole, "Ow! My eye!"); });
         WhenTapped(ice, [this] { ice->scale.x > 1 ? Say(hole, "Who's there?") : Widen(); });       // only the first knock breaks some off
         When([this] { return hole->scale.x >= wide; }, [this] { Win(Meet()); });
         Knock();
@@ -26,7 +26,7 @@ class Level648 : public LevelBase {
     // One finger pulls the edge, two fingers all of it.
     void Widen() {
         Play("crack");
-        Say(explorer, "The hole grows, and the eye shrinks?");
+        Say(explorer, "Bigger hole, smaller eye?");
         ice->scale = ice->scale * (1 + step);
     }
 

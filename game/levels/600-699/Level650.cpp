@@ -44,7 +44,7 @@ class Level650 : public LevelBase {
         }
         co_await viking->MoveTo(lake.Middle(at) - feet, 0.3f);
         if (holes.contains(at)) Win(FallIn());
-        else Say(viking, "One more step back, and then I'll jump!");
+        else Say(viking, "One more step back and I'll jump!");
     }
 
     Routine Saw(Cell cell) {

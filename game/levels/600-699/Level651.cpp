@@ -12,7 +12,7 @@ class Level651 : public LevelBase {
     void Start() override {
         WhenTaken(boards, [this] { Cry(); });
         WhenBrought(boards, gaps, [this](Node& board, int gap) { Lay(board, gap); });
-        WhenBrought(viking, gaps, [this] { Refuse(viking, viking, "There's a hole in the stairs!"); });
+        WhenBrought(viking, gaps, [this] { Refuse(viking, viking, "Whoa! Mind the gap!"); });
         WhenBrought(bag, baby, [this] { Refuse(bag, baby, "Sock!"); });
     }
 

@@ -13,7 +13,7 @@ class Level653 : public LevelBase {
         WhenTapped(shell, [this] {
             Play("pop");
             shell->ReplaceWith(openShell);
-            Say(captain, "A sea, but not my size!");
+            Say(captain, "A sea! But not in my size.");
         });
         WhenTaken(lands, [this] { Play("crack"); });
         When([this] { return AreApart(); }, [this] { Win(Drift()); });

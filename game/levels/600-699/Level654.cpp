@@ -14,7 +14,7 @@ class Level654 : public LevelBase {
     void SnapBack() {
         Play("bounce");
         map->ScaleTo(1, 0.3f);
-        Say(loner, "It's leather. It only gets long.");
+        Say(loner, "It's leather. It just stretches.");
     }
 
     Routine Bite() {
@@ -23,7 +23,7 @@ class Level654 : public LevelBase {
         map->SetPlace(dog->Place());
         map->Hide();
         openMouth->ReplaceWith(chewing);
-        Say(dog, "CRUNCH.");
+        Say(dog, "CHOMP.");
         co_await Wait(1);
         chewing->ReplaceWith(openMouth);
         Play("slide");

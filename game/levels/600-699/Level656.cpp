@@ -21,7 +21,7 @@ class Level656 : public LevelBase {
         tummy->ScaleTo(1 + 0.35f * float(count), 0.3f);
         if (count < stones.size()) return Say(wolf, "More!");
         Say(wolf, "Full. At last.");
-        Teach(wolf, "tap", "May I sit down somewhere?");
+        Teach(wolf, "tap", "I could do with a sit-down.");
     }
 
     Routine RollOff(Node& stone) {

@@ -43,7 +43,7 @@ class Level657 : public LevelBase {
     }
 
     Routine Ask() {
-        if (isEating) co_return Say(monster, "Mmpf!");
+        if (isEating) co_return Say(monster, "Mmmph!");
         Say(monster, "Finished? I'm hungry!");
         co_await Wait(1);
         if (isEating) co_return;
@@ -52,7 +52,7 @@ class Level657 : public LevelBase {
     }
 
     Routine Feed(Node& biscuit) {
-        if (isEating) co_return Say(monster, "Mmpf!");
+        if (isEating) co_return Say(monster, "Mmmph!");
         isEating = true;
         biscuit.Vanish(0.1f);
         Play("eat");
@@ -67,7 +67,7 @@ class Level657 : public LevelBase {
     }
 
     void Slap(Node& paw) {
-        if (&paw != reaching) return Say(monster, isEating ? "Mmpf!" : "Hihi! Finished?");
+        if (&paw != reaching) return Say(monster, isEating ? "Mmmph!" : "Hee hee! Finished?");
         Play("hit");
         paw.KillTweens();
         paw.GoHome();
@@ -82,7 +82,7 @@ class Level657 : public LevelBase {
         finger->Hide();
         co_await page->ScaleTo(Vec2{-1, 1}, 0.5f);
         girl->SetFace("loudly-crying-face");
-        Say(girl, "And who was behind the door?");
+        Say(girl, "But who was behind the door?");
     }
 
     Routine TurnOver() {

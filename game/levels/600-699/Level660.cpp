@@ -33,9 +33,9 @@ class Level660 : public LevelBase {
 
     Routine Swap() {
         guard->SetFace("astonished-face");
-        Say(guard, "Two of them? Which one's the forgery?");
+        Say(guard, "Two of them? Which one's the fake?");
         co_await Wait(2.4f);
-        Say(customer, "This one. I'll throw it away for you.");
+        Say(customer, "This one. I'll bin it for you.");
         co_await Wait(2.4f);
         Play("steps");
         frame->MoveBy({-700, 0}, 1.5f, Ease::InQuad);
@@ -46,7 +46,7 @@ class Level660 : public LevelBase {
     void WakeUp() {
         Res();
         guard->SetFace("face-with-raised-eyebrow");
-        Say(guard, "That one's wrong!");
+        Say(guard, "That one's a fake!");
     }
 };
 LEVEL(Level660);

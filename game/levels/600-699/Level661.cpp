@@ -18,7 +18,7 @@ class Level661 : public LevelBase {
         WhenTapped(librarian, [this] {
             Play("bell");
             keys->Shake(16);
-            Say(librarian, "He doesn't hear a thing.");
+            Say(librarian, "He can't hear a thing.");
         });
     }
 
@@ -26,14 +26,14 @@ class Level661 : public LevelBase {
     Routine TurnPage() {
         Lock lock(man, book);
         Play("paper");
-        Say(man, "Not now! It's getting exciting.");
+        Say(man, "Not now! It's just getting good.");
         co_await ripple->ScaleTo({1, 1.25f}, 0.4f);
         co_await Wait(1.2f);
         co_await ripple->ScaleTo(1, 0.4f);
     }
 
     Routine DiveAgain() {
-        Say(man, "Now I've lost my page!");
+        Say(man, "Now I've lost my place!");
         co_await Wait(1.5f);
         Play("splash");
         co_await man->JumpTo(man->Home(), 120, 0.5f);
@@ -48,7 +48,7 @@ class Level661 : public LevelBase {
         co_await man->JumpTo({270, -300}, 100, 0.6f);
         ribbon->ToFront();
         co_await ribbon->MoveTo(Vec2{60, -240}, 0.5f);
-        Say(man, "Page 212. Until tomorrow!");
+        Say(man, "Page 212. See you tomorrow!");
         co_await Wait(1.2f);
         Play("boom");
         Play("splash");

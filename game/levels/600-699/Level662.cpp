@@ -40,7 +40,7 @@ class Level662 : public LevelBase {
         co_await Burn(last);
         boy->SetFace("star-struck");
         cook->SetFace("grinning-face");
-        Say(cook, "Anybody for ketchup?");
+        Say(cook, "Ketchup, anyone?");
         co_await Wait(1.5f);
         Play("sneeze");
         dragons[0].Nudge({-40, 0});

@@ -28,7 +28,7 @@ class Level664 : public LevelBase {
         wheel.SeatOn(axle);
         axle.Hide();
         if (++wheels == axles.size()) Win(Ride());
-        else Say(girl, "That rolls! And the other one?");
+        else Say(girl, "That rolls! Now for the other one.");
     }
 
     Routine Gnaw() {
@@ -52,7 +52,7 @@ class Level664 : public LevelBase {
         Play("tick");
         co_await minutes->TurnBy(60, 0.5f);
         co_await minutes->TurnBy(-60, 0.1f);
-        Say(girl, "It jumps forward again!");
+        Say(girl, "It's jumped forward again!");
     }
 
     void Pull() {

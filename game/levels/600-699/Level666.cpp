@@ -55,7 +55,7 @@ class Level666 : public LevelBase {
         co_await Wait(0.5f);
         Play("paper");
         woman->SetFace("star-struck");
-        Say(woman, "Page two!");
+        Say(woman, "At last! Part two!");
     }
 };
 LEVEL(Level666);

@@ -58,9 +58,9 @@ class Level667 : public LevelBase {
             for (Person& reader : readers) Say(reader, "Shhh!");
             co_return;
         }
-        Say(readers[0], "Was that you?");
+        Say(readers[0], "Was that a ghost?");
         co_await Wait(1.2f);
-        Say(readers[2], "No. I'd have heard it creak.");
+        Say(readers[2], "No. The door would've creaked.");
     }
 
     void CastShadow() {
@@ -72,7 +72,7 @@ class Level667 : public LevelBase {
 
     Routine Wipe(Person& reader) {
         Play("brush");
-        Say(reader, "Ah, a cloth for my glasses. Thank you!");
+        Say(reader, "Ah, a duster for my book. Thank you!");
         co_await ghost->Shake(20, 1);
     }
 

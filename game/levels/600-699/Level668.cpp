@@ -32,7 +32,7 @@ class Level668 : public LevelBase {
         if (!jam->IsShown()) return Say(ant, "Sniff ... Yuck!");
         Play("steps");
         ant->Shake(12, 1);
-        Say(ant, IsOnPath(brother) ? "Mmmh! May I?" : "Mmmh! But I never leave my path.");
+        Say(ant, IsOnPath(brother) ? "Mmm! May I?" : "Mmm! But I never leave the path.");
     }
 
     // She takes the first thing that she comes to.

@@ -12,7 +12,7 @@ class Level669 : public LevelBase {
         WhenShaken([this] { Lift("Wheee! Wind! ... Oh. That was only Mum."); });
         WhenTapped(plant, [this] {
             Say(tired, "Off you go!");
-            After(1, [this] { Say(seeds[13], "What's for supper, Mum?"); });
+            After(1, [this] { Say(seeds[13], "What's for tea, Mum?"); });
         });
     }
 

@@ -23,9 +23,9 @@ class Level670 : public LevelBase {
         Play("sneeze");
         SendHome(mill);
         for (Node& guest : Pieces{ants[0], ants[1], bee}) guest.Nudge({0, -40});
-        Say(ants[0], "Choo! Let me pay!");
-        Say(ants[1], "Choo! No, me!");
-        Say(bee, "Choo.");
+        Say(ants[0], "Achoo! Let me pay!");
+        Say(ants[1], "Achoo! No, me!");
+        Say(bee, "Achoo.");
     }
 
     Routine Fight(int attacker) {

@@ -53,8 +53,8 @@ class Level671 : public LevelBase {
 
     void Offer(int jar, int ant) {
         Season season = kept[jar];
-        const char* taste = season == ant ? "Mine! Put it on the shelf, so it lasts." : "That's not my flavour.";
-        Refuse(jars[jar], ants[ant], season == None ? "Nothing in it!" : taste);
+        const char* taste = season == ant ? "Mine! Pop it on the shelf. It'll keep." : "That's not my flavour.";
+        Refuse(jars[jar], ants[ant], season == None ? "It's empty!" : taste);
     }
 
     void Look() {

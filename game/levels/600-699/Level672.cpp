@@ -13,12 +13,12 @@ class Level672 : public LevelBase {
         WhenPressed(web, [this] { if (!revealed) Tug(); });
         WhenBrought(web, bride, [this] {
             if (revealed) Win(Dress());
-            else Say(bride, "What's that white thing there?");
+            else Say(bride, "What's that white thing?");
         });
     }
 
     void Step() override {
-        if (wardrobe->position.x > wardrobe->Home().x + shove) Refuse(wardrobe, bride, "It's stuck on that side.");
+        if (wardrobe->position.x > wardrobe->Home().x + shove) Refuse(wardrobe, bride, "It won't go that way!");
         wardrobe->position.x = std::min(wardrobe->position.x, wardrobe->Home().x);
         if (revealed || wardrobe->position.x > wardrobe->Home().x - wayToWeb) return;
         revealed = true;

@@ -17,7 +17,7 @@ class Level673 : public LevelBase {
         WhenTapped(shade, [this] {
             Play("switch");
             lampLight->SetShown(!lampLight->IsShown());
-            Say(book, "Thank you, but I can see very well.");
+            Say(book, "I can see perfectly well, thank you.");
         });
     }
 

@@ -41,7 +41,7 @@ class Level674 : public LevelBase {
         co_await dummy->JumpTo(tray->position, 120, 0.7f);
         dummy->SetHome(dummy->position);
         sweet->ScaleTo(0.6f, 0.3f);
-        Say(boy, "Mmmh!");
+        Say(boy, "Mmm!");
     }
 
     // Who has come for it himself takes it home.
@@ -55,7 +55,7 @@ class Level674 : public LevelBase {
         Play("pop");
         Give(dummy, tail, tip);
         co_await Wait(0.4f);
-        Say(tail, "Mpf. Mpf.");
+        Say(tail, "Mmph. Mmph.");
         co_await Wait(1);
         snake->SetMood("happy");
         baby->SetPicture(smiling);

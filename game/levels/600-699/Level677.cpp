@@ -41,7 +41,7 @@ class Level677 : public LevelBase {
         isPoolDown = true;
         flea->SetHome(brink->position);
         co_await flea->MoveTo(brink, 0.8f);
-        Say(flea, "Oh. That's ... deep down.");
+        Say(flea, "Oh. That's ... a long way down.");
     }
 
     Routine Hesitate() {
@@ -79,7 +79,7 @@ class Level677 : public LevelBase {
         flea->Show();
         co_await flea->MoveBy({0, 200}, 0.4f);
         co_await flea->MoveBy({0, -140}, 0.3f, Ease::InQuad);
-        Say(flea, "Just as I'd planned it!");
+        Say(flea, "I meant to do that!");
         co_await Wait(0.6f);
         for (Label& card : cards) {
             Play("pop");

@@ -26,7 +26,7 @@ class Level679 : public LevelBase {
         SendHome(bucket);
         Play("splash");
         inkOnQueen->Appear(2);
-        Say(queen, "My glasses!");
+        Say(queen, "Right in the royal eye!");
         int square = 0;
         while (blots[square].IsShown()) square++;
         for (int end = square - square % row + row; square < end; square++) Blot(square);

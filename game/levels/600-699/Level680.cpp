@@ -38,7 +38,7 @@ class Level680 : public LevelBase {
         drum->Vanish();
         woman->SetFace("relieved-face");
         woman->SetPose("cheer");
-        Say(woman, "Nothing! How lovely!");
+        Say(woman, "Not a sound. Bliss!");
     }
 };
 LEVEL(Level680);

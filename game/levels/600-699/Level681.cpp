@@ -8,9 +8,9 @@ class Level681 : public LevelBase {
     int binned = 0;
 
     void Start() override {
-        Offer(chocolates, emptyBox, "eat", "Mmmh! None of this is your fault.", "But THEY didn't do anything! And they smell so good!");
+        Offer(chocolates, emptyBox, "eat", "Mmm! None of this is your fault.", "But THEY didn't do anything! And they smell so good!");
         Offer(lemonade, emptyBottle, "drink", "Aaah! You're sweeter than he ever was.",
-            "Not that one! I'm so thirsty from crying.");
+            "Not that! I'm parched from crying!");
         WhenBrought(photo, bin, [this] { Bin(photo); });
         WhenBrought(photo, woman, [this] { Paint(); });
     }

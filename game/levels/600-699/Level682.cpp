@@ -30,7 +30,7 @@ class Level682 : public LevelBase {
         Say(kitten, "Miaow!");
         co_await Wait(0.5f);
         co_await Rattle();
-        Say(mother, "You see? He doesn't want to.");
+        Say(mother, "See? He's just not interested.");
     }
 
     void Serve() {
@@ -44,9 +44,9 @@ class Level682 : public LevelBase {
         Say(mother, "Darling?");
         co_await Wait(1.2f);
         Play("knock");
-        Say(door, "Mmmpf! Mmmpf!");
+        Say(door, "Mmmph! Mmmph!");
         co_await Wait(1.2f);
-        Say(mother, "He's in a bad mood again.");
+        Say(mother, "He's in one of his moods again.");
     }
 
     Routine Open() {

@@ -30,7 +30,7 @@ class Level683 : public LevelBase {
         men[who].MoveYTo(top, 0.2f);
         knees[who].Hide();
         Play("pop");
-        Say(men[who], who == tallest ? "Oh. Is it that obvious?" : "Well ... perhaps him?");
+        Say(men[who], who == tallest ? "Oh. Is it that obvious?" : "Well ... what about him?");
     }
 
     void Ask(int who) {
@@ -47,7 +47,7 @@ class Level683 : public LevelBase {
         Play("switch");
         light->FadeIn(0.3f);
         Play("clap");
-        Say(men[tallest], "There you are. *Sigh.*");
+        Say(men[tallest], "Sigh. There you go.");
     }
 };
 LEVEL(Level683);

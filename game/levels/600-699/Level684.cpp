@@ -24,7 +24,7 @@ class Level684 : public LevelBase {
         Play("plop");
         man->SetFace("star-struck");
         co_await drink->PopIn();
-        Say(man, "Plop! Ahh.");
+        Say(man, "Slurp! Ahh.");
     }
 };
 LEVEL(Level684);

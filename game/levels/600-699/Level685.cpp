@@ -30,7 +30,7 @@ class Level685 : public LevelBase {
     void Drape() {
         Play("swish");
         cloth->ReplaceWith(draped);
-        Say(mayor, "An unveiling! And what's under it?");
+        Say(mayor, "An unveiling! But of what?");
     }
 
     void Wrap() {
@@ -63,7 +63,7 @@ class Level685 : public LevelBase {
         co_await Wait(car->homeSeconds);
         for (Node& old : Pieces{cloth, hood, draped}) old.Hide();
         veil->Show();
-        Say(mayor, "And now: the great moment!");
+        Say(mayor, "And now, the big moment!");
         Teach(mayor, "tap", "Don't peep! Pull!");
     }
 
@@ -81,7 +81,7 @@ class Level685 : public LevelBase {
         for (Node& player : bandsmen) player.StartPlaying("bob", 14, 0.4f);
         co_await warden->MoveTo({-40, -260}, 0.6f);
         ticket->PopIn();
-        Say(warden, "It's 40 coins all the same.");
+        Say(warden, "It's still 40 coins.");
         for (Node& guest : crowd) guest.MoveBy({-40, 30}, 0.6f);
     }
 };

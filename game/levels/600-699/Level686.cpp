@@ -29,7 +29,7 @@ class Level686 : public LevelBase {
 
     void Hope(const Node& stroke) {
         if (stroke.FromHome() < 20) return;          // only tapped
-        if (stroke.position.x > line->position.x + 2 * side) return Say(examiner, "Hm? My mistake was here a moment ago ...");
+        if (stroke.position.x > line->position.x + 2 * side) return Say(examiner, "Hm? That mistake was here a moment ago ...");
         Play("hmm");
         girl->SetFace("face-with-open-mouth", 2);
         Say(girl, "Oh! Go on!");
@@ -45,7 +45,7 @@ class Level686 : public LevelBase {
         Play("sparkle");
         co_await tick->PopIn();
         examiner->SetFace("face-with-monocle");
-        Say(examiner, "Mistakes ... mistakes ... where did I put it?");
+        Say(examiner, "Mistake ... mistake ... where did I put it?");
         co_await Wait(1.5f);
         girl->SetFace("star-struck");
         girl->SetPose("cheer");

@@ -59,7 +59,7 @@ class Level687 : public LevelBase {
         hat->JumpTo({150, 160}, 80, 0.6f);
         oldHat->JumpTo({90, 60}, 80, 0.6f);
         man->SetFace("face-screaming-in-fear");
-        Say(lady, "Oh! There are others!");
+        Say(lady, "Oh! There are other cars!");
         co_await Wait(1);
     }
 };

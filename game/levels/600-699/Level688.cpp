@@ -31,7 +31,7 @@ class Level688 : public LevelBase {
     }
 
     void Join(int earlier, int later) {
-        Say(woman, "Those two were one!");
+        Say(woman, "Those two were the same bus!");
         Choose(earlier);
         Choose(later);
     }
@@ -65,7 +65,7 @@ class Level688 : public LevelBase {
         bool backwards = std::ranges::is_permutation(order, arrival);
         taps.Clear();
         co_await Drive(order, 0.5f);
-        Say(woman, backwards ? "It's driving backwards!" : "Gone! And I hadn't even put my hand up.");
+        Say(woman, backwards ? "It's going backwards!" : "Gone! I hadn't even put my hand out.");
     }
 };
 LEVEL(Level688);

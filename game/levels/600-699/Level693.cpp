@@ -42,7 +42,7 @@ class Level693 : public LevelBase {
     Routine Celebrate() {
         tear->Hide();
         wide->ReplaceWith(closed);
-        Say(deer, "Won!");
+        Say(deer, "I win!");
         Play("tada");
         driver->SetFace("astonished-face");
         co_await deer->JumpTo(deer->position, 130, 0.6f);

@@ -32,7 +32,7 @@ class Level694 : public LevelBase {
         racer->KillTweens();
         driver->SetFace("fearful-face");
         if (started) Win(Creep());
-        else Say(driver, "Shhh! It's asleep!");
+        else Say(driver, "Shhh! He's asleep!");
     }
 
     void Press() {
@@ -58,7 +58,7 @@ class Level694 : public LevelBase {
         started = true;
         Lock lock(button);
         Play("engine");
-        Say(driver, "ROARRR!");
+        Say(driver, "VROOOM!");
         pedals->MoveBy({120, 0}, roar, Ease::Linear);
         co_await racer->MoveXTo(line->position.x, roar, Ease::InQuad);
         if (!quiet) Res(Wake());
@@ -69,12 +69,12 @@ class Level694 : public LevelBase {
         baby->SetMood("angry", 3);
         driver->SetFace("flushed-face", 3);
         mother->SetFace("loudly-crying-face", 3);
-        Say(mother, "He'd only just gone to sleep!");
+        Say(mother, "He'd only just dropped off!");
         co_await Wait(1);
     }
 
     Routine Creep() {
-        Say(driver, "I don't even dare to breathe!");
+        Say(driver, "I daren't even breathe!");
         Repeat("mouse", 0.7f);
         co_await pedals->MoveXTo(line->position.x, race, Ease::Linear);
         StopSounds();

@@ -22,7 +22,7 @@ class Level696 : public LevelBase {
     void DriveOff() {
         parked = nullptr;
         cap->Hide();
-        Say(man, "I have to park somewhere first.");
+        Say(man, "I've got to park somewhere first.");
     }
 
     void Call() {
@@ -44,7 +44,7 @@ class Level696 : public LevelBase {
         if (parked != &space || IsOver()) co_return;
         hasPaid = true;
         Play("coin");
-        Say(man, "So. All paid for. And nobody comes.");
+        Say(man, "Right. All paid for. And nobody's come.");
     }
 
     void Tempt(const Node& spot, Vec2 place) {
@@ -53,11 +53,11 @@ class Level696 : public LevelBase {
         Play("pop");
         car->MoveTo(place, 0.2f);
         cap->PopIn();
-        Say(cap, "Now get out. Just get out!");
+        Say(cap, "Go on, walk away. I dare you.");
     }
 
     void GetOut() {
-        if (!parked) Say(man, "I have to park somewhere first.");
+        if (!parked) Say(man, "I've got to park somewhere first.");
         else if (hasPaid) Say(man, "I've paid. Who'd want to see me now?");
         else Win(Meet());
     }

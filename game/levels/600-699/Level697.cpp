@@ -23,14 +23,14 @@ class Level697 : public LevelBase {
         clouds[guest].ScaleTo(0.5f + 0.25f * float(++eaten[guest]), 0.3f);
         if (eaten[guest] == garlic.size()) Win(Leave(guest));
         else if (gone == garlic.size()) Share();
-        else Say(guests[guest], "Burp! Is there more?");
+        else Say(guests[guest], "Burp! Any more?");
     }
 
     // One smells like the other.
     Routine Share() {
         gone = 0;
         eaten = {0, 0, 0};
-        Say(guests[1], "Do you smell anything? We all smell the same.");
+        Say(guests[1], "Can you smell anything? We all smell the same.");
         co_await Wait(2);
         for (Node& cloud : clouds) cloud.Hide();
         for (Node& bulb : garlic) {
@@ -54,7 +54,7 @@ class Level697 : public LevelBase {
             diver.MoveTo(guests[i].Home(), 1);
         }
         co_await Wait(1.2f);
-        Say(divers[0], "Aaah. How fresh it is here!");
+        Say(divers[0], "Aaah. Lovely fresh air!");
     }
 };
 LEVEL(Level697);

@@ -7,11 +7,11 @@ class Level698 : public LevelBase {
     bool hangs = false, aims = false, squirts = false, empty = false;
 
     void Start() override {
-        WhenMeet(horse, far, [this] { if (!std::exchange(aims, true)) Say(squid, "Who's there? I'm aiming!"); });
+        WhenMeet(horse, far, [this] { if (!std::exchange(aims, true)) Say(squid, "Who's there? I'm armed!"); });
         WhenMeet(horse, near, [this] { if (horse->IsHeld()) Squirt(); });
         WhenTapped(squid, [this] {
             cheeks->Punch(0.4f);
-            Say(squid, "I'm not buying anything! And I squirt!");
+            Say(squid, "Not today, thank you! I squirt!");
         });
         WhenBrought(sheet, Pieces{squid, near}, [this] { Hang(); });
         WhenBrought(horse, squid, [this] { Deliver(); });
@@ -22,7 +22,7 @@ class Level698 : public LevelBase {
         hangs = true;
         Play("paper");
         co_await sheet->SeatOn(spot);
-        if (!empty) Say(squid, "And what with?");
+        if (!empty) Say(squid, "What with?");
         else Win(Sign());
     }
 

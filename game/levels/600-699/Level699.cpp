@@ -43,7 +43,7 @@ class Level699 : public LevelBase {
         auto sorted = Upwards();
         for (size_t i = 0; i < sorted.size(); i++) {
             if (!Hears(*sorted[i])) {
-                Say(*sorted[i], "Pardon? I'm too far up here!");
+                Say(*sorted[i], "Pardon? I'm too far up!");
                 co_return Res();
             }
             Play("talk");
@@ -55,7 +55,7 @@ class Level699 : public LevelBase {
     }
 
     Routine ServeTea() {
-        Say(sailor, "A cup? Coming!");
+        Say(sailor, "A cup? Coming up!");
         float way = 690;
         co_await rope->MoveYTo(rope->position.y - way, 1.4f);
         Play("drink");

@@ -21,13 +21,13 @@ class Level700 : public LevelBase {
 
     void Wrap(Node& towel, Node& waist) {
         if (towel.Parent() == &waist) return Say(*waist.Parent(), "It's slipping! Don't look!");
-        if (IsDressed(waist)) return Say(*waist.Parent(), "I've already got one. And he?");
+        if (IsDressed(waist)) return Say(*waist.Parent(), "I've got one. What about him?");
         Play("swish");
         towel.SetParent(waist);
         towel.SeatOn(waist);
         towel.ScaleTo(1, 0.25f);
         if (AreDressed()) Say(tiny, "Ready! Don't look ... Who's first?");
-        else Say(*waist.Parent(), "That's better. And he?");
+        else Say(*waist.Parent(), "That's better. What about him?");
     }
 
     // Nobody's looking.
@@ -55,7 +55,7 @@ class Level700 : public LevelBase {
     void MoveIn() {
         if (IsShy()) return;
         if (hasMoved) Win(Settle());
-        else Say(tiny, "I'm still in it! And where do I go?");
+        else Say(tiny, "I'm still in here! Where do I go?");
     }
 
     Routine Settle() {

@@ -33,18 +33,18 @@ class Level702 : public LevelBase {
         head->SetTouchable(false);
         body->TurnTo(std::copysign(180.f, head->angle), 0.4f);
         body->StartPlaying("sway", 10, 1.2f);
-        Teach(tortoise, "tap", "Rock, rock! Only the waves are missing.");
-        Say(tortoise, "Not on my back! Oh ... It rocks like a boat!");
+        Teach(tortoise, "tap", "Rock, rock! All I need now is the sea.");
+        Say(tortoise, "Not on my back! Ooh ... just like a boat!");
     }
 
     void Drop() {
         const Vec2 way = tortoise->position - tortoise->Home();
         if (std::abs(way.x) < overEdge && way.y > -overEdge) {
-            if (onBack && Length(way) > 20) Say(tortoise, "A boat wants to get wet!");
+            if (onBack && Length(way) > 20) Say(tortoise, "A boat belongs in the water!");
             return void(tortoise->GoHome());
         }
         if (!onBack && Distance(tortoise->Place(), sand->Place()) < shore) {
-            Say(tortoise, "It only looks so near. It's miles away!");
+            Say(tortoise, "It only looks close. It's miles away!");
             return void(tortoise->GoHome());
         }
         for (Node& turtle : turtles) if (!onBack && tortoise->Bounds().Meets(turtle.Bounds())) return void(tortoise->GoHome());
@@ -62,7 +62,7 @@ class Level702 : public LevelBase {
         co_await tortoise->MoveYTo(surface->Place().y - 50, 0.4f, Ease::InQuad);
         Play("splash");
         tortoise->StartPlaying("bob", 14, 1.4f);
-        Say(tortoise, "Glug! Boats are round down there. I'm flat!");
+        Say(tortoise, "Glug! Boats are round underneath. I'm flat!");
     }
 
     Routine Float() {

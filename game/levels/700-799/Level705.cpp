@@ -48,7 +48,7 @@ class Level705 : public LevelBase {
         bottle->TurnTo(0, 0.3f);
         man->SetFace("relieved-face");
         Say(man, "Aaah! Now it's as light as a letter.");
-        Teach(man, "bottle", "Not a drop left. Ahoy, letter!");
+        Teach(man, "bottle", "Not a drop left. Bon voyage!");
     }
 
     Routine Sink() {

@@ -7,7 +7,7 @@ class Level707 : public LevelBase {
 
     void Start() override {
         WhenBrought(Pieces{cover, cloth, waiter, menus[0], menus[1]}, jellyfish, [this](Node& shade) { Win(Cover(shade)); });
-        WhenBrought(jellyfish, Pieces{menus[0], menus[1], cloth}, [this] { Refuse(jellyfish, angler, "Now I see every spine!"); });
+        WhenBrought(jellyfish, Pieces{menus[0], menus[1], cloth}, [this] { Refuse(jellyfish, angler, "Now I can see every spine!"); });
         WhenTapped(jellyfish, [this] { glow->Punch(0.6f, 1); });
     }
 

@@ -53,7 +53,7 @@ class Level708 : public LevelBase {
 
     Routine Surface() {
         co_await Lift();
-        Say(photographers[1], "It's him!");
+        Say(photographers[1], "It's Nessie!");
         co_await Shoot();
         head->SetMood("dizzy");
     }
@@ -67,9 +67,9 @@ class Level708 : public LevelBase {
         for (Pieces lowered : {Pieces{cameras[0], cameras[1], cameras[2]}, Pieces{spares[0], spares[1], spares[2]}})
             for (Node& camera : lowered) camera.MoveBy({0, -50}, 0.5f);
         for (Person& photographer : photographers) photographer.SetFace("unamused-face");
-        Say(photographers[1], "Only a tourist. Good morning!");
+        Say(photographers[1], "Just some tourist. Morning!");
         co_await Wait(2);
-        Say(head, "Good morning.");
+        Say(head, "Morning.");
     }
 };
 LEVEL(Level708);

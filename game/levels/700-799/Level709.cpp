@@ -27,14 +27,14 @@ class Level709 : public LevelBase {
     }
 
     void Enter(Node& ghost) {
-        if (stuck->IsShown()) return Refuse(ghost, stuck, "Taken! You'd have to push me first.");
+        if (stuck->IsShown()) return Refuse(ghost, stuck, "Taken! Push me in first!");
         ghost.Hide();
         stuck->PopIn();
         Play("vacuum");
     }
 
     void Push() {
-        if (!stuck->IsShown()) return Say(mother, "Put the next one in?");
+        if (!stuck->IsShown()) return Say(mother, "What, put another one in?");
         Play("swallow");
         stuck->Hide();
         bag->ScaleTo(0.7f + 0.12f * float(++swallowed), 0.5f, Ease::OutBack);
@@ -47,7 +47,7 @@ class Level709 : public LevelBase {
         Play("slide");
         co_await stuck->MoveBy({0, 50}, 0.4f);
         co_await stuck->GoHome();
-        Say(stuck, "It's holding my feet! It's still hungry!");
+        Say(stuck, "It's got my feet! It's still hungry!");
     }
 
     Routine Burp() {

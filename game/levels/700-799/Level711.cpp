@@ -48,7 +48,7 @@ class Level711 : public LevelBase {
         hair.FadeOut(0.5f);
         if (++pulled < enough) {
             mourners[2].SetFace(pulled == 1 ? "worried-face" : "crying-face");
-            Say(mourners[2], pulled == 1 ? "Ouch! I'll comb the rest over it." : "Not that one, too!");
+            Say(mourners[2], pulled == 1 ? "Ouch! I'll comb the rest over." : "Not that one as well!");
             return;
         }
         for (Node& last : hairs) last.StartPlaying("shake", 4, 0.3f);

@@ -18,7 +18,7 @@ class Level712 : public LevelBase {
         Play("laugh");
         knight->Nudge({0, 40});
         helmets[head].Shake(12, 1);
-        Say(helmets[head], "Hihi!");
+        Say(helmets[head], "Hee hee!");
     }
 
     void Dust(int i) {

@@ -12,7 +12,7 @@ class Level713 : public LevelBase {
         WhenBrought(remote, girl, [this] { Refuse(remote, Owner(), "I'm watching this!"); });
         WhenBrought(leg, mum, [this] {
             if (asleep) Eat();
-            else Refuse(leg, dad, "Dinner comes after the news!");
+            else Refuse(leg, dad, "Dinner's after the news!");
         });
         WhenBrought(bone, brother, [this] { Win(Bury()); });
     }
@@ -53,7 +53,7 @@ class Level713 : public LevelBase {
 
     Routine Bury() {
         Play("dog");
-        Say(brother, "A bone! I've got to bury it. At once!");
+        Say(brother, "A bone! Got to bury it! Right now!");
         co_await Wait(1.4f);
         bone->SetParent(brother);
         brother->SetPose("run");

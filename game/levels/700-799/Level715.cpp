@@ -29,9 +29,9 @@ class Level715 : public LevelBase {
     void Cover() {
         Play("hiss");
         bool isTight = std::ranges::all_of(holes, [](Node& hole) { return hole.IsHeld() || !hole.IsShown(); });
-        if (!isTight) return Say(girl, "Now the other one hisses twice as loud!");
+        if (!isTight) return Say(girl, "Now the other one's hissing twice as loud!");
         Rise(0.8f);
-        Say(girl, "It's rising! Don't ever let go!");
+        Say(girl, "It's going up! Don't let go! Ever!");
     }
 
     Routine Pump() {
@@ -39,7 +39,7 @@ class Level715 : public LevelBase {
         Rise(0.6f);
         co_await Wait(0.8f);
         Sink();
-        Say(boy, "It all comes out of those two holes again.");
+        Say(boy, "It all comes straight out again!");
     }
 
     void Patch() {

@@ -15,7 +15,7 @@ class Level718 : public LevelBase {
         WhenPressed(moon, [this] {
             StopSounds();
             Look(quiet);
-            Say(mother, "Quiet! Can you stay there till morning?");
+            Say(mother, "Peace! Can you stay like that till morning?");
         });
         WhenReleased(moon, [this] { Howl(); });
         WhenBrought(hat, twins, [this](Node& twin) { Cover(twin); });
@@ -47,7 +47,7 @@ class Level718 : public LevelBase {
 
     void Stack(Node& twin) {
         if (&twin == blind) Win(Silence());
-        else Say(twin, "Howooo! Now I'm nearer to it!");
+        else Say(twin, "Howooo! I'm even closer now!");
     }
 
     Routine Silence() {

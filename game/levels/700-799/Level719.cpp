@@ -21,7 +21,7 @@ class Level719 : public LevelBase {
     }
 
     Routine DropRubber() {
-        if (!bulge->IsShown()) co_return Say(girl, "And what do I rub with now?");
+        if (!bulge->IsShown()) co_return Say(girl, "Now what do I rub out with?");
         bulge->Hide();
         Play("pop");
         Vec2 floor = rubber->position;
@@ -38,7 +38,7 @@ class Level719 : public LevelBase {
             child.SetPose("cheer");
             if (clean) child.SetFace("smiling-face-with-sunglasses");
         }
-        Say(ghost, clean ? "Now I dazzle them!" : "I'm not on a blackboard! Now I only shine more.");
+        Say(ghost, clean ? "Now I'm dazzling them!" : "I'm not a blackboard! Now I'm even brighter.");
         clean = true;
     }
 

@@ -25,7 +25,7 @@ class Level722 : public LevelBase {
     void Powder() {
         Play("sneeze");
         for (Node& wig : wigs) wig.Nudge({0, 60});
-        Say(players[1], "Hatchoo! Exactly in time.");
+        Say(players[1], "Atchoo! Bang on the beat.");
     }
 
     Routine Cough() {

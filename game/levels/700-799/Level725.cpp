@@ -53,7 +53,7 @@ class Level725 : public LevelBase {
         sheets[1].FadeOut(0.3f);
         Say(percussionist, "Now?");
         co_await Wait(1.4f);
-        Say(conductor, "Now, my dear.");
+        Say(conductor, "Now, dear boy.");
         co_await Wait(1.2f);
         Play("bell");
         Say(percussionist, "Ting!");

@@ -69,7 +69,7 @@ class Level727 : public LevelBase {
             lady.SetPose("hug");
             lady.Shake(14, 1.2f);
         }
-        Say(ladies[0], "Yes, it's the only one!");
+        Say(ladies[0], "Yes, it's a one-off!");
         co_await Wait(1);
     }
 };

@@ -12,7 +12,7 @@ class Level729 : public LevelBase {
         WhenBrought(hot, cup, [this] { Say(singer, "Better! But I've only got forty seconds."); });
         WhenBrought(hot, singer, [this] { Res(Burn()); });
         WhenBrought(Pieces{cup, drained}, singer, [this] {
-            Say(singer, "Air? I've got enough of that!");
+            Say(singer, "Air? I've got plenty of that!");
             Res();
         });
         WhenBrought(full, singer, [this] { Win(Drink()); });

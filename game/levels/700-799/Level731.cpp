@@ -18,7 +18,7 @@ class Level731 : public LevelBase {
     Routine Pace() {
         Lock lock(him);
         Play("steps");
-        Say(conductor, "It's ringing wherever I go!");
+        Say(conductor, "That ringing's following me!");
         co_await him->MoveXTo(-110, 0.9f, Ease::InOutSine);
         co_await him->MoveXTo(him->Home().x, 0.9f, Ease::InOutSine);
     }
@@ -43,7 +43,7 @@ class Level731 : public LevelBase {
         granny->SetMood("in love");
         conductor->SetFace("flushed-face");
         co_await call->PopIn();
-        Say(mother, "It's Mum! Up here, darling! Your shirt is hanging out.");
+        Say(mother, "It's Mum! Up here, darling! Your shirt's hanging out.");
     }
 };
 LEVEL(Level731);

@@ -27,7 +27,7 @@ class Level736 : public LevelBase {
         thing.SetParent(janitor);
         thing.SeatOn(place);
         janitor->SetFace("slightly-smiling-face");
-        Say(janitor, hasCap && hasKeys ? "Now I feel like myself again. Shall I?" : "Oh! Just like at work.");
+        Say(janitor, hasCap && hasKeys ? "That's more like it. Shall I?" : "Oh! Just like old times.");
     }
 
     Routine Miss(int shots, std::string text) {
@@ -44,7 +44,7 @@ class Level736 : public LevelBase {
         janitor->SetFace("worried-face");
         if (hasKeys) Say(keeper, "My coat! ... Wait, who are you?");
         else if (hasCap) Say(keeper, "Good evening! Lost your keys?");
-        else Say(janitor, "Me? Just like this? Bareheaded, and with empty hands?");
+        else Say(janitor, "Me? Like this? No cap, and nothing in my hands?");
         co_await Wait(1);
     }
 

@@ -59,7 +59,7 @@ class Level739 : public LevelBase {
         }
         Play("duck");
         for (Person& fan : fans) fan.SetFace("slightly-frowning-face");
-        Say(fans[1], "Only a duck.");
+        Say(fans[1], "It's just a duck.");
     }
 };
 LEVEL(Level739);

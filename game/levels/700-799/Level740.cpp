@@ -27,7 +27,7 @@ class Level740 : public LevelBase {
         lump.Vanish(0.4f);
         tea->ScaleTo({1, 1 + rise * float(++sugar)}, 0.5f);
         if (sugar == lumps.size()) Win(Whistle());
-        else if (sugar == 1) Say(coach, "Hey! That was our left back!");
+        else if (sugar == 1) Say(coach, "Oi! That was our left back!");
         else Say(referee, "It's rising!");
     }
 

@@ -32,7 +32,7 @@ class Level742 : public LevelBase {
 
     void Judge(int who) {
         SendHome(referee);
-        if (!fallen[who]) return Say(referee, "And what has he done?");
+        if (!fallen[who]) return Say(referee, "And what's he done?");
         if (!given[who].IsShown()) Book(who);
         Say(referee, left ? verdicts[who] : noCard);
     }
@@ -49,7 +49,7 @@ class Level742 : public LevelBase {
     void Give() {
         if (!left) return Win(Kiss());
         Play("whistle");
-        Say(referee, isFoul ? "Back! There's still yellow in my pocket!" : "One more step, and it's yellow!");
+        Say(referee, isFoul ? "Get back! I'm not out of yellows yet!" : "One more step and you're booked!");
     }
 
     Routine Kiss() {

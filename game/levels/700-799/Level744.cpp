@@ -34,7 +34,7 @@ class Level744 : public LevelBase {
     void Lift() {
         Play("knock");
         roof->Nudge({0, 30});
-        Say(players[2], "It moved! You'd have to be louder.");
+        Say(players[2], "It moved! We need to be louder.");
     }
 
     Routine Raise() {

@@ -19,7 +19,7 @@ class Level749 : public LevelBase {
         WhenBrought(brothers, horse, [this](int i) { Mount(i); });
         WhenBrought(brothers, hobby, [this](int i) {
             if (twoHeads) Mount(i);
-            else Refuse(brothers[i], brothers[i], "A front without legs! I'd have to run myself.");
+            else Refuse(brothers[i], brothers[i], "A front with no legs! I'd have to do the running.");
         });
     }
 

@@ -35,14 +35,14 @@ class Level750 : public LevelBase {
 
     Routine Flop() {
         co_await Fall();
-        Say(sheriff, inside ? "Wait! There's room for all five!" : "Nobody in.");
+        Say(sheriff, inside ? "Wait! There's room for all five!" : "Nobody in there.");
     }
 
     Routine Arrest() {
         co_await Wait(0.3f);
         co_await Fall();
         for (Person& bandit : bandits) bandit.Hide();
-        Say(hat, "Who's turned off the sun?");
+        Say(hat, "Who turned the sun off?");
         co_await Wait(2);
         sheriff->ToFront();
         sheriff->SetPose("sit");

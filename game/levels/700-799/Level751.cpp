@@ -20,7 +20,7 @@ class Level751 : public LevelBase {
     void Bend() {
         Play("bounce");
         arms->Nudge({0, -40});
-        Say(folk, "Boing! He won't take his hands down.");
+        Say(folk, "Boing! He won't put his hands down.");
     }
 
     static bool IsOn(const Node& piece, const Node& place) { return piece.Parent() == &place; }
@@ -32,7 +32,7 @@ class Level751 : public LevelBase {
 
     void WearHolster() {
         if (IsOn(trousers, legs)) Wear(holster, hips);
-        else Say(folk, "It slides down. He hasn't got any trousers on!");
+        else Say(folk, "It slipped down. He's got no trousers on!");
     }
 
     void Wear(Node& piece, Node& place) {
@@ -41,7 +41,7 @@ class Level751 : public LevelBase {
         piece.SetParent(place);
         piece.SeatOn(place);
         if (++worn == 5) Win(Frighten());
-        else if (worn == 4) Say(folk, "One thing more, and I'd salute him!");
+        else if (worn == 4) Say(folk, "One more thing, and I'd salute him!");
     }
 
     Routine Frighten() {
@@ -52,7 +52,7 @@ class Level751 : public LevelBase {
         Say(bandits[0], "The sheriff! With his hands up!");
         co_await Wait(2.2f);
         for (Person& bandit : bandits) bandit.SetFace("face-screaming-in-fear");
-        Say(bandits[1], "Who can frighten HIM like that?");
+        Say(bandits[1], "So who's HE scared of?");
         co_await Wait(2.2f);
         Play("horse");
         gang->scale.x = -1;

@@ -12,7 +12,7 @@ class Level755 : public LevelBase {
             Mount();
             Say(girl, "Ouch! I'm off. He isn't.");
         });
-        WhenTapped(girl, [this] { Say(girl, isRiding ? "I've got two legs!" : "He's been there since breakfast!"); });
+        WhenTapped(girl, [this] { Say(girl, isRiding ? "I've got both legs back!" : "He's been there since breakfast!"); });
         WhenTapped(box, [this] { Open(); });
         WhenTapped(lever, [this] { Pull(); });
         WhenSwiped(lever, [this] { Pull(); });

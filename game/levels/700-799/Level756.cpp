@@ -11,7 +11,7 @@ class Level756 : public LevelBase {
     void Start() override {
         WhenBrought(key, lock, [this] { Try(); });
         WhenBrought(beaver, key, [this] { Mount(); });
-        WhenBrought(beaver, lock, [this] { Refuse(beaver, beaver, "Hee hee! You need something to hold me by!"); });
+        WhenBrought(beaver, lock, [this] { Refuse(beaver, beaver, "Hee hee! I need a handle!"); });
     }
 
     void Try() {

@@ -23,7 +23,7 @@ class Level757 : public LevelBase {
     }
 
     Routine Bite() {
-        if (hole->IsShown()) co_return Say(cowboy, "Two are enough! Now the pin!");
+        if (hole->IsShown()) co_return Say(cowboy, "Two's plenty! Now the pin!");
         Lock lock(dancer, cowboy);
         dancer->MoveTo(spot, 0.2f);
         Play("eat");

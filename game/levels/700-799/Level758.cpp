@@ -22,7 +22,7 @@ class Level758 : public LevelBase {
             Say(joe, "I rode out.");
         } else if (i < 5) Res(GetLost("Ah yes! Now, he had seven brothers, and the first one ..."));
         else if (hasBegun) Win(Finish());
-        else Res(GetLost("And then I was home again. Where I'd been? Well ..."));
+        else Res(GetLost("And then I was home again. Where had I been? Well ..."));
     }
 
     void FallOver(Person& cowboy) {

@@ -23,7 +23,7 @@ class Level759 : public LevelBase {
         WhenBrought(curl, mother, [this] { Dry(Flannels); });
         WhenDropped(toes, [this] { Lift(toes, Ducks); });
         WhenDropped(curl, [this] { Lift(curl, Flannels); });
-        WhenTapped(tubs[Ducks], [this] { baby[Ducks] ? Giggle(toes) : Say(mother, "Only the duck is still in there."); });
+        WhenTapped(tubs[Ducks], [this] { baby[Ducks] ? Giggle(toes) : Say(mother, "There's only the duck left in there."); });
         WhenTapped(toes, [this] { Giggle(toes); });
         WhenTapped(curl, [this] { Giggle(curl); });
     }
@@ -32,7 +32,7 @@ class Level759 : public LevelBase {
         Play("babyLaugh");
         part.Show();
         part.Shake(6);
-        Say(part, "Hihi!");
+        Say(part, "Hee hee!");
         mother->SetFace("astonished-face", 1.5f);
     }
 
@@ -48,12 +48,12 @@ class Level759 : public LevelBase {
         Play("babyLaugh");
         wrapped[dried++].PopIn();
         mother->SetFace(dried == wrapped.size() ? "smiling-face-with-hearts" : "astonished-face");
-        Say(mother, dried == wrapped.size() ? "And my other one!" : "THAT baby!");
+        Say(mother, dried == wrapped.size() ? "And my other one!" : "Oh, THAT baby!");
         Finish();
     }
 
     void Search(int tub) {
-        Say(mother, tub == Plain ? "Only foam. Nobody in this one!" : "There's nobody left in it.");
+        Say(mother, tub == Plain ? "Just bubbles. Nobody in this one!" : "There's nobody left in there.");
         if (water[tub]) Res();
     }
 
@@ -83,7 +83,7 @@ class Level759 : public LevelBase {
     Routine SlideAway() {
         Play("slide");
         runaway->Show();
-        Say(mother, "THAT baby!");
+        Say(mother, "Oh, THAT baby!");
         runaway->TurnBy(-350, 1.4f);
         co_await runaway->MoveTo({560, -260}, 1.4f);
     }

@@ -26,7 +26,7 @@ class Level760 : public LevelBase {
         }
         Vec2 next = box->position + way;
         if (way == last || !grid->Holds(next)) {
-            Res(Break(way == last ? "Again?!" : "And who's watching the road?"));
+            Res(Break(way == last ? "Again?!" : "Eyes on the road!"));
             co_return;
         }
         Play("slide");
@@ -47,7 +47,7 @@ class Level760 : public LevelBase {
         Play("fall");
         co_await box->Vanish(0.5f);
         co_await Wait(0.4f);
-        Say(hole, "Once more!\nOnce more!");
+        Say(hole, "Again!\nAgain!");
     }
 
     Routine Break(std::string lastWords) {

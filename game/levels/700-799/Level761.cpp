@@ -53,7 +53,7 @@ class Level761 : public LevelBase {
             Say(things[lady], "Not on my head!");
             if (isOneStack) Res(Topple());
         } else if (isOneStack) Win(Tumble());
-        else Say(things[lady], under[lady] >= 0 ? "Nearly! Just a little higher!" : "Ooh! And now me!");
+        else Say(things[lady], under[lady] >= 0 ? "Nearly! Just a little higher!" : "Ooh! My turn!");
     }
 
     Routine Topple() {

@@ -108,7 +108,7 @@ class Level762 : public LevelBase {
     Routine Sob(int i) {
         Play("cry");
         gentlemen[i].SetMood("heartbroken");
-        Say(gentlemen[i], "Nothing but strangers!");
+        Say(gentlemen[i], "Not a single spark!");
         co_await Wait(1);
         for (Node& lady : ladies) lady.Shake(20, 1);
         Play("crack");

@@ -47,7 +47,7 @@ class Level764 : public LevelBase {
         gear->Get<Hinge>()->SetOn(false);
         co_await Wait(0.6f);
         Play("crack");
-        Say(ball, "I only sat there!");
+        Say(ball, "I only sat on it!");
     }
 };
 LEVEL(Level764);

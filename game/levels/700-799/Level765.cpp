@@ -18,7 +18,7 @@ class Level765 : public LevelBase {
     void Dip() {
         Play("plop");
         honey->PopIn();
-        Say(sister, "Sticky! Hihi!");
+        Say(sister, "Sticky! Hee hee!");
     }
 
     void Touch() {

@@ -69,7 +69,7 @@ class Level766 : public LevelBase {
         if (IsFree(customer, cells)) customer.MoveTo(cells, 0.18f);
         if (&customer != &customers[0]) return;
         if (customer.position.y > -cell) {
-            if (std::max(std::abs(cells.x), std::abs(cells.y)) > 2 * cell) Say(elephant, "Not even my trunk fits through there.");
+            if (std::max(std::abs(cells.x), std::abs(cells.y)) > 2 * cell) Say(elephant, "I couldn't get my trunk through there.");
         } else if (bubble->position.x < aside - step) Say(elephant, "I nearly fit! But their BLAH's in the way.");
         else if (customer.position.x > -cell) Say(elephant, "Further left! I've put on weight.");
     }
@@ -92,13 +92,13 @@ class Level766 : public LevelBase {
         Play("plop");
         customer.Vanish(0.22f);
         if (++out == customers.size()) Win(Part());
-        else if (&customer == &customers[0]) Say(ladies[1], "My, he's grown! And the others?");
-        else if (elephant->IsShown()) Say(elephant, "Out already? And me?");
+        else if (&customer == &customers[0]) Say(ladies[1], "My, hasn't he grown! And the others?");
+        else if (elephant->IsShown()) Say(elephant, "Out already? What about me?");
     }
 
     Routine Part() {
         co_await Wait(0.4f);
-        Say(ladies[0], "Well, I won't keep you any longer!");
+        Say(ladies[0], "Well, I mustn't keep you!");
     }
 };
 LEVEL(Level766);

@@ -57,7 +57,7 @@ class Level767 : public LevelBase {
         car->ToFront();
         car->TurnTo(0, 0.4f);
         co_await car->ScaleTo(1.25f, 0.8f);
-        Say(lady, "Brrrr! Bye-bye, lorries!");
+        Say(lady, "Bzzzz! Bye-bye, lorries!");
         shadow->MoveTo({265, 40}, 1.6f, Ease::InOutSine);
         car->TurnTo(-50, 0.8f);
         co_await car->MoveTo({250, 110}, 1.6f, Ease::InOutSine);

@@ -31,7 +31,7 @@ class Level768 : public LevelBase {
     }
 
     Routine Slap() {
-        Say(fishmonger, "Ready? It always flies to the same place!");
+        Say(fishmonger, "Ready? Same place as always!");
         co_await Wait(1);
         co_await Fly(0.8f);
         Play("punch");

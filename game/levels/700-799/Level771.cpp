@@ -15,16 +15,16 @@ class Level771 : public LevelBase {
             Vec2 way = cashier->position - cashier->Home();
             Settle(std::max(way.y, std::abs(way.x)));        // down is where the keys are
         });
-        WhenTapped(cashier, [this] { Say(cashier, "Chrrr ... next, please ... chrrr."); });
+        WhenTapped(cashier, [this] { Say(cashier, "Zzz ... next, please ... zzz."); });
         WhenBrought(lemon, cashier, [this] {
             Play("sneeze");
-            Say(cashier, "Atchoo! Chrrr ...");
+            Say(cashier, "Atishoo! Zzz ...");
             if (!lifted) Press("44");
         });
         WhenTapped(Pieces{green, till, display}, [this] { lifted ? Win(Pay()) : Charge(); });
         WhenShaken([this] {
             cashier->Shake(30);
-            Say(cashier, "Chrrr ... seven ... no, four ... chrrr.");
+            Say(cashier, "Zzz ... seven ... no, four ... zzz.");
         });
     }
 

@@ -9,7 +9,7 @@ class Level773 : public LevelBase {
         Loop("water");
         WhenTaken(tube, [this] { elephant->SetMood("surprised", 1); });
         WhenBrought(tube, Pieces{water, elephant}, [this] { Win(Drink()); });
-        WhenSwiped(knot, [this] { Say(elephant, "Don't pull! Then I'll forget it for good."); });
+        WhenSwiped(knot, [this] { Say(elephant, "Don't pull! I'll forget it for good."); });
     }
 
     Routine Drink() {

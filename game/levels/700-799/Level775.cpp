@@ -13,7 +13,7 @@ class Level775 : public LevelBase {
         WhenTapped(hat, [this] { isDown ? TurnOver() : Say(lady, "My pudding basin? It's a hat!"); });
         WhenTapped(dog, [this] {
             Drip();
-            Say(lady, "Plop! That would do for one stamp.");
+            Say(lady, "Plop! That's one stamp's worth.");
         });
         WhenBrought(sausage, dog, [this] { Tempt(); });
     }
@@ -30,7 +30,7 @@ class Level775 : public LevelBase {
         co_await hat->MoveTo(spot, 0.3f);
         co_await Drip();
         if (isBowl) co_return;
-        Say(lady, "It all runs off!");
+        Say(lady, "It's all running off!");
         co_await crown->TurnTo(30, 0.3f);
         if (!isBowl) crown->TurnTo(0, 0.3f);
     }
@@ -49,7 +49,7 @@ class Level775 : public LevelBase {
         isBowl = true;
         Play("swish");
         crown->TurnTo(180, 0.4f);
-        Say(lady, "A bowl! But one drop at a time? That takes till Easter.");
+        Say(lady, "A bowl! But one drop at a time? That'll take till Easter.");
     }
 
     Routine Drool() {
@@ -64,7 +64,7 @@ class Level775 : public LevelBase {
     Routine Spill() {
         co_await Drool();
         puddle->PopIn();
-        Say(lady, "It all runs off!");
+        Say(lady, "It's all running off!");
     }
 
     Routine Drown() {

@@ -16,7 +16,7 @@ class Level776 : public LevelBase {
         WhenBrought(five, people, [this](Person& person) { Win(Wave(person)); });
         WhenBrought(people, five, [this](Person& person) {
             if (fallen) Win(Wave(person));
-            else Refuse(person, clerk, "Do sit down! But I'd like that one!");
+            else Refuse(person, clerk, "Do sit down! Though that's the one I want.");
         });
         WhenBrought(people, clerk, [this](Person& person) { Refuse(person, clerk, "I said five!"); });
     }
@@ -28,7 +28,7 @@ class Level776 : public LevelBase {
         co_await five->MoveTo(floor, 0.7f, Ease::InQuad);
         Play("bounce");
         SetDraggable(five, true);
-        Say(people[0], "Look what has dropped off!");
+        Say(people[0], "Look what's fallen off!");
     }
 
     Routine Wave(Person& person) {

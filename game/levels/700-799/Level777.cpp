@@ -27,7 +27,7 @@ class Level777 : public LevelBase {
     void Lie() {
         Play("slide");
         nose->ScaleTo(Vec2{1.7f, 1}, 0.5f);
-        Say(postman, "Curious? Me? Not a bit!");
+        Say(postman, "Nosy? Me? Not a bit!");
     }
 
     void Switch() {

@@ -45,7 +45,7 @@ class Level779 : public LevelBase {
         Play("boom");
         his->SetText("1");
         his->Punch(0.5f);
-        Say(boxer, "Finally!");
+        Say(boxer, "At last!");
     }
 };
 LEVEL(Level779);

@@ -11,7 +11,7 @@ class Level780 : public LevelBase {
         WhenBrought(golden, ring, [this] { Win(GiveUp()); });
         WhenBrought(white, ring, [this] { Slip(); });
         WhenTapped(giant, [this] { Blow(); });
-        WhenSwiped(giant, [this] { Say(giant, "Pull all you like! Below them is another golden pair."); });
+        WhenSwiped(giant, [this] { Say(giant, "Pull all you like! There's another gold pair underneath."); });
     }
 
     void Open() {
@@ -32,7 +32,7 @@ class Level780 : public LevelBase {
         bool fromHisCorner = white->position.x > 60;
         Lock lock(white);
         referee->SetPose("reach");
-        Say(referee, fromHisCorner ? "White towel, white shorts. So the tiny one gives up?" : "White? So the tiny one gives up?");
+        Say(referee, fromHisCorner ? "White towel, white shorts. So the little one gives up?" : "White? So the little one gives up?");
         co_await Wait(2);
         referee->SetPose("stand");
         Say(boxer, "No, no, it slipped!");
@@ -43,7 +43,7 @@ class Level780 : public LevelBase {
         golden->ScaleTo(0.6f, 0.4f);
         golden->MoveTo(referee, 0.4f);
         referee->SetPose("reach");
-        Say(referee, "Golden? Then HE gives up!");
+        Say(referee, "Gold? Then HE gives up!");
         giant->SetFace("astonished-face");
         co_await Wait(2);
         Play("clap");

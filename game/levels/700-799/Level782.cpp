@@ -16,7 +16,7 @@ class Level782 : public LevelBase {
         SetDraggable(rocking, false);
         co_await rocking->MoveTo(bottom, 1);
         rocking->StartPlaying("sway", 8, 1.2f);
-        Say(rider, "It rocks. But it doesn't swim.");
+        Say(rider, "It rocks. But it can't swim.");
     }
 
     Routine Ride() {

@@ -26,7 +26,7 @@ class Level785 : public LevelBase {
         Play("bounce");
         barbell->ScaleTo(1, 0.3f);
         dog->SetMood("in love", 1.5f);
-        Say(lifter, "Now it's small, and just as heavy!");
+        Say(lifter, "Smaller, yes! Lighter, no!");
     }
 
     Routine Lift() {
@@ -43,7 +43,7 @@ class Level785 : public LevelBase {
         lifter->SetPose("hips");
         lifter->SetFace("face-with-steam-from-nose");
         dog->SetMood("in love", 1.5f);
-        Say(lifter, "Up to my chin! And that dog is drooling.");
+        Say(lifter, "Got it to my chin! And that dog's drooling.");
     }
 
     Routine Fetch() {

@@ -15,7 +15,7 @@ class Level787 : public LevelBase {
         WhenBrought(milk, Pieces{block, top}, [this] { Lure(); });
         WhenBrought(milk, cat, [this] { Drink(); });
         WhenTapped(cat, [this] {
-            if (cat->Shows(awake)) Say(cat, "There's a tail behind me!");
+            if (cat->Shows(awake)) Say(cat, "That tail's following me!");
             else Play("purr");
         });
         WhenTapped(sign, [this] { Turn(); });
@@ -42,7 +42,7 @@ class Level787 : public LevelBase {
         Lock lock(camel);
         Play("steps");
         co_await camel->MoveTo(top->position + Vec2{0, 20}, 0.4f);
-        Say(guide, "Since when has she got a hump?");
+        Say(guide, "Since when has she had a hump?");
         co_await Wait(2.2f);
         camel->GoHome();
     }
@@ -53,10 +53,10 @@ class Level787 : public LevelBase {
         co_await cat->MoveTo(top, 0.3f);
         for (float turn : {180.f, 180.f, 180.f, 180.f}) co_await cat->TurnBy(turn, 0.15f, Ease::Linear);
         Play("cat");
-        Say(cat, "Fffff! Nearly had it!");
+        Say(cat, "Hisss! Nearly had it!");
         co_await cat->JumpTo(cat->Home(), 60, 0.5f);
         co_await Wait(1);
-        Say(guide, "That was her! But a Sphinx doesn't dance.");
+        Say(guide, "Nearly! But a Sphinx doesn't dance.");
     }
 
     Routine Drink() {
@@ -91,7 +91,7 @@ class Level787 : public LevelBase {
         guide->SetPose("hips");
         tourists->Hide();
         crowd->PopIn();
-        Say(crowd, "Aaah! The Sphinx!");
+        Say(crowd, "Ooh! The Sphinx!");
         for (int photo = 0; photo < 3; photo++) {
             co_await Wait(incubation / 3);
             Play("camera");
@@ -101,7 +101,7 @@ class Level787 : public LevelBase {
         Play("yawn");
         cat->SetPicture(awake);
         scarf->Hide();
-        Say(cat, "Yaaawn. And now dinner.");
+        Say(cat, "Yaaawn. Right, dinner.");
         co_await cat->JumpTo({150, -250}, 60, 0.7f);
     }
 };

@@ -20,7 +20,7 @@ class Level788 : public LevelBase {
         blanket->MoveBy((blanket->position - blanket->Home()) * 0.6f, 0.3f);
         blanket->FadeOut(0.3f);
         SetDraggable(nose, true);
-        Say(grandpa, "Hihi! Got your nose!");
+        Say(grandpa, "Hee hee! Got your nose!");
     }
 
     Routine Open() {
@@ -28,7 +28,7 @@ class Level788 : public LevelBase {
         Lock lock(nose);
         Play("pop");
         nose->SetHome(floor->position);
-        Say(grandpa, "Oh! Who told you that trick?");
+        Say(grandpa, "Oh! Who gave the game away?");
         co_await nose->JumpTo(floor->position, 82, 0.5f);
     }
 
@@ -42,7 +42,7 @@ class Level788 : public LevelBase {
         boy->Shake(20);
         for (Node& puff : puffs) puff.Appear(1);
         dust->FadeOut(0.8f);
-        Say(boy, "TCHOOO!");
+        Say(boy, "CHOOOO!");
         frown->ReplaceWith(smile);
         grandpa->SetMood("surprised");
     }

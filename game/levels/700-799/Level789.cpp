@@ -48,7 +48,7 @@ class Level789 : public LevelBase {
     Routine Tire() {
         Rest();
         man->SetFace("face-exhaling");
-        Say(man, "Phew! I'm running out of breath!");
+        Say(man, "Phew! I'm out of breath!");
         co_await snake->MoveYTo(low, 1, Ease::InQuad);
     }
 
@@ -60,7 +60,7 @@ class Level789 : public LevelBase {
         co_await dates->MoveTo({40, -340}, 1);
         man->SetFace("face-savoring-food");
         co_await dates->JumpTo({145, -335}, 120, 0.6f);
-        Say(man, "Would you like one, too?");
+        Say(man, "Fancy a date?");
         co_await Wait(1.5f);
         lady->SetFace("smiling-face-with-heart-eyes");
         Say(lady, "So that's what you meant!");

@@ -12,7 +12,7 @@ class Level790 : public LevelBase {
         WhenTapped(vase, [this] {
             Play("glass");
             vase->ReplaceWith(shards);
-            Say(pharaoh, "More sand! As if we had none.");
+            Say(pharaoh, "More sand! Just what we needed.");
         });
         WhenTapped(chest, [this] {
             Play("door");

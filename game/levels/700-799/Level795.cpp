@@ -14,8 +14,8 @@ class Level795 : public LevelBase {
             if (isDry) Win(Cross());
             else Res(Sink());
         });
-        WhenTapped(captain, [this] { Say(captain, isDry ? "And now a drum roll, please!" : "My feet are wet!"); });
-        WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It only wants to be beaten."); });
+        WhenTapped(captain, [this] { Say(captain, isDry ? "Drum roll, please!" : "My feet are wet!"); });
+        WhenSwiped(drum, [this] { if (isDry) Say(captain, "Leave it in! It just needs a good beating."); });
     }
 
     void Plug() {
@@ -25,7 +25,7 @@ class Level795 : public LevelBase {
         fountain->Vanish();
         Play("plop");
         for (Node& oar : oars) oar.StartPlaying("shake", 4, 0.4f);
-        Say(captain, "It's tight! And the water's drumming on it ... very quietly.");
+        Say(captain, "It fits! And the water's drumming on it ... ever so softly.");
     }
 
     Routine Row() {
@@ -41,7 +41,7 @@ class Level795 : public LevelBase {
     Routine Sink() {
         co_await Row();
         Play("water");
-        Say(captain, "Gurgle!");
+        Say(captain, "Glug!");
         co_await boat->MoveBy({0, -620}, 1.3f, Ease::InQuad);
         hats->Show();
         co_await Wait(1);

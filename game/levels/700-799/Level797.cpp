@@ -27,7 +27,7 @@ class Level797 : public LevelBase {
         drops->PopIn();
         co_await camel->ScaleTo({1.08f, 0.8f}, 0.6f);
         co_await Wait(0.6f);
-        Say(boy, "He's as smooth as a thread!");
+        Say(boy, "He's as smooth as silk!");
         for (Node& piece : Pieces{camel, needle}) piece.Need<Drag>().fliesHome = false;      // short pulls add up
     }
 
@@ -38,7 +38,7 @@ class Level797 : public LevelBase {
         Play("bounce");
         camel->Punch(0.15f);
         if (!wet) Say(boy, "Twang! His tummy's too fluffy.");
-        else Say(boy, way > 0 ? "He's slipping! Further!" : "How do I get him through?");
+        else Say(boy, way > 0 ? "He's moving! Keep going!" : "How do I get him through?");
     }
 
     Routine Slip() {
@@ -51,7 +51,7 @@ class Level797 : public LevelBase {
         Say(boy, "He's through!");
         co_await Wait(1.4f);
         grandma->SetFace("grimacing-face");
-        Say(grandma, "Pfft! A hair!");
+        Say(grandma, "Pfft! Camel hair!");
     }
 };
 LEVEL(Level797);

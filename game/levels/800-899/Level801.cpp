@@ -56,7 +56,7 @@ class Level801 : public LevelBase {
         Play("cat");
         bonnet->SetPlace(cat.Place() + Vec2{-40, 50});
         co_await bonnet->PopIn();
-        Say(girl, "Now you're pretty!");
+        Say(girl, "There! Pretty kitty!");
     }
 
     Routine MeetDog() {

@@ -42,17 +42,17 @@ class Level802 : public LevelBase {
     void Wipe(int lane, bool wet) {
         if (IsClean(lane)) return;
         Play("brush");
-        if (!wet) return Say(referee, "It only raises dust. Too dry!");
+        if (!wet) return Say(referee, "You're just raising dust. Too dry!");
         lanes[lane].SetText("10");
         lanes[lane].Punch(0.18f, 0.25f);
         ribbons[lane].MoveXTo(180, 0.5f);
         if (++cleaned == lanes.size()) Win(Run());
-        else Say(snails[1 - lane], "And me?");
+        else Say(snails[1 - lane], "What about me?");
     }
 
     Routine Run() {
         Play("whistle");
-        Say(referee, "The final spurt!");
+        Say(referee, "A sprint finish!");
         snails[0].MoveXTo(130, 4, Ease::Linear);
         co_await snails[1].MoveXTo(130, 4, Ease::Linear);
         Play("tada");

@@ -15,7 +15,7 @@ class Level803 : public LevelBase {
         harness->whenLetGo = true;
         WhenTapped(girl, [this] {
             Rock();
-            Say(girl, "Go!");
+            Say(girl, "Mush!");
         });
     }
 
@@ -30,7 +30,7 @@ class Level803 : public LevelBase {
         if (!catRuns && !dadRuns) return Rock();
         Play("slide");
         train->Nudge({-40, 0}, 0.7f);
-        if (catRuns && dadRuns) Say(girl, "Two pairs! And who'll chase the cat?");
+        if (catRuns && dadRuns) Say(girl, "Two pairs! But who's chasing the cat?");
         else Say(girl, catRuns ? "Whoa! Those two can run!" : "Whoa! Dad can run!");
     }
 

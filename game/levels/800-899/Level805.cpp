@@ -24,7 +24,7 @@ class Level805 : public LevelBase {
     }
 
     void Knock(Node& thing) {
-        if (haunts.IndexOf(thing) != haunt) return Say(woman, "It isn't moving. How suspicious!");
+        if (haunts.IndexOf(thing) != haunt) return Say(woman, "It isn't moving. Very suspicious.");
         Play("ghost");
         Say(thing, "Hee hee! You don't scare me!");
         Node& cat = cats[looks[size_t(haunt)].scared];
@@ -46,7 +46,7 @@ class Level805 : public LevelBase {
         Lock lock(rug);                  // one cat after the other
         Play("hiss");
         cat.Punch(0.2f);
-        Say(cat, "Hsss!");
+        Say(cat, "Hisss!");
         if (cats.IndexOf(cat) == looks[size_t(haunt)].scared) Chase();
         else Res(Laugh());
         co_await Wait(0.25f);
@@ -69,7 +69,7 @@ class Level805 : public LevelBase {
         ghost->SetPlace(haunts[3].Place());
         co_await ghost->PopIn();
         Play("sneeze");
-        Say(ghost, "Aaah ... tchoo!");
+        Say(ghost, "Aaah ... tishoo!");
         co_await Wait(1.2f);
         ghost->ScaleTo(0.3f, 0.8f);
         co_await ghost->MoveTo(window, 0.8f, Ease::InQuad);

@@ -44,7 +44,7 @@ class Level806 : public LevelBase {
     void DreamAgain() {
         Play("pop");
         dream->PopIn();
-        Say(boy, "He's dreaming a new one. With the same postman!");
+        Say(boy, "That's a new dream. Same postman, though!");
     }
 
     Node& Nearest(const Node& thing) {

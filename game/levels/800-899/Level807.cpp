@@ -59,7 +59,7 @@ class Level807 : public LevelBase {
         Play("slide");
         co_await rollers[cat].ScaleTo(0.75f, 0.4f);
         Play("door");
-        Say(rollers[cat], "Meow? Are we moving house?");
+        Say(rollers[cat], "Miaow? Are we moving house?");
     }
 
     Routine Hide() {

@@ -57,7 +57,7 @@ class Level808 : public LevelBase {
         Vec2 step = (Vec2{275, -212} - hamster->position) * 0.25f;
         for (int i = 0; i < 4; i++) {
             Play("piano");
-            if (i % 2 == 0) Say(hamster, i ? "Plong." : "Pling.");
+            if (i % 2 == 0) Say(hamster, i ? "Plonk." : "Plink.");
             co_await hamster->JumpTo(hamster->position + step, 30, 0.6f);
         }
     }

@@ -30,12 +30,12 @@ class Level810 : public LevelBase {
         Play("sneeze");
         zeus->SetFace("sneezing-face", 1.5f);
         zeus->Nudge({30, -20});
-        Say(zeus, "TCHOOO!");
+        Say(zeus, "TISHOOO!");
         co_await bolt->MoveYTo(chicken->Place().y, 1, Ease::InQuad);
         Play("thunder");
         flash->Appear(0.2f);
         if (bolt->Meets(chicken)) co_return Win(Roast());
-        Say(cook, "I need heat! A lot of it, and quickly!");
+        Say(cook, "I need heat! Lots of it, and fast!");
         co_await bolt->GoHome();
         ah->Show();
     }
@@ -47,7 +47,7 @@ class Level810 : public LevelBase {
         co_await Wait(0.6f);
         zeus->SetFace("relieved-face");
         cook->SetFace("star-struck");
-        Say(cook, "Golden brown, and crispy all round!");
+        Say(cook, "Golden brown and crispy all over!");
     }
 };
 LEVEL(Level810);

@@ -28,7 +28,7 @@ class Level811 : public LevelBase {
     void Put(Node& one, Places& places, Pieces& marks) {
         if (std::ranges::count(places, &one)) return;
         auto free = std::ranges::find(places, nullptr);
-        if (free == places.end()) return Say(captain, "All full! One of them has to go.");
+        if (free == places.end()) return Say(captain, "Full up! One of them has to go.");
         for (Places* old : {&aboard, &penned}) std::ranges::replace(*old, &one, nullptr);
         *free = &one;
         one.SetHome(marks[int(free - places.begin())].position);
@@ -36,7 +36,7 @@ class Level811 : public LevelBase {
         Play("sheep");
         bool isFull = !std::ranges::count(aboard, nullptr) && !std::ranges::count(penned, nullptr);
         if (isFull) IsCrewAboard() ? Win(Sail()) : Res(Circle());
-        else if (IsCrewAboard()) Say(captain, "Everybody's here! Now give him his own sheep.");
+        else if (IsCrewAboard()) Say(captain, "All aboard! Now give him his own sheep.");
         else if (&places == &aboard && !HasMan(one)) Say(captain, "You've let yourself go, Nikos.");
         else if (&places == &penned && HasMan(one)) Say(one, "Psst! Wrong way!");
     }
@@ -51,7 +51,7 @@ class Level811 : public LevelBase {
             co_await Wait(0.3f);
         }
         captain->SetFace("grinning-face");
-        Say(crew[1], "Pfff! Wool everywhere.");
+        Say(crew[1], "Pfft! Wool everywhere.");
         co_await Wait(1.5f);
         Play("water");
         for (Node& one : Pieces{ship, hull, captain, crew[0], crew[1], crew[2]}) one.MoveBy({-700, 0}, 2, Ease::InQuad);
@@ -59,7 +59,7 @@ class Level811 : public LevelBase {
     }
 
     Routine Circle() {
-        Say(captain, "A sheep is rowing! In a circle!");
+        Say(captain, "There's a sheep rowing! In circles!");
         for (int side : {1, -1, 1, -1}) {
             Play("water");
             ship->Nudge({30.f * float(side), 0});

@@ -11,7 +11,7 @@ class Level814 : public LevelBase {
         WhenBrought(Pieces{gladiator, giant, lady}, gate, [this](Node& fighter) { Send(fighter); });
         WhenBrought(Pieces{gladiator, giant, lady}, spot, [this](Node& fighter) { if (!IsNext(fighter)) Send(fighter); });
         WhenBrought(brush, gate, [this] {
-            Say(lion, "Rrr? ... I haven't seen that.");
+            Say(lion, "Rrr? ... I didn't see that.");
             Send(lady);                      // nobody else uses it
         });
         auto call = [this] { if (!IsNext(lady)) Send(lady); };
@@ -36,7 +36,7 @@ class Level814 : public LevelBase {
         fighter.GoHome();
         next = &fighter;
         Play("steps");
-        if (IsNext(lady)) Say(lady, "Here, kitty, kitty! Will somebody ring for him?");
+        if (IsNext(lady)) Say(lady, "Here, kitty, kitty! Will somebody bang the gong?");
     }
 
     void Purr() {

@@ -24,7 +24,7 @@ class Level815 : public LevelBase {
         }
         giant->SetFace("relieved-face");
         girl->SetPose("cheer");
-        Say(giant, "Aaaah! My back!");
+        Say(giant, "Aaaah! That's better!");
     }
 };
 LEVEL(Level815);

@@ -29,7 +29,7 @@ class Level817 : public LevelBase {
     void StepAside(Node& helper) {
         if (IsInRow(helper)) return void(helper.GoHome());
         Play("steps");
-        if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "Now it'll get a little further!");
+        if (IsInRow(boy) || IsInRow(grandma)) Say(girl, "It'll get a bit further now!");
         else LetAnswer(runners[0], "tap");
     }
 
@@ -47,8 +47,8 @@ class Level817 : public LevelBase {
             if (!IsInRow(next)) continue;
             Play("steps");
             co_await torch->MoveTo(next.Place() + Vec2{50, 60}, 0.45f, Ease::Linear);
-            if (next.name == "boy") co_return PutOut(boy, "wind", "Pfff! I wish for ...");
-            if (next.name == "grandma") co_return PutOut(grandma, "splash", "Nobody plays with fire here!");
+            if (next.name == "boy") co_return PutOut(boy, "wind", "Phooo! I wish for ...");
+            if (next.name == "grandma") co_return PutOut(grandma, "splash", "No playing with fire!");
         }
         co_await torch->MoveTo(bowl, 0.45f, Ease::Linear);
         Play("fire");

@@ -35,12 +35,12 @@ class Level818 : public LevelBase {
 
     void Check() {
         if (std::ranges::count(raised, false)) return;
-        if (headless) Say(teacher, "And now your head, Ben, please!");
+        if (headless) Say(teacher, "Head back on, please, Ben!");
         else Win(Count());
     }
 
     Routine Count() {
-        Say(teacher, "All here! And Ben is just shy.");
+        Say(teacher, "All here! Ben's just shy.");
         co_await Wait(1.5f);
         ben->SetPose("wave");
         Say(ben, "Here!");

@@ -15,7 +15,7 @@ class Level819 : public LevelBase {
         WhenMeet(ball, goat, [this] { Jump(); });
         WhenTaken(ball, [this] { ball->KillTweens(); });
         WhenDropped(ball, [this] {
-            Say(man, "Have you got time until Sunday?");
+            Say(man, "Are you free until Sunday?");
             Roll();
         });
         WhenDropped(vases, [this] { if (!rolls && vases->Meets(lane)) Roll(); });

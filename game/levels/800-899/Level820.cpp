@@ -14,7 +14,7 @@ class Level820 : public LevelBase {
 
     void Start() override {
         WhenTapped(tap, [this] { TurnOn(); });
-        WhenTapped(plumber, [this] { leg->angle < least ? Say(plumber, "Every pipe is tight.") : TurnOn(); });
+        WhenTapped(plumber, [this] { leg->angle < least ? Say(plumber, "No leaks anywhere.") : TurnOn(); });
         WhenSwiped(tap, [this] { TurnOn(); });
         WhenBrought(spanner, tap, [this] { TurnOn(); });
         WhenPressed(leg, [this] {

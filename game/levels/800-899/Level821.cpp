@@ -4,7 +4,7 @@
 class Level821 : public LevelBase {
     PIECE(Node, box, toes, slot, flap, coin, cup, snore);
     PIECE(Person, man);
-    const std::vector<std::string> answers = {"Zz... Hm?", "There's nobody in here!", "Oh, a customer! Once again, please!"};
+    const std::vector<std::string> answers = {"Zz... Hm?", "There's nobody in here!", "Oh, a customer! Try again, please!"};
     int knocks = 0;
 
     void Start() override {
@@ -33,7 +33,7 @@ class Level821 : public LevelBase {
     Routine Serve() {
         Play("coin");
         coin->Vanish();
-        Say(box, "Rrrr, clack, gurgle, gurgle ...");
+        Say(box, "Whirr, clunk, glug, glug ...");
         co_await Wait(1.5f);
         Play("pour");
         co_await Wait(1);

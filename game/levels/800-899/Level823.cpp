@@ -18,7 +18,7 @@ class Level823 : public LevelBase {
 
     Routine Unpack() {
         if (out == papers.size()) {
-            Say(boy, "Only gym shoes left. Don't smell them!");
+            Say(boy, "Only my trainers left. Don't smell them!");
             co_return;
         }
         Node& paper = papers[out++];
@@ -43,7 +43,7 @@ class Level823 : public LevelBase {
     Routine Scream() {
         Play("scream");
         boy->SetFace("face-screaming-in-fear");
-        Say(boy, "That was Lisa's! She's coming down!");
+        Say(boy, "That was Lisa's! She's coming downstairs!");
         co_return;
     }
 

@@ -22,7 +22,7 @@ class Level824 : public LevelBase {
         if (HasHair()) {
             Play("pop");
             hair->SetParent(GetNode());
-            Say(head, "Hmm-hm-hmmm. Well, and your test?");
+            Say(head, "Dum-de-dum. So, how was your test?");
         }
         if (hair->Meets(test)) MakeTen();
         else hair->MoveYTo(-500, 0.5f, Ease::InQuad);
@@ -58,7 +58,7 @@ class Level824 : public LevelBase {
         co_await Wait(1.2f);
         head->SetFace("face-with-raised-eyebrow");
         Play("hmm");
-        Say(head, "Hm. Well. Everybody has a bad day.");
+        Say(head, "Hm. Well. We all have bad days.");
         girl->SetFace("astonished-face");
     }
 };

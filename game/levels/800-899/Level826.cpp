@@ -52,7 +52,7 @@ class Level826 : public LevelBase {
         Play("ouch");
         boy->SetFace("loudly-crying-face");
         for (Node& cheek : cheeks) cheek.ScaleTo(Vec2{1.2f, cheek.scale.y + 3}, 0.5f);
-        Say(boy, "Not agaiiin!");
+        Say(boy, "Not agaaain!");
         co_await Wait(1);
     }
 

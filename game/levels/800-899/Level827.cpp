@@ -24,7 +24,7 @@ class Level827 : public LevelBase {
     }
 
     Routine Thank(Person& visitor) {
-        Say(visitor, "It was delicious, Mrs Miller.\nMay I go home now?");
+        Say(visitor, "That was delicious, Mrs Miller.\nMay I go home now?");
         co_await Wait(0.5f);
     }
 

@@ -29,7 +29,7 @@ class Level828 : public LevelBase {
 
     void Apologise(int child) {
         auto done = order.begin() + sorries;
-        if (std::find(order.begin(), done, child) != done) return Say(children[child], "I've said it!");
+        if (std::find(order.begin(), done, child) != done) return Say(children[child], "I've said sorry!");
         if (*done == child) {
             children[child].SetFace("relieved-face");
             Say(children[child], "Sorry!");
@@ -38,7 +38,7 @@ class Level828 : public LevelBase {
     }
 
     Routine Fight(Person& child) {
-        Say(child, "Not before the one who hit me!");
+        Say(child, "Whoever hit me goes first!");
         co_await Wait(1);
         Play("scream");
         for (Node& pillow : pillows) {

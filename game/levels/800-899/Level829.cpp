@@ -18,7 +18,7 @@ class Level829 : public LevelBase {
             WhenBrought(parents[i], Pieces{bed, blanket}, [this, i] { LieDown(i); });
             WhenDropped(work[i], [this, i] { if (work[i].FromHome() > away) LieDown(i); });
             WhenTapped(parents[i], [this, i] {
-                Say(parents[i], awake[i] ? "I'm only reading. Not sleeping." : "Chrrr ...");
+                Say(parents[i], awake[i] ? "I'm not asleep. I'm reading." : "Zzzz ...");
             });
         }
         WhenBrought(girl, Pieces{bed, blanket}, [this] { Try(); });
@@ -36,7 +36,7 @@ class Level829 : public LevelBase {
 
     void Try() {
         if (asleep == 2) Win(Sleep());
-        else Say(girl, asleep == 1 ? "I fell out on the other side! There's one missing here." : "In the middle of what?");
+        else Say(girl, asleep == 1 ? "I fell out the other side! There's somebody missing." : "In the middle of what?");
     }
 
     Routine Sleep() {

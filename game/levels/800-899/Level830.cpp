@@ -11,7 +11,7 @@ class Level830 : public LevelBase {
     PIECES(Person, children, 2);
     static constexpr float end = 620, seconds = 5;
     const std::vector<std::string> lights = {"#fff3a0", "#ff5a4f", "#ffd34d", "#5f9fff"};
-    const std::vector<std::string> calls = {"Good night!", "Red! What can I get you?", "Amber! Quick!", "The police! Hands on the wheel!"};
+    const std::vector<std::string> calls = {"Good night!", "Red! What can I get you?", "Amber! Foot down!", "Police! Both hands on the wheel!"};
     std::vector<int> hung = {-1, -1, -1};
     std::vector<Vec2> line;
 

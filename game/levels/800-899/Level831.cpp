@@ -9,7 +9,7 @@ class Level831 : public LevelBase {
     void Start() override {
         WhenRubbed(mist, wiping, [this] { Clear(0.3f); });
         WhenTapped(mist, [this] { Say(mist, "I've only just got in!"); });
-        WhenReleased(mist, [this] { if (mist->IsShown() && HeldShare(mist) > 0) Say(boy, "I saw a toe! Go on!"); });
+        WhenReleased(mist, [this] { if (mist->IsShown() && HeldShare(mist) > 0) Say(boy, "I saw a toe! Keep going!"); });
         WhenPasses(mitten, mist, [this] { Clear(0.8f); });
         WhenTapped(plug, [this] { Win(Drain()); });
         WhenSwiped(plug, [this] { Win(Drain()); });

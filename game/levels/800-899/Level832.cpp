@@ -21,7 +21,7 @@ class Level832 : public LevelBase {
         Play("babyLaugh");
         brother->Show();
         co_await brother->MoveBy({0, 130}, 0.7f);
-        Say(brother, "And me?");
+        Say(brother, "What about me?");
     }
 };
 LEVEL(Level832);

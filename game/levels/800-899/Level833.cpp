@@ -17,8 +17,8 @@ class Level833 : public LevelBase {
         for (int i : {0, 1, 2}) flamingos[i].Need<Button>().entered.Add([this, i] { Touch(i); });
         WhenHandsOff([this] { if (std::exchange(touched, 0) == 1 && CountSides() == 2) Clear(); });
         WhenReleased(flamingos, [this] {
-            if (CountSides() == 2) Say(man, "So close! Only one side's still open.");
-            else if (CountSides() == 0) Say(man, "One Bermuda alone? Nobody vanishes there.");
+            if (CountSides() == 2) Say(man, "So close! Just one side missing.");
+            else if (CountSides() == 0) Say(man, "One Bermuda by itself? Nobody vanishes there.");
         });
     }
 

@@ -56,7 +56,7 @@ class Level835 : public LevelBase {
         towel->ToFront();
         towel->Show();
         co_await towel->MoveTo(boy->Place() + Vec2{0, 80}, 0.4f);
-        Say(mother, "Nobody gets past behind my back!\nAnd who's going to dry up?");
+        Say(mother, "Nobody sneaks off behind my back!\nAnd who's doing the drying-up?");
     }
 
     Routine Leave() {

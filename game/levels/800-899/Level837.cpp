@@ -19,7 +19,7 @@ class Level837 : public LevelBase {
     }
 
     void Judge() {
-        Say(director, IsDressed() ? "Hm! HM! But it doesn't look like winter yet." : "That's a cook with dandruff!");
+        Say(director, IsDressed() ? "Hm! HM! But it doesn't look wintry yet." : "That's a cook with dandruff!");
     }
 
     void Give(Node& found, Node& worn) {

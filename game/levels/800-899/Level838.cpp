@@ -19,7 +19,7 @@ class Level838 : public LevelBase {
     void Start() override {
         WhenTapped(family, [this](int i) { Hear(i); });
         WhenTapped(microphones, [this](int i) { Hear(i); });
-        WhenTapped(screen, [this] { Say(screen, runs ? "I'm only the picture!" : "First I want to hear you all!"); });
+        WhenTapped(screen, [this] { Say(screen, runs ? "I'm only the picture!" : "Let me hear you all first!"); });
     }
 
     void Hear(int who) {
@@ -37,7 +37,7 @@ class Level838 : public LevelBase {
             Lock lock(GetNode());
             co_await Wait(1.5f);
         }
-        Say(screen, "Quiet, please! And ... film!");
+        Say(screen, "Quiet, please! And ... action!");
         co_await Wait(2);
         ShowNext();
     }
@@ -52,7 +52,7 @@ class Level838 : public LevelBase {
     }
 
     void Judge(int who) {
-        if (!waits || who != film[at]) return Fail("I've never been so ashamed.");
+        if (!waits || who != film[at]) return Fail("I've never been so embarrassed.");
         waits = false;
         Shown().Hide();
         if (++at == film.size()) Win(End());
@@ -68,7 +68,7 @@ class Level838 : public LevelBase {
         ending->PopIn();
         co_await Wait(0.6f);
         sandwich->PopIn();
-        Say(family[2], "Mmmh! The storm is over.");
+        Say(family[2], "Mmm! The storm's passed.");
     }
 };
 LEVEL(Level838);

@@ -15,7 +15,7 @@ class Level839 : public LevelBase {
         WhenBrought(wig, man, [this] { Meet(); });
         WhenBrought(man, cactus, [this] {
             if (SitsOn(0)) Meet();
-            else Refuse(man, man, "Ouch! It isn't sitting here!");
+            else Refuse(man, man, "Ouch! It's not even here!");
         });
         WhenBrought(dog, man, [this] { SitsOn(2) ? Meet() : void(TryOn()); });
         Flutter();
@@ -43,7 +43,7 @@ class Level839 : public LevelBase {
     void Flap() {
         Play("fly");
         wig->Shake(12);
-        Say(man, tired ? "Shhh! It's sitting!" : "Don't chase it! It's shy!");
+        Say(man, tired ? "Shhh! It's landed!" : "Don't chase it! It's shy!");
     }
 
     void Meet() {
@@ -53,7 +53,7 @@ class Level839 : public LevelBase {
 
     Routine Escape() {
         Play("fly");
-        Say(man, "Missed! It's so shy when it flies.");
+        Say(man, "Missed! It's so shy in the air.");
         co_await wig->MoveTo({700, 500}, 0.8f);
     }
 
@@ -67,7 +67,7 @@ class Level839 : public LevelBase {
         man->SetFace("smirking-face", 3);
         co_await Wait(1);
         Play("kiss");
-        Say(lady, "Ugh! Your parting has licked me!");
+        Say(lady, "Ugh! Your parting just licked me!");
         co_await Wait(2);
         SetDraggable(dog, true);
         co_await dog->GoHome();

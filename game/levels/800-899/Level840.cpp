@@ -23,13 +23,13 @@ class Level840 : public LevelBase {
         pencil->SeatOn(hand);
         Play("type");
         start->FadeIn(0.6f);
-        Say(writer, "Boy meets ... whom?");
+        Say(writer, "Boy meets ... who?");
     }
 
     void Drink() {
         Play("drink");
         if (drunk < more.size()) more[drunk++].PopIn();
-        Say(writer, "Thanks. Just there.");
+        Say(writer, "Thanks. Just pop it there.");
     }
 
     void Meet() {

@@ -26,7 +26,7 @@ class Level841 : public LevelBase {
             reversed += wall->Of(i) == photos.size() - plasters[i];
         }
         if (right == photos.size()) Win(Remember());
-        else if (reversed == photos.size()) Say(photos[2], "And it got better every day? I wish!");
+        else if (reversed == photos.size()) Say(photos[2], "Getting better every day? I wish!");
     }
 
     // Whoever taps them from one to six has sorted them, too.
@@ -35,7 +35,7 @@ class Level841 : public LevelBase {
             tapped = 0;
             Compare();
             Play("cat");
-            return Say(photos[photo], "Smile, kitty! ... OUCH!");
+            return Say(photos[photo], "Smile, puss! ... OUCH!");
         }
         Play("camera");
         captions[photo].PopIn();

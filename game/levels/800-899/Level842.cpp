@@ -60,7 +60,7 @@ class Level842 : public LevelBase {
         Play("plop");
         man.TurnTo(-90, 0.2f);
         co_await man.MoveTo(mud, 0.2f);
-        Say(camera, "Not into the mud! That leopard's only rented.");
+        Say(camera, "Not in the mud! That leopard's only hired.");
     }
 
     Routine Flop() {

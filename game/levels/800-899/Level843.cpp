@@ -43,7 +43,7 @@ class Level843 : public LevelBase {
             guest.Nudge({0, -12});
         }
         co_await Wait(0.5f);
-        Say(lady, "And the winner is ... Look at them! Not even a bit excited.");
+        Say(lady, "And the winner is ... Look at them! Bored stiff.");
     }
 
     Routine Announce() {

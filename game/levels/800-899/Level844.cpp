@@ -10,7 +10,7 @@ class Level844 : public LevelBase {
     void Start() override {
         WhenMeet(popcorn, mouth, [this] { Win(Chew()); });
         WhenHeld(mouth, 1, [this] { Win(GiveUp()); });
-        WhenSwiped(mouth, [this] { Say(boy, "You can't wipe THAT off my lips!"); });
+        WhenSwiped(mouth, [this] { Say(boy, "You can't zip MY lips!"); });
         WhenTapped(mouth, [this] { Say(boy, "I know who did it!"); });
         After(reading, [this] { Tell(); });
     }
@@ -35,13 +35,13 @@ class Level844 : public LevelBase {
     Routine Chew() {
         Play("eat");
         boy->SetFace("hushed-face");
-        Say(boy, "The murderer is mmpf mmpf!");
+        Say(boy, "The murderer is mmph mmph!");
         co_await Wait(2);
         Relax();
     }
 
     Routine GiveUp() {
-        Say(boy, "Mmmmmpf! All right.");
+        Say(boy, "Mmmmmph! All right.");
         co_await Wait(1.5f);
         Relax();
     }

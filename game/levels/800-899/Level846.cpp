@@ -22,8 +22,8 @@ class Level846 : public LevelBase {
         WhenDropped(Pieces{bear, horse, dragon, lion, trays[0], trays[1], trays[2], trays[3]}, [this] {
             if (Action then = std::exchange(mistake, nullptr)) then();
         });
-        WhenTapped(horse, [this] { Talk(horse, "Neigh, neigh!", horse, "... Is it lunch?"); });
-        WhenTapped(lion, [this] { Talk(lion, "ROAAAR!", horse, "Very good!"); });
+        WhenTapped(horse, [this] { Talk(horse, "Neigh, neigh!", horse, "... Is it lunchtime?"); });
+        WhenTapped(lion, [this] { Talk(lion, "ROAAAR!", horse, "Very lifelike!"); });
         Blink();
     }
 
@@ -47,7 +47,7 @@ class Level846 : public LevelBase {
         if (animal.IsHeld() || tray.IsHeld()) {
             mistake = [=, this, &animal, &tray] { if (animal.Meets(tray)) Offer(animal, eaters, tray, food); };
         } else if (food > eaters) Res(Complain(animal, tray, "Too much! ... Burp. My zip!"));
-        else Res(Complain(animal, tray, food ? "That's mine! No, mine! ... Rrrip." : "Very funny. And now lunch!"));
+        else Res(Complain(animal, tray, food ? "That's mine! No, mine! ... Rrrip." : "Very funny. Where's lunch?"));
     }
 
     void Serve(Node& animal, Node& tray) {

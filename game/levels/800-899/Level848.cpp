@@ -36,7 +36,7 @@ class Level848 : public LevelBase {
         Play("tada");
         man->SetFace("beaming-face-with-smiling-eyes");
         co_await Wait(1);
-        Say(man, "Good evening. Here is the whole news.");
+        Say(man, "Here is the news. In one piece.");
     }
 };
 LEVEL(Level848);

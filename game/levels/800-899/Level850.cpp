@@ -28,7 +28,7 @@ class Level850 : public LevelBase {
     }
 
     Routine Trip(int i) {
-        Say(dancers[i], "There's no foot left for that one!");
+        Say(dancers[i], "I've run out of feet!");
         Play("fall");
         co_await dancers[i].TurnTo(80, 0.4f);
         Play("hit");

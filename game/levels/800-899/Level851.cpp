@@ -65,7 +65,7 @@ class Level851 : public LevelBase {
         cat->PauseTweens();
         paused->PopIn();
         co_await Wait(0.8f);
-        Say(cat, "Hey! I'd nearly caught it!");
+        Say(cat, "Hey! I nearly had it!");
     }
 };
 LEVEL(Level851);

@@ -59,7 +59,7 @@ class Level853 : public LevelBase {
         castle->MoveYTo(-60, 0.6f, Ease::InQuad);
         co_await castle->ScaleTo(Vec2{1.1f, 0.1f}, 0.6f, Ease::InQuad);
         Play("boom");
-        Say(director, "Too many! My castle's only paper!");
+        Say(director, "Too many! My castle's only cardboard!");
     }
 
     Routine Meet(Node& group) {

@@ -59,7 +59,7 @@ class Level854 : public LevelBase {
     Routine Crash() {
         Play("hit");
         skier->TurnTo(-90, 0.3f);
-        Say(grandma, "And I was sitting so straight!");
+        Say(grandma, "And I was sitting up so straight!");
         co_await Wait(0.5f);
     }
 

@@ -14,7 +14,7 @@ class Level855 : public LevelBase {
 
     void Start() override {
         WhenPasses(cloth, puddle, [this] { Wipe(); });
-        for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's wet! We like them dry."); });
+        for (Node& crumb : crumbs) WhenPasses(crumb, puddle, [&, this] { if (!dry) Refuse(crumb, ants[0], "Now it's soggy! We like them dry."); });
         for (Node& ant : ants) {
             WhenPasses(ant, puddle, [&, this] { if (!dry) Res(Slip(ant)); });
             WhenBrought(ant, crumbs, [&, this](Node& crumb) { Carry(ant, crumb); });

@@ -58,7 +58,7 @@ class Level856 : public LevelBase {
         Play("punch");
         nose->ScaleTo(1.4f, 0.2f);
         actress->SetFace("knocked-out-face");
-        Say(actress, "Ow! That was a nostril.");
+        Say(actress, "Ow! That was my nostril.");
         co_await lens->ScaleTo({1, 1}, 0.6f);
     }
 

@@ -16,7 +16,7 @@ class Level857 : public LevelBase {
         WhenTapped(signA, [this] { Reach(); });
     }
 
-    void Reach() { Say(girl, isDown ? "An A! A real one!" : "It's got one last screw. But my arm's too short!"); }
+    void Reach() { Say(girl, isDown ? "An A! A real one!" : "One last screw! But I can't reach!"); }
 
     Routine KnockOff() {
         if (isDown) co_return;

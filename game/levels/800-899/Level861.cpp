@@ -23,7 +23,7 @@ class Level861 : public LevelBase {
             }
         for (Node& stone : stones) {
             WhenDropped(stone, [this] { Play("snap"); });
-            WhenTapped(stone, [this, &stone] { Say(stone, "I'm not growing here. I'm only lying."); });
+            WhenTapped(stone, [this, &stone] { Say(stone, "I don't grow here. I'm just lying around."); });
         }
         WhenTapped(mower, [this] { grip = mower->position - mower->Finger(); });
     }
@@ -70,7 +70,7 @@ class Level861 : public LevelBase {
         Play("crack");
         stone.Shake(8);
         mower->Shake(14);
-        Say(mower, "Krrk! I only eat grass.");
+        Say(mower, "Crunch! I only eat grass.");
         smoke->SetPlace(stone.Place());
         smoke->PopIn();
         Res();

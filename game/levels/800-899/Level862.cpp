@@ -31,7 +31,7 @@ class Level862 : public LevelBase {
         co_await moon->MoveYTo(bed->position.y + 105, fall, Ease::InQuad);
         Play("whoopee");
         bed->Punch(0.15f);
-        Say(moon, "Aaaah. At last I can lie down.");
+        Say(moon, "Aaaah. A lie-down at last.");
         co_await Wait(1);
         girl->SetPose("cheer");
         flag->PopIn();
@@ -43,7 +43,7 @@ class Level862 : public LevelBase {
         hole->Show();
         moon->SetMood("hurt");
         girl->SetFace("fearful-face");
-        Say(moon, "Bonk! One more crater.");
+        Say(moon, "Bonk! Another crater.");
     }
 };
 LEVEL(Level862);

@@ -7,8 +7,8 @@ class Level865 : public LevelBase {
     void Start() override {
         WhenTaken(waiter, [this] { waiter->StopPlaying(); });
         WhenHome(waiter, [this] { Wobble(); });
-        WhenBrought(coin, foot, [this] { Prop(coin, 9, "My tie! And now the other one, too."); });
-        WhenBrought(suitcase, foot, [this] { Prop(suitcase, -13, "It's running into my ear!"); });
+        WhenBrought(coin, foot, [this] { Prop(coin, 9, "My tie! Now both sides match."); });
+        WhenBrought(suitcase, foot, [this] { Prop(suitcase, -13, "It's gone in my ear!"); });
         WhenBrought(cactus, foot, [this] { Win(Dress()); });
         WhenBrought(waiter, cactus, [this] { Win(Dress()); });
         Wobble();

@@ -31,7 +31,7 @@ class Level866 : public LevelBase {
     Routine Grumble() {
         clock->SetText("0");
         for (Node& visitor : visitors) visitor.SetMood("angry");
-        Say(visitors[1], "Our money back!");
+        Say(visitors[1], "We want our money back!");
         co_await Wait(1);
     }
 

@@ -48,7 +48,7 @@ class Level867 : public LevelBase {
         Say(captain, IsCovered(sun) ? "Breakfast!" : "The sun's up! Breakfast!");
         co_await Wait(2);
         captain->SetFace("disappointed-face");
-        Say(captain, "No egg today? Then I'll look for toast.");
+        Say(captain, "No egg today? Toast it is, then.");
         co_await Wait(1.2f);
         co_await captain->MoveXTo(650, 0.8f, Ease::InQuad);
         gone = true;
@@ -56,7 +56,7 @@ class Level867 : public LevelBase {
     }
 
     Routine Eat() {
-        Say(captain, "Do I see an egg?");
+        Say(captain, "Do I spy an egg?");
         co_await Wait(1);
         co_await captain->MoveTo(egg->position + Vec2{150, 90}, 0.6f);
         Play("eat");

@@ -43,7 +43,7 @@ class Level868 : public LevelBase {
     void MoveIn() {
         if (door->IsShown()) {
             Play("knock");
-            Refuse(guest, guest, cold ? "Ah, nice and cool! And who opens the door?" : "Knock, knock! Is it open?");
+            Refuse(guest, guest, cold ? "Ah, nice and cool! Can you get the door?" : "Knock, knock! Is it open?");
         } else {
             cold ? Win(Sleep()) : Res(Melt());
         }

@@ -9,7 +9,7 @@ class Level869 : public LevelBase {
     PIECE(Label, entry);
     PIECE(Person, assistant, customer);
     size_t pulled = 0;
-    const std::vector<std::string> looks = {"Nobody's in it!", "This one, too!", "Not a single toe!"};
+    const std::vector<std::string> looks = {"That one's empty!", "So's that one!", "Not a single toe!"};
 
     void Start() override {
         WhenDropped(shoes, [this] { Say(assistant, looks[pulled++ % looks.size()]); });
@@ -31,7 +31,7 @@ class Level869 : public LevelBase {
         Play("swish");
         customer->Show();
         co_await curtain->ScaleTo(Vec2{0.16f, 1}, 0.5f);
-        Say(customer, "I'll take the first ones!");
+        Say(customer, "I'll take the first pair!");
         co_await Wait(1.2f);
         Play("fall");
         assistant->SetFace("face-screaming-in-fear");

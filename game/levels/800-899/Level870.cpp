@@ -21,7 +21,7 @@ class Level870 : public LevelBase {
 
     void Stay(Node& stool) {
         SendHome(stool);
-        Say(boy, "My jumper's standing on that one!");
+        Say(boy, "My jumper's still on that one!");
     }
 
     void Fill() {
@@ -46,7 +46,7 @@ class Level870 : public LevelBase {
     Routine Shrink() {
         Play("splash");
         co_await jumper->ScaleTo(0.35f, 0.6f);
-        Say(boy, "Now it fits my hamster.");
+        Say(boy, "Now it'll fit my hamster.");
     }
 
     Routine Dress() {

@@ -36,7 +36,7 @@ class Level871 : public LevelBase {
             Play("jump");
             co_await girl->JumpTo(square.position + Vec2{0, 110}, 50, 0.3f);
         }
-        Say(girl, "Very good! And you're so big already.");
+        Say(girl, "Very good! Aren't you grown up!");
     }
 };
 LEVEL(Level871);

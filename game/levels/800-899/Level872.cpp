@@ -11,7 +11,7 @@ class Level872 : public LevelBase {
 
     Routine Depart() {
         Play("whistle");
-        Say(guard, "Tweeeet!");
+        Say(guard, "Peeeep!");
         co_await Wait(0.8f);
         co_await guard->JumpTo(step->position, 90, 0.5f);
         Loop("engine");

@@ -10,12 +10,12 @@ class Level873 : public LevelBase {
         WhenTapped(trousers, [this] {
             Play("swish");
             trousers->Shake(12);
-            Say(man, "Too high up! They're only waving a leg.");
+            Say(man, "Too high! They just waved a leg at me.");
         });
         for (auto* part : {&phone, &receiver}) WhenTapped(*part, [this] { SwitchOn(); });
         WhenBrought(receiver, Pieces{man, trousers}, [this] {
             SwitchOn();
-            Say(man, "Now, who has to come?");
+            Say(man, "Now, who do I want to come?");
         });
         WhenTapped(call, [this] { Turn(call, heart); });
         WhenTapped(heart, [this] {
@@ -34,7 +34,7 @@ class Level873 : public LevelBase {
 
     Routine Ring(float x) {
         Play("phone");
-        Say(trousers, "Brrrrr!");
+        Say(trousers, "Bzzzzz!");
         trousers->Shake(14, 1);
         co_await trousers->MoveXTo(x, 1, Ease::InOutSine);
     }
@@ -43,7 +43,7 @@ class Level873 : public LevelBase {
         hasRung = true;
         Lock lock(phone, receiver);
         co_await Ring(-90);
-        Say(man, "They're coming! Once more!");
+        Say(man, "They're coming! Again!");
         Turn(time, call);
     }
 

@@ -47,7 +47,7 @@ class Level874 : public LevelBase {
         man->scale.x = 1;
         man->SetFace("smirking-face");
         man->MoveTo(inside, 0.8f);
-        Say(man, "You see? It was on the right!");
+        Say(man, "See? It was on the right!");
         co_await Wait(2);
         wife->SetFace("winking-face");
         Say(wife, "Yes, darling.");

@@ -28,7 +28,7 @@ class Level876 : public LevelBase {
         Become(family[i], state);
         if (state == 1) Say(family[i], "Aaah ... It's catching!");
         LookAtAll();
-        if (state == asleep && !IsOver()) Say(photographer, "And another one! Grandpa will be pleased.");
+        if (state == asleep && !IsOver()) Say(photographer, "There goes another! Grandpa will be pleased.");
     }
 
     void LookAtAll() {

@@ -18,7 +18,7 @@ class Level878 : public LevelBase {
         WhenTapped(wig, [this] { HoldOn(); });
         WhenReleased(Pieces{mocker, belt, braces}, [this] { if (bald) Win(Share()); });
         for (Node& piece : Pieces{men[0], men[1], trousers[0], trousers[1]})
-            WhenReleased(piece, [this] { if (bald) Say(men[0], "That was easy! But what will hold them up?"); });
+            WhenReleased(piece, [this] { if (bald) Say(men[0], "That was easy! But what'll keep them up?"); });
     }
 
     void Pull(float share) {

@@ -57,7 +57,7 @@ class Level879 : public LevelBase {
     }
 
     void Unpack() {
-        if (hat->IsShown()) return Say(granny, "There was only one in there.");
+        if (hat->IsShown()) return Say(granny, "There was only the one.");
         Play("pop");
         bag->Punch(0.1f);
         hat->PopIn();

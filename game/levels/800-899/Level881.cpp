@@ -65,7 +65,7 @@ class Level881 : public LevelBase {
     }
 
     Routine Praise() {
-        Say(guests[0], "At last a waiter who does something about it!");
+        Say(guests[0], "At last, a waiter who does something about it!");
         co_await Wait(1.5f);
         Person& princess = guests[1];
         princess.SetFace("kissing-face");

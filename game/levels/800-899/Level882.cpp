@@ -16,7 +16,7 @@ class Level882 : public LevelBase {
     void Wobble() {
         Play("bounce");
         jelly->Punch(0.2f, 1.2f);
-        Say(bouncer, soft ? "Hihi! Next guest, please!" : "How I envy that.");
+        Say(bouncer, soft ? "Hee hee! Next, please!" : "If only I could do that.");
     }
 
     void Pad() {
@@ -37,7 +37,7 @@ class Level882 : public LevelBase {
         SendHome(jelly);
         Play("bounce");
         jelly->Punch(0.3f, 0.8f);
-        Say(bouncer, "That was the pudding. I want to do that!");
+        Say(bouncer, "That was the jelly. I want a go!");
         co_await guest->JumpTo(guest->Home(), 200, 0.8f);
     }
 
@@ -47,7 +47,7 @@ class Level882 : public LevelBase {
         guest->SetFace("face-with-spiral-eyes");
         guest->MoveBy({-70, -95}, 0.4f, Ease::InQuad);
         co_await guest->TurnTo(90, 0.4f);
-        Say(bouncer, "You see? I'm as hard as a rock!");
+        Say(bouncer, "See? Hard as a rock!");
     }
 
     Routine Bounce() {

@@ -28,7 +28,7 @@ class Level883 : public LevelBase {
     }
 
     void Poke(int cook) {
-        if (cook != 2 || !left) return Say(talkers[cook], "Mh! Mh-mh!");
+        if (cook != 2 || !left) return Say(talkers[cook], "Mm! Mm-mm!");
         Play("plop");
         Node& snore = snores[--left];
         snore.MoveTo(pot, 0.4f);

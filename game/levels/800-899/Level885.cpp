@@ -24,19 +24,19 @@ class Level885 : public LevelBase {
     bool HasRawMeat(const Node& course) { return raw && course.Children()[meat]->IsShown(); }
 
     void Fry(Node& course) {
-        if (!raw) return Refuse(course, waiter, "It's done, sir. I nearly am, too.");
+        if (!raw) return Refuse(course, waiter, "It's done, sir. So am I, nearly.");
         Play("fry");
-        if (!HasRawMeat(course)) return Scold(course, "Black! That one was ready, sir.");
+        if (!HasRawMeat(course)) return Scold(course, "Burnt! That one was ready, sir.");
         raw = false;
         for (Node& each : courses) each.Children()[meat]->SetPicture(done);
         SendHome(course);
-        Say(guest, "Mmmh! It smells of food!");
+        Say(guest, "Mmm! It smells of food!");
     }
 
     void Stack(Node& course, Node& other) {
         bool moos = HasRawMeat(course) || HasRawMeat(other);
         Play(moos ? "cow" : "plop");
-        if (moos) return Scold(course, "Moo! The meat is raw, sir.");
+        if (moos) return Scold(course, "The meat's still mooing, sir.");
         int count = 0;
         for (size_t i = 0; i < other.Children().size(); i++) {
             Node& layer = *other.Children()[i];
@@ -46,7 +46,7 @@ class Level885 : public LevelBase {
         course.Hide();
         if (count == courses.size()) Win(Feast(other));
         else if (count == 3) Cover(other);
-        else Say(guest, "My tummy is purring!");
+        else Say(guest, "My tummy's rumbling!");
     }
 
     void Cover(Node& course) {

@@ -23,7 +23,7 @@ class Level886 : public LevelBase {
         Lock lock(heap, waiter);
         Play("plop");
         co_await heap.MoveTo(single, 0.2f);
-        Say(waiter, "Curls! But ouch, hot ones!");
+        Say(waiter, "Curls! Ow! Hot curls!");
         co_await Wait(1);
         Play("slide");
         co_await heap.MoveTo(brow, 1.4f, Ease::InQuad);

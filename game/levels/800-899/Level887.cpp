@@ -73,14 +73,14 @@ class Level887 : public LevelBase {
         steak->TurnTo(-10, 0.8f);
         glow->FadeIn(0.8f);
         man->SetFace("smiling-face-with-hearts");
-        Say(steak, "Nobody has ever done that to me.");
+        Say(steak, "Nobody's ever done that to me.");
         co_await Wait(2);
     }
 
     Routine Spill() {
         Play("squirt");
         gravy->Appear(1.5f);
-        Say(steak, distracted ? "Look at me when I'm being stroked!" : "Is that all you've got?");
+        Say(steak, distracted ? "Look at me when you're stroking me!" : "Is that all you've got?");
         co_await steak->Shake(25, 0.5f);
     }
 };

@@ -51,7 +51,7 @@ class Level889 : public LevelBase {
         shoulder->ColourTo("#ffc83d", 0.5f);
         co_await Wait(0.6f);
         woman->SetFace("beaming-face-with-smiling-eyes");
-        Say(woman, "Finally! That window's been open since lunch.");
+        Say(woman, "At last! That window's been open since lunch.");
         co_await Wait(2.6f);
         man->SetFace("flushed-face");
         Say(man, "So it isn't because I forgot your birthday?");

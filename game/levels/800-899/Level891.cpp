@@ -44,7 +44,7 @@ class Level891 : public LevelBase {
             Tremble(wheel);
             After(1, [this] { if (!pulls && IsReady()) Pull(); });
         });
-        Say(girls[guest], "It's pulling! Towards him!");
+        Say(girls[guest], "It's moving! Towards him!");
     }
 
     void Cut(Node& one) {
@@ -61,10 +61,10 @@ class Level891 : public LevelBase {
         for (Node& wheel : wheels) wheel.MoveTo(magnet, 0.8f, Ease::Linear);
         co_await Wait(0.9f);
         Play("hit");
-        Say(man, "Now they're hanging on me, too!");
+        Say(man, "Now they're stuck to me, too!");
         if (cut.size() == 3) co_return Win(Gather());
         for (int i = 0; i < girls.size(); i++)
-            if (!IsCut(pizza[i])) Say(girls[i], "And who cuts mine?");
+            if (!IsCut(pizza[i])) Say(girls[i], "And who's cutting mine?");
         Res();
     }
 

@@ -10,7 +10,7 @@ class Level893 : public LevelBase {
     void Start() override {
         WhenBrought(balloon, robber, [this] { BreatheIn(); });
         WhenBrought(safe, robber, [this] { Blow(); });
-        WhenTapped(robber, [this] { Say(robber, cheeks->IsShown() ? "Mmmpf! Mmmpf?" : "Wet! And the boss is waiting."); });
+        WhenTapped(robber, [this] { Say(robber, cheeks->IsShown() ? "Mmmpf! Mmmpf?" : "It's soaked! And the boss is waiting."); });
         WhenHandsOff([this] { if (safe->scale.x > stretched) Shrink(); });
     }
 
@@ -18,7 +18,7 @@ class Level893 : public LevelBase {
     void Shrink() {
         Play("slide");
         safe->ScaleTo(1, 0.5f);
-        Say(robber, "It does stretch! Now all it takes is air.");
+        Say(robber, "It stretches! Now all it needs is air.");
     }
 
     void BreatheIn() {

@@ -39,7 +39,7 @@ class Level895 : public LevelBase {
         father->Shake(12);
         Say(father, "NO!");
         co_await Wait(1);
-        Say(boy, "With a face like that he always says no.");
+        Say(boy, "He always says no with that face on.");
     }
 
     Routine Agree() {

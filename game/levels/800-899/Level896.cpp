@@ -27,7 +27,7 @@ class Level896 : public LevelBase {
     void Push() {
         Play("bounce");
         Rock(9);
-        Say(robber, "Whee! ... And it stands again.");
+        Say(robber, "Whee! ... And it's stopped again.");
     }
 
     Routine Rock(float angle) {
@@ -60,7 +60,7 @@ class Level896 : public LevelBase {
     Routine Ride() {
         Play("music");
         robber->SetFace("beaming-face-with-smiling-eyes");
-        Say(robber, "Tralala!");
+        Say(robber, "Tra-la-la!");
         for (Person& policeman : policemen) {
             policeman.Show();
             policeman.MoveBy({-315, 0}, 1.6f);

@@ -36,7 +36,7 @@ class Level897 : public LevelBase {
         robber->SetShown(SeesRobber());
         Play("steps");
         co_await guard->GoHome();
-        Say(guard, "Puff ... It's so far ...");
+        Say(guard, "Puff ... It's miles away ...");
     }
 
     void Sniff() {

@@ -33,7 +33,7 @@ class Level899 : public LevelBase {
         turns = tooSlow ? 1 : turns + 1;
         since = 0;
         if (turns == enough) Win(Refuse());
-        else if (tooSlow) Say(cashier, "I'm only looking round.");
+        else if (tooSlow) Say(cashier, "I'm just having a look round.");
         else if (turns == 1) Say(cashier, "There's more over there!");
         else if (turns == 3) Say(robber, "Was that a ...?");
     }

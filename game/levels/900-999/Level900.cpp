@@ -13,23 +13,23 @@ class Level900 : public LevelBase {
             Say(clerk, "That looks like a ... No. Or does it?");
         });
         WhenTapped(fork, [this] {
-            Say(clerk, ring->IsShown() ? "A key! And it's salted." : "It's so thin, it slips out of my fingers.");
+            Say(clerk, ring->IsShown() ? "A key! Lightly salted." : "It's so thin, it slips through my fingers.");
         });
         WhenBrought(fork, clerk, [this] {
-            Refuse(fork, clerk, ring->IsShown() ? "I'm not the one who's locked!" : "What would I turn it by?");
+            Refuse(fork, clerk, ring->IsShown() ? "I'm not the one who's locked!" : "How am I meant to turn it?");
         });
         WhenBrought(fork, door, [this] {
             if (ring->IsShown()) Open();
-            else Refuse(fork, clerk, "It slips! There's nothing to turn it by.");
+            else Refuse(fork, clerk, "It slips! There's nothing to hold it by.");
         });
         WhenTapped(clerk, [this] {
-            Say(clerk, passage->IsShown() ? "Pull me! I can't let go by myself." : "I only wanted to eat in peace.");
+            Say(clerk, passage->IsShown() ? "Pull me! I can't let go on my own." : "I only wanted a quiet lunch.");
         });
         WhenBrought(clerk, frame, [this] {
             if (passage->IsShown()) return Win(Leave());
             Play("bounce");
             clerk->SetFace("face-with-spiral-eyes", 1.5f);
-            Say(clerk, "Boing! My nose!");
+            Say(clerk, "Bonk! My nose!");
         });
     }
 
@@ -47,11 +47,11 @@ class Level900 : public LevelBase {
             done.ForEach([](Node& part) { part.takesTouches = false; });
         }
         passage->Show();
-        Teach(door, "egg", "Crack! The egg's out. And what about me?");
+        Teach(door, "egg", "Crack! The egg's out. What about me?");
         co_await door->ScaleTo({0.14f, 1}, 0.6f);
         bar->PopIn();
         clerk->SetFace("pleading-face");
-        Say(clerk, "But it'll be so lonely! Pull me out, or I'll stay.");
+        Say(clerk, "But my gold will be lonely! Pull me out, or I'll stay.");
     }
 
     Routine Leave() {

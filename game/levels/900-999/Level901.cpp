@@ -19,9 +19,9 @@ class Level901 : public LevelBase {
     }
 
     void Peep() {
-        if (served) return Say(director, "A wonderful view! Of one half.");
+        if (served) return Say(director, "A wonderful view! Well, half of one.");
         if (!stands) director->Nudge({0, 130}, 1.6f);
-        Say(director, "Did somebody find it?");
+        Say(director, "Has anybody found it?");
     }
 
     float Rise() const { return (director->position.y - director->Home().y) / (risen->position.y - director->Home().y); }
@@ -40,7 +40,7 @@ class Level901 : public LevelBase {
         if (fitted[size_t(i)] == 2) robbers[i].SetFace("grinning-face");
         if (fitted[0] + fitted[1] < 4) return;
         if (served) Win(Greet());
-        else Say(robbers[i], "Now I can see! And whose is that one?");
+        else Say(robbers[i], "Now I can see! But whose is that one?");
         if (!served) director->StartPlaying("shake", 10, 0.8f);
     }
 
@@ -50,7 +50,7 @@ class Level901 : public LevelBase {
         lens.SeatOn(eyeglass);
         if (served) Res(Alarm());
         else if (fitted[0] + fitted[1] == 4) Win(Greet());
-        else Say(director, "A wonderful view! Of one half.");
+        else Say(director, "A wonderful view! Well, half of one.");
         served = true;
     }
 
@@ -65,7 +65,7 @@ class Level901 : public LevelBase {
     Routine Alarm() {
         co_await Wait(0.4f);
         Play("alarm");
-        Say(director, "With two I see everything! MASKS!");
+        Say(director, "With two I can see everything! MASKS!");
         for (Person& robber : robbers) robber.SetFace("face-screaming-in-fear");
         co_await Wait(1);
     }

@@ -7,7 +7,7 @@ class Level902 : public LevelBase {
     PIECE(Node, swatter, fly, wall, beyond);
     PIECE(Person, prisoner, guard);
     static constexpr float back = 40, hit = -75, pause = 5;
-    const std::vector<std::string> looks = {"Hm. Do I know you?", "My swatter is itching ..."};
+    const std::vector<std::string> looks = {"Hm. Do I know you?", "My swatting arm's itching ..."};
     int count = 0;
 
     void Start() override {
@@ -52,7 +52,7 @@ class Level902 : public LevelBase {
         Play("jump");
         co_await prisoner->JumpTo(prisoner->Home(), 130, 0.7f);
         prisoner->SetPose("stand");
-        Say(prisoner, "That was a quarter of it!");
+        Say(prisoner, "That's a quarter of the way!");
     }
 
     void Wear(int thing) {

@@ -13,7 +13,7 @@ class Level903 : public LevelBase {
     void Start() override {
         WhenTapped(barrel, [this] { Fill(); });
         WhenBrought(barrel, pool, [this] { Fill(); });
-        WhenBrought(boss, pool, [this] { Refuse(boss, boss, "Me? I have people who think for me."); });
+        WhenBrought(boss, pool, [this] { Refuse(boss, boss, "Me? I've got people to think for me."); });
         WhenBrought(thinkers, pool, [this](int i) { Dive(i); });
         WhenTapped(thinkers, [this](int i) { Choose(i); });
     }
@@ -34,15 +34,15 @@ class Level903 : public LevelBase {
         SetDraggable(thinker, false);
         thinker.SetParent(inside);
         thinker.MoveTo(depths[who], 0.8f);
-        if (++swimming == thinkers.size()) Say(boss, "Aha! And now, which one?");
+        if (++swimming == thinkers.size()) Say(boss, "Aha! So, which one is it?");
     }
 
     void Choose(int who) {
-        static constexpr const char* claims[] = {"I think, so it's me.", "I thought that first.", "Hmm.", "I'm thinking about thinking."};
+        static constexpr const char* claims[] = {"I think, therefore I'm in.", "I thought of that first.", "Hmm.", "I'm thinking about thinking."};
         if (swimming == 0) return Say(thinkers[who], claims[who]);
         if (swimming < thinkers.size()) return Say(boss, "And how deep are the others?");
         if (who == deepest) Win(Hire());
-        else Say(thinkers[who], "I'm only up to my tummy in thought.");
+        else Say(thinkers[who], "I'm only waist-deep in thought.");
     }
 
     Routine Hire() {

@@ -18,7 +18,7 @@ class Level906 : public LevelBase {
     void Start() override {
         for (Node& old : friends) old.SetColour(rust);
         WhenBrought(brush, pots, [this](int pot) { Dip(paints[size_t(pot)]); });
-        WhenBrought(robot, armchair, [this] { rusty ? Compare() : Say(friends[2], "You still smell of the box!"); });
+        WhenBrought(robot, armchair, [this] { rusty ? Compare() : Say(friends[2], "You still smell of cardboard!"); });
         WhenBrought(brush, robot, [this] { if (paint) Paint(); else Say(robot, "That tickles! But it's dry."); });
     }
 
@@ -38,7 +38,7 @@ class Level906 : public LevelBase {
             Rust();
         } else if (Node* lamp = LampAtBrush()) {
             Light(lamps.IndexOf(*lamp));
-        } else return Say(robot, "Me, all in one colour? I'm not a garden fence!");
+        } else return Say(robot, "What, all one colour? I'm not a garden fence!");
         paint = nullptr;
         tip->Hide();
     }
@@ -60,8 +60,8 @@ class Level906 : public LevelBase {
 
     void Compare() {
         if (lit == paints && rusty) Win(Retire());
-        else if (lit == paints) Say(friends[0], "Nearly. But look at that skin, like a baby!");
-        else Say(friends[0], rusty ? "Nearly. Are those lamps broken?" : "Nearly.");
+        else if (lit == paints) Say(friends[0], "Nearly. But look at that skin! Like a baby's!");
+        else Say(friends[0], rusty ? "Nearly. Have your bulbs gone?" : "Nearly.");
     }
 
     Node* LampAtBrush() {
@@ -83,7 +83,7 @@ class Level906 : public LevelBase {
         Play("sneeze");
         friends[2].Shake(14);
         friends[2].SetColour("#ffffff");
-        Say(friends[2], "Atchoo! ... Oops.");
+        Say(friends[2], "Atishoo! ... Oops.");
         co_await Wait(1.6f);
         Say(friends[0], "Quick, the brush!");
     }

@@ -38,13 +38,13 @@ class Level907 : public LevelBase {
 
     void Stir() {
         Play("spin");
-        Say(robot, "Psst. Let them cool down.");
+        Say(robot, "Shh. Let them cool down.");
     }
 
     void Shout(int card) {
         Play("scream");
         Say(couple[0], card == 1 ? "I've been waiting for ten years!" : done ? "... EVER LISTEN TO ME!" : "ON? WE ARE ON!");
-        Say(couple[1], card == 1 ? "So have I!" : done ? "... TIMES I'VE TOLD YOU!" : "AND HOW!");
+        Say(couple[1], card == 1 ? "So have I!" : done ? "... TIMES I'VE TOLD YOU!" : "TOO RIGHT!");
         for (int i : {0, 1}) {
             couple[i].SetFace("pouting-face");
             couple[i].SetPose("point");
@@ -61,7 +61,7 @@ class Level907 : public LevelBase {
         co_await Wait(2);
         Play("kiss");
         couple[1].SetFace("smiling-face-with-hearts");
-        Say(couple[1], "I'd remember that!");
+        Say(couple[1], "I'd have remembered!");
     }
 };
 LEVEL(Level907);

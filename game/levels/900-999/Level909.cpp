@@ -22,11 +22,11 @@ class Level909 : public LevelBase {
     }
 
     void Fill() {
-        if (lid->IsShown()) return Refuse(sandwich, laptop, "Now there's butter in my eye!");
+        if (lid->IsShown()) return Refuse(sandwich, laptop, "You've got butter in my eye!");
         Play("sizzle");
         sandwich->Hide();
         filling->Show();
-        Say(man, "Warm from below! And from above?");
+        Say(man, "Warm underneath! What about the top?");
     }
 
     void Shut() {

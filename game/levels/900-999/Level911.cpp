@@ -19,7 +19,7 @@ class Level911 : public LevelBase {
         Play("snap");
         pile.SetParent(robot);
         pile.SeatOn(rack[loaded++]);
-        if (loaded == 1) Say(boss, "Finally somebody is taking them!");
+        if (loaded == 1) Say(boss, "At last, somebody's taking them!");
         else Say(robot, "Oof! That'll hold me. Now pull!");
     }
 
@@ -37,7 +37,7 @@ class Level911 : public LevelBase {
         head->SetParent(GetNode());
         head->JumpTo({-30, -340}, 260, 0.7f);
         boss->SetFace("face-screaming-in-fear");
-        Say(boss, "His back is much too light!");
+        Say(boss, "He's far too light at the back!");
     }
 
     Routine Lift() {

@@ -17,7 +17,7 @@ class Level913 : public LevelBase {
     }
 
     void Wriggle() {
-        Say(rightSign, "Me? Then turn me round!");
+        Say(rightSign, "Me? Turn me round, then!");
         rightSign->TurnTo(60, 0.22f).Then([this] { rightSign->TurnTo(0, 0.3f); });
     }
 
@@ -26,7 +26,7 @@ class Level913 : public LevelBase {
         rightSign->Punch(0.18f, 0.4f);
         mark->SetPicture(star);
         co_await mark->PopIn();
-        Say(leftSign, "And me? I've been right all along!");
+        Say(leftSign, "What about me? I was right all along!");
     }
 };
 LEVEL(Level913);

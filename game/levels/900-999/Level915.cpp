@@ -46,7 +46,7 @@ class Level915 : public LevelBase {
             for (int other = 0; other < one; other++) met = met || AreClose(one, other);
         for (int one = 0; one < heads.size(); one++) full = full && Sits(one);
         if (met) Crackle();
-        else if (WasNeverBorn()) Say(heads[2], "Mum! Dad! Sit together! I feel so thin ...");
+        else if (WasNeverBorn()) Say(heads[2], "Mum! Dad! Sit together! I'm fading ...");
         if (!full) return;
         if (met) Res(Explode());
         else WasNeverBorn() ? Res() : Win(Date());
@@ -58,7 +58,7 @@ class Level915 : public LevelBase {
         for (int one = 0; one < mum; one++)
             for (int other = 0; other < mum; other++)
                 if (one != other && AreClose(one, other)) heads[nervous = one].Shake(12);
-        Say(heads[nervous], "Too close! It's crackling!");
+        Say(heads[nervous], "Too close! I'm crackling!");
     }
 
     Routine Explode() {
@@ -74,7 +74,7 @@ class Level915 : public LevelBase {
         heart->position = (heads[mum].position + heads[dad].position) * 0.5f;
         heart->PopIn();
         Play("kiss");
-        Say(heads[3], "Aaah!");
+        Say(heads[3], "Aw, bless!");
         co_await Wait(1.2f);
         Say(heads[1], "Yuck!");
     }

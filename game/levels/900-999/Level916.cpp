@@ -21,7 +21,7 @@ class Level916 : public LevelBase {
             squeezed[i].SetShown(i == who);
             children[i].SetFace(i == who ? "grinning-face" : "unamused-face");
         }
-        Say(children[(who + 1) % children.size()], "And me?");
+        Say(children[(who + 1) % children.size()], "What about me?");
     }
 
     Routine Lift() {
@@ -34,7 +34,7 @@ class Level916 : public LevelBase {
         man->SetPose("wave");
         man->SetFace("astonished-face");
         for (Person& child : children) child.SetFace("grinning-face");
-        Say(man, "What a long arm! Who's first?");
+        Say(man, "Now that's an arm! Who's first?");
     }
 
     void Join(int who) {

@@ -12,7 +12,7 @@ class Level917 : public LevelBase {
         WhenBrought(spanner, robot, [this] { Tighten(); });
         WhenSwiped(robot, "right", [this] { tight ? Win(Kiss()) : Res(Fall()); });
         WhenSwiped(robot, "left", [this] { Say(robot, "The other way! She's over there!"); });
-        for (const char* way : {"up", "down"}) WhenSwiped(robot, way, [this] { Say(robot, "Careful! I'm wobbly enough!"); });
+        for (const char* way : {"up", "down"}) WhenSwiped(robot, way, [this] { Say(robot, "Careful! I'm wobbly as it is!"); });
     }
 
     void Uncover() {
@@ -35,7 +35,7 @@ class Level917 : public LevelBase {
         screw->Vanish();
         spanner->Vanish();
         tight = true;
-        Say(robot, "Oh! Now I'm standing like a rock!");
+        Say(robot, "Oh! I'm steady as a rock!");
     }
 
     Routine Fall() {

@@ -20,7 +20,7 @@ class Level918 : public LevelBase {
         notes->Hide();
         violin->Show();
         Teach(ant, "tap", "Any requests?");
-        Teach(ant, "elsewhere", "I'm going nowhere without my violin!");
+        Teach(ant, "elsewhere", "I'm not going anywhere without my violin!");
     }
 
     Routine ThrowAway() {

@@ -48,7 +48,7 @@ class Level921 : public LevelBase {
             co_await Wait(0.7f);
             Play("plop");
             hog.Nudge({0, -10});
-            Say(visitors[i], i ? "One more." : "Only one finger.");
+            Say(visitors[i], i ? "One more." : "Just the one finger.");
             co_await Wait(0.9f);
         }
         Say(visitors[0], "It isn't wet at all!");

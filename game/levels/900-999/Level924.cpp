@@ -16,7 +16,7 @@ class Level924 : public LevelBase {
         Lock lock(door);
         Play("knock");
         hatch->Show();
-        Say(hatch, worn ? "I know you! Or don't I?" : "Staff only!");
+        Say(hatch, worn ? "I know you! ... Don't I?" : "Staff only!");
         co_await Wait(1.6f);
         hatch->Hide();
     }

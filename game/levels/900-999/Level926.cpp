@@ -25,7 +25,7 @@ class Level926 : public LevelBase {
         co_await hen->Nudge({0, -16}, 0.6f);
         Play("plop");
         egg->PopIn();
-        Say(hen, "Cluck! An egg! And where do I put it?");
+        Say(hen, "Cluck! An egg! Now where do I put it?");
     }
 
     void Sit() {

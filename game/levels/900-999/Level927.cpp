@@ -19,7 +19,7 @@ class Level927 : public LevelBase {
         });
     }
 
-    void Enjoy() { Say(gorilla, night->IsShown() ? "Aah. But who's glowing there?" : "Nice and warm! But it's so bright."); }
+    void Enjoy() { Say(gorilla, night->IsShown() ? "Aah. But who's that glowing?" : "Nice and warm! But it's so bright."); }
 
     void Switch(bool dark) {
         Play("switch");

@@ -24,7 +24,7 @@ class Level928 : public LevelBase {
 
     void Lean() {
         if (inside->IsShown()) return Win(ClimbIn());
-        Say(penguin, "Aah, cold! But he never says a word.");
+        Say(penguin, "Aah, cold! Doesn't say much, though.");
         SendHome(penguin);
     }
 
@@ -63,7 +63,7 @@ class Level928 : public LevelBase {
         penguin->SetParent(inside);
         penguin->ScaleTo(0.75f, 0.5f);
         co_await penguin->MoveTo(seat, 0.5f);
-        Say(penguin, "Shut the door, it's warm out there!");
+        Say(penguin, "Shut the door! You're letting the heat in!");
         co_await Wait(1.5f);
         Play("door");
         co_await door->ScaleTo({1, 1}, 0.4f);

@@ -33,7 +33,7 @@ class Level929 : public LevelBase {
         co_await Wait(0.5f);
         rhino->SetMood("in love");
         porcupine->SetMood("in love");
-        Say(rhino, "Aaah! A little to the left ...");
+        Say(rhino, "Aaah! Left a bit ...");
         co_await Wait(1.4f);
         seller->SetFace("face-exhaling");
         seller->SetPose("kneel");

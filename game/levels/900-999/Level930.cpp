@@ -18,7 +18,7 @@ class Level930 : public LevelBase {
     }
 
     Routine Ask() {
-        if (asked) co_return Say(explorer, "One has answered. The other one hasn't.");
+        if (asked) co_return Say(explorer, "One answered. The other one didn't.");
         asked = true;
         Lock lock(GetNode());
         explorer->SetPose("wave");
@@ -39,7 +39,7 @@ class Level930 : public LevelBase {
 
     Routine Insult() {
         bridges[1].Shake(10);
-        Say(explorer, "One has answered. The other one hasn't.");
+        Say(explorer, "One answered. The other one didn't.");
         co_await Wait(1);
     }
 
@@ -55,7 +55,7 @@ class Level930 : public LevelBase {
         Lock lock(mouse);
         Play("mouse");
         co_await mouse->MoveTo(far[bridge], 0.8f);
-        Say(mouse, "Both hold! But one of them is licking its lips.");
+        Say(mouse, "They both hold! But one's licking its lips.");
         co_await mouse->MoveTo(far[1 - bridge], 0.4f);
         co_await mouse->GoHome();
     }

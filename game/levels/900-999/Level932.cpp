@@ -34,7 +34,7 @@ class Level932 : public LevelBase {
     }
 
     void Squawk(int beast) {
-        if (cry == none) return Say(parrot, "And what am I to tell him?");
+        if (cry == none) return Say(parrot, "And what do I tell him?");
         Hear(beast, cry);
     }
 
@@ -50,7 +50,7 @@ class Level932 : public LevelBase {
 
     void Whisper(int beast, bool right) {
         if (right) beasts[beast].Shake(10, 1);
-        Echo(beasts[beast], right ? "Pardon? For a moment I thought ..." : "Pardon?", "PARDON???");
+        Echo(beasts[beast], right ? "Pardon? I thought you said ..." : "Pardon?", "PARDON???");
     }
 
     // Whatever anybody says, the parrot says it again, for all to hear.
@@ -77,7 +77,7 @@ class Level932 : public LevelBase {
     void Laugh(int beast, int word) {
         static const std::vector<std::string> replies = {"Boo who?", "Lunch? Where?", "Party? Here? Now!"};
         Play("laugh");
-        Say(beasts[beast], word < 3 ? "Me? I love that!" : replies[size_t(word - 3)]);
+        Say(beasts[beast], word < 3 ? "Doesn't bother me!" : replies[size_t(word - 3)]);
         for (Node& other : beasts) other.Shake(8, 2);
         girl->SetFace("face-screaming-in-fear", 2);
         Res(2);

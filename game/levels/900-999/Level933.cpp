@@ -25,7 +25,7 @@ class Level933 : public LevelBase {
         tiger->MoveBy({-90, 0}, 0.6f);
         napkin->Vanish();
         explorer->SetPose("reach");
-        Say(tiger, "Then how do you do, Sir?");
+        Say(tiger, "Then how do you do, sir?");
     }
 };
 LEVEL(Level933);

@@ -47,7 +47,7 @@ class Level935 : public LevelBase {
         Play("splash");
         cup->Shake(5);
         butler->Nudge({16, 0});
-        Say(butler, "Never, sir!");
+        Say(butler, "One might spill, sir!");
     }
 
     Routine Walk(int next) {
@@ -63,7 +63,7 @@ class Level935 : public LevelBase {
     }
 
     Routine Serve() {
-        Say(butler, "Your tea, sir. Not a drop!");
+        Say(butler, "Your tea, sir. Not a drop spilt!");
         cup->SetParent(GetNode());
         co_await cup->MoveTo(table->Place() + Vec2{0, 50}, 0.5f);
         web->Hide();

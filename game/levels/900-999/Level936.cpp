@@ -54,7 +54,7 @@ class Level936 : public LevelBase {
         bubbles->SetPlace(explorer->Place());
         explorer->Hide();
         bubbles->Show();
-        Say(bubbles, "Blub.");
+        Say(bubbles, "Glug.");
         co_await Wait(1);
         Say(bubbles, "The sign said so!");
     }
@@ -63,11 +63,11 @@ class Level936 : public LevelBase {
         float way = explorer->position.y > tiger->position.y ? -1 : 1, steps = way > 0 ? creeps : 0;
         tiger->MoveYTo(tiger->Home().y + steps, 0.7f);
         co_await explorer->MoveYTo(tiger->Home().y + steps - way * shoulder, 0.7f);
-        Say(explorer, "Are you looking for somebody?");
+        Say(explorer, "Looking for somebody?");
         co_await Wait(1.8f);
         Play("scream");
         tiger->SetMood("scared");
-        Say(tiger, "Aaaaah!");
+        Say(tiger, "Aaaargh!");
         co_await tiger->MoveBy({0, way * 260}, 0.8f, Ease::InQuad);
     }
 };

@@ -41,7 +41,7 @@ class Level938 : public LevelBase {
         phone->ToFront();
         phone->TurnTo(0, 0.5f);
         screen->PopIn();
-        Say(man, "My phone! Who's that looking out of it?");
+        Say(man, "My phone! Who's that in there?");
         co_await phone->MoveTo(lens, 0.5f);
     }
 

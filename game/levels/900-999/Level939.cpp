@@ -12,7 +12,7 @@ class Level939 : public LevelBase {
 
     void Judge(const std::string& word) {
         Play("buttonClick");
-        if (word.empty()) return Say(gate, "Silence is honest, too. But I'd like to hear it.");
+        if (word.empty()) return Say(gate, "Silence is honest, too. But I'd like an answer.");
         if (word == answer) return Win(Open());
         gate->Shake(6);
         LetAnswer(word == yes ? "YES" : "typed");

@@ -8,7 +8,7 @@ class Level941 : public LevelBase {
 
     void Start() override {
         WhenDropped(leaf, [this] { leaf->Meets(eyes) ? Keep() : TakeOff(); });
-        WhenMeet(beam, eyes, [this] { if (!bare) Say(sloth, "Mmmh ... what a green dream ..."); });
+        WhenMeet(beam, eyes, [this] { if (!bare) Say(sloth, "Mmm ... what a green dream ..."); });
         WhenMeet(beam, monkey, [this] { Say(monkey, "Lovely and warm! But I still can't swim!"); });
         When([this] { return bare && beam->Meets(eyes); }, [this] { Win(Rescue()); });
     }

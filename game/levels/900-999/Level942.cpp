@@ -17,7 +17,7 @@ class Level942 : public LevelBase {
         smoke->Hide();
         disc->Show();
         Play("plane");
-        Say(bird, "Brrrrrrrr!");
+        Say(bird, "Whirrrrrr!");
         pilot->SetFace("star-struck");
         lady->SetFace("grinning-face-with-sweat");
         plane->TurnTo(-14, 1);

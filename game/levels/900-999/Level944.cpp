@@ -22,11 +22,11 @@ class Level944 : public LevelBase {
     void Sink(Node& leaf) {
         Play("plop");
         leaf.Vanish(0.6f);
-        Say(explorer, "It looked like a stone. It sinks like a leaf.");
+        Say(explorer, "Now THAT sinks like a stone.");
     }
 
     void Bridge() {
-        if (at != gap - 1) return Refuse(tortoise, tortoise, "Right place! I'll come up when he's at five.");
+        if (at != gap - 1) return Refuse(tortoise, tortoise, "Right place! Call me when he gets to five.");
         Play("splash");
         tortoise->SeatOn(stones[gap]);
         tortoise->takesTouches = false;          // whoever taps her means the stone
@@ -51,7 +51,7 @@ class Level944 : public LevelBase {
         co_await Leap((stones[gap].position + stones[gap + 1].position) * 0.5f - feet);
         Play("splash");
         explorer->SetFace("face-screaming-in-fear", 3);
-        Say(explorer, "Blub! Seven's too far.");
+        Say(explorer, "Glug! Seven's too far.");
         co_await Wait(1.5f);
         explorer->MoveBy({0, -60}, 0.6f);
         co_await explorer->FadeOut(0.6f);
@@ -60,7 +60,7 @@ class Level944 : public LevelBase {
     Routine Land() {
         co_await Leap(goal->position - feet);
         explorer->SetPose("cheer");
-        Say(explorer, "Dry feet! All ten of them!");
+        Say(explorer, "Ten stones, and not one wet toe!");
     }
 };
 LEVEL(Level944);

@@ -22,7 +22,7 @@ class Level945 : public LevelBase {
         dizzy->SetText(std::to_string(Wanted() + 1));
         WhenBrought(Pieces{number, board}, cloud, [this] { Win(TakeOff()); });
         WhenDrawn(strokes, [this](int stroke) { if (!std::ranges::count(written, stroke)) written.push_back(stroke); });
-        WhenDrawn(plate, [this] { Say(guard, "There should be a number here!"); });
+        WhenDrawn(plate, [this] { Say(guard, "There's meant to be a number there!"); });
         WhenLifted([this] { if (IsWanted(std::exchange(written, {}))) Win(TakeOff()); });
         WhenTapped(arm, [this] { Lift(); });
     }

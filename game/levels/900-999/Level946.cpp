@@ -13,9 +13,9 @@ class Level946 : public LevelBase {
         for (const Each& row : {Each(columns), Each(numbers)}) {
             WhenTapped(row, [this](int i) { Warm(i); });
             WhenSwiped(row, "up", [this](int i) { Warm(i); });
-            WhenSwiped(row, "down", [this] { Say(woman, "Next week it's getting warmer."); });
+            WhenSwiped(row, "down", [this] { Say(woman, "Turning warmer next week."); });
             for (const char* way : {"left", "right"})
-                WhenSwiped(row, way, [this] { Say(woman, "We can't move Wednesday! Only how warm it is!"); });
+                WhenSwiped(row, way, [this] { Say(woman, "We can't move Wednesday! Just make it warmer!"); });
         }
         for (int i = 0; i < columns.size(); i++) Draw(i, 0);
     }
@@ -42,10 +42,10 @@ class Level946 : public LevelBase {
         Play("bell");
         lamp->SetColour("#ff3b3b");
         woman->SetFace("grinning-face");
-        Say(woman, "Next week it's getting warmer.");
+        Say(woman, "Turning warmer next week.");
         co_await Wait(2);
         Play("yawn");
-        Say(sleeper, "Khrrr ...");
+        Say(sleeper, "Snrrrk ...");
         co_await Wait(1.5f);
         Say(woman, "With thunder on Friday.");
     }

@@ -56,9 +56,9 @@ class Level948 : public LevelBase {
         Play("wind");
         Vec2 at = piece.position - storm->position;
         if (Length(at) > outer) {
-            Say(man, "Whoa! It blows even harder out here!");
+            Say(man, "Whoa! It's even windier out here!");
             piece.GoHome();
-        } else Say(man, IsInside(at) ? "Is it me, or is it getting quieter?" : "No way through! But where does this cloud begin?");
+        } else Say(man, IsInside(at) ? "Is it me, or is it getting quieter?" : "No way through! So where does this cloud start?");
     }
 
     static bool IsInside(Vec2 point) {

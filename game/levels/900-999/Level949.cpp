@@ -21,7 +21,7 @@ class Level949 : public LevelBase {
     void Start() override {
         LookAhead(plane);
         WhenDrawn(clouds, [this](int i) {
-            if (i == home && route.size() == 1) Say(plane, "I'm here already! Where to next?");
+            if (i == home && route.size() == 1) Say(plane, "I'm already here! Where to next?");
             else if (!isFull && !std::count(route.begin() + 1, route.end(), i)) Visit(i);
         });
     }

@@ -30,7 +30,7 @@ class Level950 : public LevelBase {
 
     void Hold() {
         door->ScaleTo({1, 1}, 0.15f);
-        Say(family[0], "Ah! Quiet. Don't let go!");
+        Say(family[0], "Ah, that's better. Don't let go!");
     }
 
     // Whoever pulls at it only breaks it off.
@@ -54,7 +54,7 @@ class Level950 : public LevelBase {
         for (Person& eater : family) eater.SetFace("smiling-face-with-smiling-eyes");
         grandpa->SetFace("face-savoring-food");
         for (Node& cloudlet : steam) cloudlet.FadeIn(0.5f);
-        Say(grandpa, "And the soup is hot again!");
+        Say(grandpa, "And the soup's hot again!");
         co_await Wait(1);
     }
 };

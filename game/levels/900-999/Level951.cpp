@@ -19,19 +19,19 @@ class Level951 : public LevelBase {
     }
 
     void Mute() {
-        if (micsOff[0].IsShown()) return Say(men[0], "Leave it off! It's so nice and quiet.");
+        if (micsOff[0].IsShown()) return Say(men[0], "Leave it off! It's lovely and quiet.");
         Play("switch");
         micsOff[0].Show();
         hum->Hide();
         lullaby->Hide();
         if (awake) Win(Close());
-        else Say(bossFace, "Mnyam ... mnyam ... chrrr.");
+        else Say(bossFace, "Mumble ... mumble ... zzz.");
     }
 
     void SwitchOff(int who, Node& sign) {
         Play("switch");
         sign.Show();
-        if (who == 3) Say(men[0], "And how is he going to say goodbye now?");
+        if (who == 3) Say(men[0], "So how's he going to say goodbye now?");
         else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
         Res();
     }
@@ -53,7 +53,7 @@ class Level951 : public LevelBase {
         Say(bossFace, "NO!");
         co_await Wait(1.4f);
         bossFace->SetFace("neutral-face");
-        Say(bossFace, "Any other questions? Goodbye!");
+        Say(bossFace, "Any other business? Goodbye!");
         co_await Wait(1.6f);
         for (Person& man : men) man.MoveBy({0, -300}, 0.3f, Ease::InQuad);
         Play("swish");

@@ -13,7 +13,7 @@ class Level952 : public LevelBase {
             jar->MoveTo(throat, 0.2f);
             Say(barber, "Good idea! That mouth is wide open.");
         });
-        WhenPasses(jar, hic, [this] { if (!frightened) Say(customer, "Caught! ... Hic! Here's the next one."); });
+        WhenPasses(jar, hic, [this] { if (!frightened) Say(customer, "Got it! ... Hic! Here comes another."); });
         Hiccup();
     }
 
@@ -40,7 +40,7 @@ class Level952 : public LevelBase {
         if (jar->Meets(throat)) co_return Win(Shave());
         Play("pop");
         sleeper->Shake(14);
-        Say(sleeper, "Hic! Now I've got it!");
+        Say(sleeper, "Hic! Now I've got them!");
         Res();
     }
 

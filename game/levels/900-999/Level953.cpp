@@ -20,13 +20,13 @@ class Level953 : public LevelBase {
         if (filling->IsShown()) return Burst(i);
         Hush(i);
         filling->PopIn();
-        Say(hairdresser, "Oh! The pump is humming.");
+        Say(hairdresser, "Ooh! The pump's humming.");
     }
 
     void Burst(int i) {
         Play("glass");
         waves[i].Punch(0.4f);
-        Say(hairdresser, "Even louder! The pump is full already.");
+        Say(hairdresser, "Even louder! The pump's already full.");
     }
 
     void Hush(int i) {
@@ -38,7 +38,7 @@ class Level953 : public LevelBase {
     }
 
     void Blow() {
-        if (!filling->IsShown()) return Say(hairdresser, "It sucks and sucks. There's no volume in there!");
+        if (!filling->IsShown()) return Say(hairdresser, "It keeps on sucking. There's no volume in there!");
         filling->Hide();
         Grow();
     }
@@ -53,7 +53,7 @@ class Level953 : public LevelBase {
     void Rise() {
         hair->ScaleTo(little, 0.5f, Ease::OutBack);
         lady->SetFace("slightly-smiling-face");
-        Say(lady, "It hums! More!");
+        Say(lady, "It's humming! More!");
     }
 
     Routine Tower() {

@@ -12,7 +12,7 @@ class Level954 : public LevelBase {
 
     void Start() override {
         WhenBrought(sheep, door, [this] { if (units >= enough) Win(Trot()); else Res(GetStuck()); });
-        WhenBrought(shower, sheep, [this] { if (units < enough) Say(sheep, "Ooh, that's hot, baa! Go on, go on!"); });
+        WhenBrought(shower, sheep, [this] { if (units < enough) Say(sheep, "Ooh, that's hot, baa! Keep going!"); });
     }
 
     void Step() override {
@@ -33,7 +33,7 @@ class Level954 : public LevelBase {
         hot = 0;
         Play("squirt");
         sheep->ScaleTo(1 - unit * float(++units), 0.4f);
-        if (units == 1) Say(man, "That's how it began with my jumper!");
+        if (units == 1) Say(man, "That's how it started with my jumper!");
         if (units == enough) Say(sheep, "It's getting tight, baa! Now for the door!");
     }
 

@@ -25,7 +25,7 @@ class Level955 : public LevelBase {
         piece.MoveYTo(piece.Home().y + way, rise);
         hedge->Shake(++presses * 6.f);
         if (presses == enough) Win(Cut());
-        else Say(man, presses == 1 ? "Ooh, a breeze!" : "Hihi! It tickles!");
+        else Say(man, presses == 1 ? "Ooh, a breeze!" : "Hee hee! That tickles!");
     }
 
     Routine Cut() {
@@ -36,7 +36,7 @@ class Level955 : public LevelBase {
         co_await hedge->ScaleTo({1, 0.1f}, 0.6f);
         hedge->Hide();
         man->SetFace("star-struck");
-        Say(man, "As flat as a table. Perfect!");
+        Say(man, "Flat as a pancake. Perfect!");
         co_await Wait(0.8f);
         Play("plop");
         wig->PopIn();

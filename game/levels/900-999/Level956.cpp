@@ -35,7 +35,7 @@ class Level956 : public LevelBase {
         bool right = number == grown[size_t(man)];
         Play(right ? "coin" : "buttonClick");
         if (right) customers[man].SetFace("disappointed-face");
-        else if (man == 3 && number == 2) Say(customers[man], "Two. That's all. Don't look at my ears!");
+        else if (man == 3 && number == 2) Say(customers[man], "Two. That's your lot. Don't look at my ears!");
         if (shown == grown) Win(Cut());
     }
 

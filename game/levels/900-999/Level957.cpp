@@ -30,8 +30,8 @@ class Level957 : public LevelBase {
         peg->SeatOn(lips);
         peg->ScaleTo(0.8f, 0.25f);
         barber->SetFace("face-with-raised-eyebrow");
-        Say(barber, "Mmmpf.");
-        Teach(barber, "tap", "Mmmpf!");
+        Say(barber, "Mmmph.");
+        Teach(barber, "tap", "Mmmph!");
     }
 
     void Cut() {
@@ -49,7 +49,7 @@ class Level957 : public LevelBase {
             co_await Wait(0.7f);
         }
         king->SetFace("relieved-face");
-        Say(king, "At last a serious man!");
+        Say(king, "At last! A serious barber!");
     }
 
     Routine Laugh() {

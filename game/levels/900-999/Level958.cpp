@@ -59,7 +59,7 @@ class Level958 : public LevelBase {
         knot->ToFront();
         knot->PopIn();
         if (&other == &comb.Get()) Say(comb, "Ouch! Pull me out first!");
-        else Say(other, "Mind the way!");
+        else Say(other, "Mind out!");
         Res();
     }
 

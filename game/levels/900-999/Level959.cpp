@@ -13,7 +13,7 @@ class Level959 : public LevelBase {
     void Show() {
         Play("laugh");
         enemy->SetFace("face-with-tears-of-joy");
-        Say(enemy, "Hihihi! Are those pink?");
+        Say(enemy, "Hee hee hee! Are those pink?");
         Res();
     }
 
@@ -33,7 +33,7 @@ class Level959 : public LevelBase {
         pot->MoveBy({0, 90}, 0.4f);
         co_await helmet->MoveBy({0, 90}, 0.4f);
         enemy->SetFace("flushed-face");
-        Say(enemy, "Good morning. Yours are pink?");
+        Say(enemy, "Morning. Oh, you went for pink?");
     }
 };
 LEVEL(Level959);

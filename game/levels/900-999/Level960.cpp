@@ -57,7 +57,7 @@ class Level960 : public LevelBase {
         worm->Vanish();
         for (Node& bar : bars) bar.Vanish();
         head->SetFace("sleeping-face");
-        Say(head, "Ahhh. How quiet!");
+        Say(head, "Ahhh. Peace and quiet!");
         co_await Wait(1.2f);
         Play("bird");
         encore->PopIn();

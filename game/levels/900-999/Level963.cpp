@@ -16,7 +16,7 @@ class Level963 : public LevelBase {
     void Measure() {
         Play("slide");
         if (Height() >= knee) Bump();
-        else Say(guard, "There's already a long nose on it! Higher!");
+        else Say(guard, "There's already a nose over the top! Higher!");
     }
 
     Routine Steal() {
@@ -31,7 +31,7 @@ class Level963 : public LevelBase {
         co_await dogs->GoHome();
         dogs->scale.x = 1;
         guard->SetFace("face-screaming-in-fear");
-        Say(guard, "They simply hopped over the step! Give that back!");
+        Say(guard, "They just hopped over the step! Give that back!");
     }
 
     Routine Bump() {

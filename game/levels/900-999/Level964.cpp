@@ -53,7 +53,7 @@ class Level964 : public LevelBase {
             co_await knight->MoveTo(glove, 1.2f);
             knight->SetPose("kneel");
         }
-        Say(boy, "He's gone! Now?");
+        Say(boy, "He's gone! Can I go?");
         co_await Wait(fetchSeconds);
         if (IsOver()) co_return;
         knight->Show();

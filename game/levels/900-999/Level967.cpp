@@ -30,7 +30,7 @@ class Level967 : public LevelBase {
         Play("roll");
         ball->ScaleTo(grown, 0.7f);
         co_await ball->GoHome();
-        Say(pharaoh, "It's grown! If only it rolled for longer.");
+        Say(pharaoh, "It's grown! If only it could roll further.");
     }
 
     Routine Cross() {
@@ -39,7 +39,7 @@ class Level967 : public LevelBase {
         Play("roll");
         ball->ScaleTo(grown, 0.7f);
         co_await ball->MoveXTo(end.position.x, 0.7f);
-        Say(pharaoh, "It rolls, and it grows! But my floor's too short.");
+        Say(pharaoh, "It grows as it rolls! But I've run out of desert.");
         co_await Wait(1.5f);
         co_await ball->GoHome();
     }

@@ -34,7 +34,7 @@ class Level968 : public LevelBase {
 
     void Cough() {
         Play("cough");
-        Say(door, shown[0] == cv[0] ? "Ahem. There's the C. And then?" : "Ahem. I can't see a C.");
+        Say(door, shown[0] == cv[0] ? "Ahem. There's the C. And the rest?" : "Ahem. I can't see a C.");
     }
 
     Routine Open() {

@@ -27,7 +27,7 @@ class Level969 : public LevelBase {
         ears->ReplaceWith(knees);
         guard->SetFace("relieved-face");
         co_await Wait(1.4f);
-        Say(painted, "Thank you! I couldn't bear it, either.");
+        Say(painted, "Thank you! I couldn't stand it either.");
     }
 };
 LEVEL(Level969);

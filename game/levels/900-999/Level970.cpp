@@ -29,7 +29,7 @@ class Level970 : public LevelBase {
         co_await ruler->Nudge({40, 0}, 0.5f);
         gum->ScaleTo(0.6f, 0.2f);
         boy->SetFace("grinning-face");
-        Say(boy, "It's coming off! Now up with my arm!");
+        Say(boy, "It's coming loose! Now lift my arm!");
         co_await ruler->GoHome();
     }
 

@@ -26,7 +26,7 @@ class Level972 : public LevelBase {
         camera->TurnBy(-150, 0.45f);
         photographer->SetFace("face-with-spiral-eyes");
         Say(photographer, "Me? Next?");
-        Teach(photographer, "tap", "Next? And who's the lucky one?");
+        Teach(photographer, "tap", "Next? So who's the lucky one?");
         co_await Wait(1.4f);
         Play("steps");
         co_await photographer->MoveTo(aside, 0.9f, Ease::InOutSine);
@@ -35,7 +35,7 @@ class Level972 : public LevelBase {
     }
 
     void Bump() {
-        Say(photographer, photographer->IsLocked() ? "One moment! I'm still dizzy." : "Hey! I only leave for my own wedding.");
+        Say(photographer, photographer->IsLocked() ? "Hang on! I'm still dizzy." : "Oi! I'd only leave for my own wedding.");
         photographer->Shake(6, 0.3f);
         bale->JumpTo(bale->Home(), 14, 0.3f);
     }

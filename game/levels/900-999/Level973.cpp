@@ -33,7 +33,7 @@ class Level973 : public LevelBase {
     Routine Blush() {
         Play("scream");
         queen->SetFace("flushed-face");
-        Say(queen, "OH! I'll come in again.");
+        Say(queen, "OH! One will come in again.");
         co_await queen->GoHome();
     }
 

@@ -58,7 +58,7 @@ class Level974 : public LevelBase {
     void Deflate(Node& piece) {
         if (piece.scale.y == 1) return;
         piece.ScaleTo(1, 0.3f);
-        Say(baker, "Wider! Not higher!");
+        Say(baker, "That's wider, not taller!");
     }
 
     Routine Lift() {

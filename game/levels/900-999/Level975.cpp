@@ -13,7 +13,7 @@ class Level975 : public LevelBase {
 
     void Start() override {
         for (auto& animals : {cats, dogs})
-            WhenDropped(animals, [this] { if (AreApart()) Say(cats[0], "And the fence?"); });
+            WhenDropped(animals, [this] { if (AreApart()) Say(cats[0], "Where's the fence?"); });
         WhenDropped(question, [this] {
             bool isOnLawn = question->Middle().y < lawn;
             if (isOnLawn && !AreApart()) Say(cats[0], "Nice fence! But some of us are on the wrong side.");
@@ -24,7 +24,7 @@ class Level975 : public LevelBase {
     void LateStep() override {
         if (!IsOver() && IsBetweenThem()) Win(Celebrate());
         bool isLong = Drawn().size() > 10;
-        if (isLong && !std::exchange(isDrawing, true)) Say(cats[0], "A finger is no fence. Something long to read, please!");
+        if (isLong && !std::exchange(isDrawing, true)) Say(cats[0], "A finger's no fence. We need something long to read!");
     }
 
     bool AreApart() const {

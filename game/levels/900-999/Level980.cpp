@@ -26,7 +26,7 @@ class Level980 : public LevelBase {
     }
 
     Routine Use(int thing) {
-        if (used[size_t(thing)]) co_return Say(man, "I've had that already!");
+        if (used[size_t(thing)]) co_return Say(man, "I've used that already!");
         used[size_t(thing)] = true;
         Lock lock(things[thing]);
         Play("swish");
@@ -47,7 +47,7 @@ class Level980 : public LevelBase {
     }
 
     Routine EatNote() {
-        Say(man, "Which note?");
+        Say(man, "What note?");
         co_await note->MoveTo(man->position + Vec2{0, 110}, 0.5f);
         Play("swallow");
         co_await note->Vanish();

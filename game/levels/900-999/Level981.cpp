@@ -14,7 +14,7 @@ class Level981 : public LevelBase {
         WhenBrought(head, basket, [this] { Win(Deliver()); });
         WhenDropped(head, [this] { Snap(); });
         WhenTapped(bottom, [this] { Res(GetUp()); });
-        WhenSwiped(bottom, [this] { Say(lady, "Not at that end! That one has to sit."); });
+        WhenSwiped(bottom, [this] { Say(lady, "Not that end! That end has to sit."); });
     }
 
     void Snap() {

@@ -14,7 +14,7 @@ class Level982 : public LevelBase {
         WhenBrought(things, spots, [this](int thing, int spot) { Put(thing, things[thing].Meets(spots[thing]) ? thing : spot); });
         WhenShaken([this] {
             for (Node& thing : things) thing.Nudge({0, -150}, 1.2f);
-            Say(boy, "I'll never remember where that was!");
+            Say(boy, "I'll never remember where it all went!");
         });
     }
 

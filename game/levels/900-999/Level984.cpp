@@ -29,7 +29,7 @@ class Level984 : public LevelBase {
         co_await steel->MoveTo(magnet, 0.25f, Ease::InQuad);
         Play("hit");
         magnet->Shake(8);
-        Say(guard, "Clack! Every Friday the same.");
+        Say(guard, "Clank! Same thing every Friday.");
         co_await Wait(1);
         steel->GoHome();
     }
@@ -46,7 +46,7 @@ class Level984 : public LevelBase {
         Play("eat");
         SendHome(cake);
         uncle->SetFace("face-savoring-food", 1.5f);
-        Say(uncle, "Mmmh! And the file?");
+        Say(uncle, "Mmm! Where's the file?");
     }
 
     Routine Free() {
@@ -55,7 +55,7 @@ class Level984 : public LevelBase {
         cake->Vanish();
         proof->PopIn();
         uncle->SetFace("grinning-face");
-        Say(uncle, "Mmmh! Look who's in it!");
+        Say(uncle, "Mmm! Look who's in it!");
         co_await Wait(1.6f);
         guard->SetFace("astonished-face");
         Say(guard, "But ... that isn't you at all!");

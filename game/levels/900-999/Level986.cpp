@@ -28,7 +28,7 @@ class Level986 : public LevelBase {
         co_await plug->MoveBy({0, -70}, 0.3f);
         Say(fridge, "Brrrr!");
         co_await Wait(1.6f);
-        Say(bakers[0], "So it isn't the electricity.");
+        Say(bakers[0], "So it's not the electrics.");
         co_await plug->GoHome();
     }
 
@@ -47,7 +47,7 @@ class Level986 : public LevelBase {
             co_await fridge->JumpTo(fridge->position + Vec2{110, 0}, 24, 0.25f);
         }
         Play("door");
-        Say(bakers[1], "It has got into the oven!");
+        Say(bakers[1], "It's climbed into the oven!");
         co_await Wait(1);
     }
 };

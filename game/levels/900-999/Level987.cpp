@@ -25,7 +25,7 @@ class Level987 : public LevelBase {
 
     void Pluck() {
         Play("guitar");
-        Say(man, "You need something sharper!");
+        Say(man, "You'll need something sharper!");
     }
 
     Routine Cut() {

@@ -34,7 +34,7 @@ class Level989 : public LevelBase {
         Play("bee");
         Say(man, "What was that for, dear?");
         co_await mosquito->MoveTo(hideout, 0.4f);
-        Say(mosquito, "Missed! I'm still light enough.");
+        Say(mosquito, "Missed! I'm still light on my feet.");
     }
 
     Routine RollHome() {

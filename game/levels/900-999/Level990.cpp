@@ -9,7 +9,7 @@ class Level990 : public LevelBase {
         Repeat("knock", 2);
         WhenPressed(man, [this] { Open(); });
         WhenBrought(heart, Pieces{man, woman, bank}, [this] { Win(Follow()); });
-        WhenBrought(rope, man, [this] { Refuse(rope, man, "It ends halfway!"); });
+        WhenBrought(rope, man, [this] { Refuse(rope, man, "It only reaches halfway!"); });
     }
 
     Routine Open() {

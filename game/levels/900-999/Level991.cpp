@@ -43,7 +43,7 @@ class Level991 : public LevelBase {
     }
 
     void Hang() {
-        if (!IsWhole()) return Say(boy, "In pieces? Then it can't break any more!");
+        if (!IsWhole()) return Say(boy, "In pieces? He can't break it twice!");
         heart->SeatOn(struck);
         Hurry();
     }
@@ -60,7 +60,7 @@ class Level991 : public LevelBase {
         bool isHit = ballAtDoor;
         co_await Open();
         father->SetFace("pouting-face");
-        if (isHit) Say(boy, "He'd have broken it! If it weren't broken already.");
+        if (isHit) Say(boy, "He'd have broken it! If I hadn't already.");
         else Say(father, IsWhole() ? "Cracks? Who broke my little girl's heart?" : "Who broke my little girl's heart?");
     }
 

@@ -12,7 +12,7 @@ class Level992 : public LevelBase {
         WhenBrought(wreath, bridesmaid, [this] { Cry(); });
         WhenDropped(wreath, [this] { if (wreath->FromHome() > pull) Drop(); });
         WhenBrought(handkerchief, eyes, [this] { Wipe(); });
-        WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one is mine?" : gone ? blind : "I'm so ha... ha... hoo!"); });
+        WhenTapped(groom, [this] { Say(groom, dry ? "I can see again! Which one's mine?" : gone ? blind : "I'm so ha... hap... waaah!"); });
         WhenTapped(bride, [this] { Choose(); });
         WhenBrought(bride, groom, [this] { Choose(); });
         SetDraggable(bride, false);
@@ -23,7 +23,7 @@ class Level992 : public LevelBase {
 
     void Cry() {
         bridesmaid->SetFace("loudly-crying-face", 2);
-        Refuse(wreath, bridesmaid, "Hoo! Now there are two of us!");
+        Refuse(wreath, bridesmaid, "Waaah! That makes two of us!");
     }
 
     void Drop() {
@@ -59,7 +59,7 @@ class Level992 : public LevelBase {
 
     void Choose() {
         if (dry) Win(Marry());
-        else Say(gone ? groom : bride, gone ? blind : "I d... I d... hoo!");
+        else Say(gone ? groom : bride, gone ? blind : "I d... I d... waaah!");
     }
 
     Routine Marry() {

@@ -13,7 +13,7 @@ class Level993 : public LevelBase {
         WhenBrought(zero, last, [this] { Knock(); });
         WhenTapped(last, [this] { if (bride->IsShown()) Knock(); });
         WhenTapped(zero, [this] { if (bride->IsShown()) Say(zero, "Look at us! I've never been a ten before."); });
-        WhenBrought(one, last, [this] { Refuse(one, one, "Ten past ... He isn't coming."); });
+        WhenBrought(one, last, [this] { Refuse(one, one, "Ten past ... He's not coming."); });
     }
 
     void Change(int by) {

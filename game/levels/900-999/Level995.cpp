@@ -8,11 +8,11 @@ class Level995 : public LevelBase {
     bool missed = false;
 
     void Start() override {
-        WhenPasses(man, gate, [this] { missed ? Say(man, "I'm coming, darling!") : Say(woman, "Is it quiet in here?"); });
+        WhenPasses(man, gate, [this] { missed ? Say(man, "I'm coming, darling!") : Say(woman, "Has it gone quiet in here?"); });
         WhenPasses(man, stop, [this] { Miss(); });
-        WhenTapped(woman, [this] { if (missed) Say(woman, "Where can he be?"); });
+        WhenTapped(woman, [this] { if (missed) Say(woman, "Where's he got to?"); });
         WhenTapped(man, [this] { if (missed) Say(man, "Did you hear that? She's calling me!"); });
-        WhenBrought(man, woman, [this] { if (missed) Win(Hug()); else Say(woman, "You're standing in my light."); });
+        WhenBrought(man, woman, [this] { if (missed) Win(Hug()); else Say(woman, "You're in my light."); });
     }
 
     Routine Miss() {

@@ -19,7 +19,7 @@ class Level996 : public LevelBase {
     Routine LiftHat() {
         Lock lock(hat);
         Play("swish");
-        Say(groom, "My hat! Why does my hair rustle?");
+        Say(groom, "My hat! Why's my hair rustling?");
         hat->TurnBy(-200, 0.8f);
         co_await hat->MoveBy({-500, 260}, 0.8f);
         hat->Hide();
@@ -31,13 +31,13 @@ class Level996 : public LevelBase {
             return;
         }
         hat->Nudge({0, 30});
-        Say(groom, "It rustles! Under my hat.");
+        Say(groom, "Something's rustling! Under my hat.");
     }
 
     void Count(Node& grain) {
         Play("plop");
         grain.Vanish();
-        Say(cook, ++found == 1 ? "One! Who wants it?" : "Another one! Where's he got them from?");
+        Say(cook, ++found == 1 ? "One! Who wants it?" : "Another one! Where's he getting them from?");
     }
 
     Routine Pour() {
