@@ -14,7 +14,7 @@ class Level20 : public LevelBase {
 
     void Start() override {
         Ask(question, count);
-        WhenTapped(question, [this] { Say(handset[6], "Lovely holding. Please continue to hold."); });
+        WhenTapped(question, [this] { Say(handset[6], "You're holding beautifully. Please continue to hold."); });
         WhenTapped(blueButtons, [this](int i) { Ring(i); });
         WhenTapped(redButton, [this] {
             Play("buttonClick");

@@ -18,7 +18,7 @@ class Level33 : public LevelBase {
         });
     }
 
-    void Complain() { Say(cat, "Nothing to grab! If only it'd roll by itself!"); }
+    void Complain() { Say(cat, "Nothing to grab! If only it'd slide open by itself!"); }
 
     void Step() override {
         float tilt = Phone().Tilt();

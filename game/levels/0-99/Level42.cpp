@@ -35,7 +35,7 @@ class Level42 : public LevelBase {
         if (IsSolved()) return Accuse();
         print->Appear(1);
         bool isYou = !heard.Order().empty() && heard.Order().back() == blamed.back();
-        Say(inspector, isYou ? "A match! But you started in the middle. Who's nobody blaming?" : "A match! But who says it was you?");
+        Say(inspector, isYou ? "A match! But you started in the middle. Who's not been blamed?" : "A match! But who says it was you?");
         heard.Clear();
         question->SetText(asked);
         Wrong(card);

@@ -16,7 +16,7 @@ class Level5 : public LevelBase {
             Play("steps");
             co_await print.PopIn(0.2f);
         }
-        Say(astronaut, "Oops. Had you just mopped?");
+        Say(astronaut, "Oops. Have you just mopped?");
     }
 };
 LEVEL(Level5);

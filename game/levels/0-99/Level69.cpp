@@ -55,7 +55,7 @@ class Level69 : public LevelBase {
 
     void Tickle() {
         if (++tickles == 2) Win(Laugh());
-        else Say(ear, "Hee! Don't! That tickles!");
+        else Say(ear, "Hee hee! Don't! That tickles!");
     }
 
     Routine Lick() {
@@ -70,7 +70,7 @@ class Level69 : public LevelBase {
     Routine Muffle() {
         ear->GoHome();
         co_await pillow->MoveTo(hole, 0.3f);
-        Say(ear, "Mmpf? I can't hear a ... Hee! Feathers!");
+        Say(ear, "Mmpf? I can't hear a ... Hee hee! Feathers!");
         co_await Wait(2);
         pillow->GoHome();
         co_await Laugh();

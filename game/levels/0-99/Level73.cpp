@@ -28,7 +28,7 @@ class Level73 : public LevelBase {
     void Walk() {
         SendHome(lady);
         Play("ouch");
-        Say(lady, "Ow, my knee! And 71 steps to go! If only I could sit.");
+        Say(lady, "Ow, my knee! And 71 steps to go! If only I could sit down.");
     }
 
     Routine Slide() {

@@ -36,7 +36,7 @@ class Level80 : public LevelBase {
     void LiftLeg() {
         if (runner->FromHome() < 20) return;
         runner->GoHome();
-        if (!runner->Meets(sun)) Say(coach, "One! ... And down it comes again.");
+        if (!runner->Meets(sun)) Say(coach, "One! ... And down he comes again.");
     }
 
     void StepIn() {

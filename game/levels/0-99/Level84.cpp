@@ -17,7 +17,7 @@ class Level84 : public LevelBase {
         boxer.ToBack();
         boxer.ScaleTo(0.7f, 0.3f);
         co_await boxer.MoveTo({0, 70}, 0.3f);
-        Say(referee, "It's in a box. It's a boxer!");
+        Say(referee, "In a box? That's a boxer!");
         stool->Hide();
         co_await box->MoveTo(stool, 0.8f);
         Play("bell");
@@ -30,7 +30,7 @@ class Level84 : public LevelBase {
         champion->SetPose("scared");
         champion->SetFace("loudly-crying-face");
         co_await champion->MoveBy({-170, 0}, 0.4f);
-        Say(champion, "It scratches!");
+        Say(champion, "Ow! No scratching!");
     }
 };
 LEVEL(Level84);

@@ -20,7 +20,7 @@ class Level91 : public LevelBase {
         record->StartPlaying("spin", 360, 3);
         notes->PopIn();
         Play("rain");
-        Say(record, "Pitter, patter ...");
+        Say(record, "Pitter-patter ...");
         co_await Wait(1.6f);
         Play("frog");
         Say(record, "Ribbit!");

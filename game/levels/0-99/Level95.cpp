@@ -33,7 +33,7 @@ class Level95 : public LevelBase {
         Play("pop");
         hats[worn++].PopIn();
         if (worn == 1) Say(penguin, "A hat! So where's the trick?");
-        if (worn > trick) Say(penguin, "Who turned the light off? Referee!");
+        if (worn > trick) Say(penguin, "Who turned out the lights? Referee!");
         Look();
     }
 

@@ -30,7 +30,7 @@ class Level96 : public LevelBase {
         Play("bounce");
         reflections[side].Nudge({side ? -60.f : 60.f, 0}, 1);
         if (!IsPushed(0) && !IsPushed(1)) Say(reflections[side], "I'd help, but there aren't enough of us yet.");
-        else if (IsPushed(0) && IsPushed(1)) Say(reflections[side], "Which of us are you?");
+        else if (IsPushed(0) && IsPushed(1)) Say(reflections[side], "Hang on, which one of us is me?");
         else Say(reflections[side], "Where's the other mirror?");
     }
 

@@ -31,7 +31,7 @@ class Level99 : public LevelBase {
     }
 
     void Itch() {
-        if (!IsOver()) Say(*knows, "I mustn't tell anybody. But who's that next to me?");
+        if (!IsOver()) Say(*knows, "I mustn't tell anybody. Well, just my neighbour ...");
     }
 
     void LookUp(Person& one) {

@@ -16,7 +16,7 @@ class Level115 : public LevelBase {
             Play("ouch");
         });
         WhenTapped(lifter, [this] { Say(lifter, "Ouch! Lift, don't poke!"); });
-        WhenDropped(lifter, [this] { if (lifter->FromHome() > poke) Say(lifter, "Higher! It nearly counted."); });
+        WhenDropped(lifter, [this] { if (lifter->FromHome() > poke) Say(lifter, "Higher! That nearly counted."); });
         WhenSwiped(lifter, "up", [this] {
             if (isBarbell) return;
             lifter->MoveYTo(lifter->Home().y + height, 0.3f);

@@ -13,7 +13,7 @@ class Level118 : public LevelBase {
         WhenBrought(lantern, cook, [this] { Wake(); });
         WhenBrought(soup, owl, [this] { isDay ? Serve() : Refuse(soup, waiter, "Not yet, madam. It's night."); });
         WhenTapped(soup, [this] { Order(waiter, "That's tomorrow's soup, madam."); });
-        WhenTapped(waiter, [this] { Order(waiter, "It isn't day yet."); });
+        WhenTapped(waiter, [this] { Order(waiter, "It isn't daytime yet, madam."); });
         WhenTapped(owl, [this] { Order(owl, "Twit-twoo! I'm hungry."); });
     }
 

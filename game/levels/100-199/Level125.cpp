@@ -19,7 +19,7 @@ class Level125 : public LevelBase {
         parts[part].Hide();
         found[part].PopIn();
         if (part != count) {
-            Say(team[part], part == 1 ? "To? To where?" : "Ry? Is that a kind of bread?");
+            Say(team[part], part == 1 ? "To? Where to?" : "Ry? Is that a kind of bread?");
             return Res();
         }
         if (++count < parts.size()) return;

@@ -23,7 +23,7 @@ class Level140 : public LevelBase {
 
     void Slim() {
         four->ScaleTo(Size(), 0.3f);
-        Say(four, fmt::format("A fat {0} is still a {0}.", four->Text()));
+        Say(four, fmt::format("Fat or thin, {0} is still {0}.", four->Text()));
     }
 
     Routine Join(Label& one) {

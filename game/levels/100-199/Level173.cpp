@@ -48,7 +48,7 @@ class Level173 : public LevelBase {
     Routine Measure() {
         co_await Wait(1);
         for (Person& boy : boys) boy.SetFace("smiling-face-with-smiling-eyes");
-        Say(inspector, "All the same!");
+        Say(inspector, "All three the same!");
         inspector->SetFace("confused-face");
         co_await Wait(1.6f);
         Say(inspector, "A charming hat, madam.");

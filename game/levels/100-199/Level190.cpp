@@ -31,7 +31,7 @@ class Level190 : public LevelBase {
         num = std::clamp(num + way, 0, last);
         if (num == escaped) {
             num += way;
-            Say(guard, "See? No 6! And there's nobody after 9.");
+            Say(guard, "See? 6 is missing! And there's nobody after 9.");
         }
         prisoner->SetPose(exercises[num]);
         prisoner->KillTweens();          // he may be on his way back

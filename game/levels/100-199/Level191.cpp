@@ -11,7 +11,7 @@ class Level191 : public LevelBase {
         WhenTapped(lobster, [this] { Say(lobster, "I'd rather go swimming."); });
         WhenDropped(lobster, [this] { if (IsBehindHim()) Say(lobster, "Phew! He can't see me here."); });
         WhenBrought(lobster, Pieces{suitcase, door}, [this] {
-            if (Sees(lobster->position) || Sees(suitcase->Home())) Refuse(suitcase, cook, "Who's packing over there?");
+            if (Sees(lobster->position) || Sees(suitcase->Home())) Refuse(suitcase, cook, "Going somewhere?");
             else Win(Leave());
         });
         When([this] { return IsTaken() && Sees(lobster->position); }, [this] { Res(Catch()); });

@@ -15,7 +15,7 @@ class Level193 : public LevelBase {
     void Slide() {
         Play("slide");
         block->Shake(40);
-        Say(bear, "Not my desk, please!");
+        Say(bear, "Mind my desk, please!");
     }
 
     Routine Drop() {

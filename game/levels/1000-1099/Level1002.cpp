@@ -69,7 +69,7 @@ class Level1002 : public LevelBase {
         daughter->SetPose("cheer");
         for (Node& nose : noses) Flake(nose);
         co_await Wait(0.7f);
-        Say(bulldog, "Then I'll have to arrest... me!");
+        Say(bulldog, "Then I'll have to arrest ... me!");
     }
 
     Routine Snow() {

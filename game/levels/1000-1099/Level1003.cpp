@@ -41,7 +41,7 @@ class Level1003 : public LevelBase {
         else if (isDisguised) Win(Burn());
         else {
             Play("hiss");
-            Refuse(garlic, vampire, "G, A, R ... Hiss! Take it away!");
+            Refuse(garlic, vampire, "Is that ... GARLIC? Hiss! Take it away!");
             After(1, [this] { corner->Punch(0.6f, 0.8f); });
         }
     }

@@ -50,7 +50,7 @@ class Level1025 : public LevelBase {
         }
         if (friends > wish) Say(animals[one], wish == 1 ? "Too many! I can't look!" : "One at a time! I can't hear a word!");
         else if (friends) Say(animals[one], friends < wish ? "Lovely! Who else is coming?" : "This is nice.");
-        else Say(animals[one], wish == 1 ? "Just one friend. A quiet one." : "Hello? Anybody?");
+        else Say(animals[one], wish == 1 ? "Just one friend, please. A quiet one." : "Hello? Anybody?");
     }
 
     Routine Party() {
@@ -62,7 +62,7 @@ class Level1025 : public LevelBase {
         Say(animals[2], "What do you call a goat on a mountain? Cliff!");
         co_await Wait(2.5f);
         Play("laugh");
-        Say(animals[1], "Ha! Ha! Duck, everybody!");
+        Say(animals[1], "Ha ha! Mind my prickles!");
         animals[1].Shake(10, 1);
         co_await Wait(1);
     }

@@ -13,7 +13,7 @@ class Level1028 : public LevelBase {
     void Start() override {
         WhenDropped(hut, [this] { Slide(); });
         WhenDropped(man, [this] {
-            if (hasBumped) Say(man, "Five metres high! I'm very thorough.");
+            if (hasBumped) Say(man, "Five-metre walls! I'm very thorough.");
             else if (Outside() != Vec2{}) Win(GetOut());
             else Say(man, "It's very cosy. And very shut.");
         });

@@ -11,7 +11,7 @@ class Level1031 : public LevelBase {
         WhenTapped(her, [this] { SeesHer() ? Throw() : Say(her, "Sigh. Nobody for miles."); });
         WhenDropped(ridge, [this] { if (IsNear()) ridge->MoveXTo(end, 0.5f); });
         WhenSwiped(yeti, "right", [this] { Turn(true); });
-        WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I only go where I can see somebody."); });
+        WhenSwiped(yeti, "left", [this] { turned ? Turn(false) : Say(yeti, "I've looked that way. Nobody there."); });
         WhenSwiped(rock, [this] { Say(rock, "Don't push! I've been here since the Ice Age."); });
         WhenBrought(snowball, her, [this] { Throw(); });
         WhenBrought(snowball, rock, [this] { Res(HitRock()); });

@@ -80,7 +80,7 @@ class Level1035 : public LevelBase {
 
     void Serve() {
         if (fills[Cup] == Still) Win(Sip());
-        else if (fills[Cup] == Nothing) Refuse(vessels[Cup], man, "Nobody in. Very quiet.");
+        else if (fills[Cup] == Nothing) Refuse(vessels[Cup], man, "It's empty. Nice and quiet, though.");
         else if (fills[Cup] == Ice) Refuse(vessels[Cup], man, "It hasn't moved an inch! But I can't drink that yet.");
         else Res(Spit());
     }

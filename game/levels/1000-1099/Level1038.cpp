@@ -45,7 +45,7 @@ class Level1038 : public LevelBase {
         soldiers[i].SetFace("behind");
         Play("eat");
         if (++lookingAway == 2) Say(teddy, "Chomp, chomp! If only they'd go for a walk!");
-        else Say(teddy, marched == 0 ? "Chomp! One quick bite. But there are two of them." : "Chomp! One quick bite.");
+        else Say(teddy, marched == 0 ? "Chomp! One quick bite. But the other one's watching!" : "Chomp! One quick bite.");
         co_await Wait(1.2f);
         lookingAway--;
         Play("scratch");

@@ -8,7 +8,7 @@ class Level1045 : public LevelBase {
 
     void Start() override {
         WhenBrought(one, sign, [this] { Add(one, stem, "One oy? That won't last long."); });
-        WhenBrought(line, sign, [this] { Add(line, top, "No oys at all!"); });
+        WhenBrought(line, sign, [this] { Add(line, top, "MINUS OYS? That's even worse!"); });
         WhenBrought(line, one, [this] { Win(Enter()); });        // wherever that is
         WhenBrought(eight, sign, [this] { Refuse(eight, boy, "BOYS? No, thanks. I've already got a brother."); });
         WhenSwiped(slot, [this] { Say(boy, "A T! Oh. The wind's blown it away."); });

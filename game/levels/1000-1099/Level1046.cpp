@@ -46,7 +46,7 @@ class Level1046 : public LevelBase {
         co_await Wait(0.7f);
         Play("fall");
         co_await flamingo->TurnTo(85, 0.5f, Ease::InQuad);
-        Say(duck, "Glug?");
+        Say(duck, "Quack?");
     }
 };
 LEVEL(Level1046);

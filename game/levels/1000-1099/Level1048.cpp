@@ -54,7 +54,7 @@ class Level1048 : public LevelBase {
         co_await box->SeatOn(head);
         box->SetParent(grandpa);
         for (Node& phone : phones) phone.Hide();
-        Say(children[0], "He's got it!");
+        Say(children[0], "He's got the Wi-Fi!");
         for (Person& child : children) child.SetFace("grinning-face-with-big-eyes");
         grandpa->SetFace("beaming-face-with-smiling-eyes");
         Loop("steps");

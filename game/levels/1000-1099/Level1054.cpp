@@ -12,14 +12,14 @@ class Level1054 : public LevelBase {
         WhenBrought(tale, bean, [this] {
             Read(tale, "Fee, fi, fo, fum ...");
             stalk->ScaleTo({1, 1}, 1.5f);
-            Teach(bean, "tap", "Shh! He's counting his gold.");
+            Teach(bean, "tap", "Shhh! He's counting his gold.");
         });
         WhenBrought(summit, ivy, [this] {
             Read(summit, "... and there was the summit!");
             Climb();
         });
         WhenBrought(letter, rose, [this] {
-            Read(letter, "My darling! Since last night ...");
+            Read(letter, "My darling! Ever since we met ...");
             rose->ReplaceWith(bloom);
             bloom->PopIn(0.6f);
         });

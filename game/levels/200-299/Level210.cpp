@@ -37,7 +37,7 @@ class Level210 : public LevelBase {
         co_await Wait(1.5f);
         Play("lion");
         Romp();
-        Say(father, "Found me. And I'd hidden that so well!");
+        Say(father, "Found me. And I'd hidden that mane so well!");
     }
 };
 LEVEL(Level210);

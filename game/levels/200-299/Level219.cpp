@@ -31,7 +31,7 @@ class Level219 : public LevelBase {
         Play("snap");
         cat->Nudge({-20, 30}, 0.2f);
         fly->Vanish(0.1f);
-        Say(cat, "Snap! ... Zzz.");
+        Say(cat, "Snap! ... Zzz ...");
     }
 
     // Whatever is thrown for him he carries away.

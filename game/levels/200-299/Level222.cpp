@@ -47,7 +47,7 @@ class Level222 : public LevelBase {
     Routine MoveOut() {
         Play("chicken");
         chick->PopIn();
-        Say(chick, "Mama!");
+        Say(chick, "Mummy!");
         co_await Wait(1.3f);
         for (Node& one : Pieces{fox, pan, chick}) one.Hide();
         Play("door");

@@ -26,7 +26,7 @@ class Level223 : public LevelBase {
         co_await Wait(1.6f);
         arrow->Hide();
         Play("mouse");
-        Say(robot, "Eeek! It's a real one!");
+        Say(robot, "Eek! It's a real one!");
         toe->Hide();
         robot->JumpTo(robot->position + Vec2{0, 60}, 60, 0.6f);
         inventor->SetFace("relieved-face");

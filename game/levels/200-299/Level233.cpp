@@ -32,7 +32,7 @@ class Level233 : public LevelBase {
 
     void Move(int from, int to) {
         if (whose[from].empty()) return;
-        if (whose[to].size() == full) return Refuse(cabins[from], cabins[to], "Full up! Only one of us is free.");
+        if (whose[to].size() == full) return Refuse(cabins[from], cabins[to], "Full up! Try another one!");
         Play("pop");
         whose[to].push_back(whose[from].back());
         whose[from].pop_back();

@@ -20,7 +20,7 @@ class Level236 : public LevelBase {
         co_await mechanic->JumpTo(splash->position, 160, 1.5f);
         Play("splash");
         mechanic->SetFace("face-with-spiral-eyes");
-        Say(joy, "Ten points for the splash!");
+        Say(joy, "Ten out of ten for the splash!");
     }
 
     Routine Land() {

@@ -87,7 +87,7 @@ class Level250 : public LevelBase {
         Play("yawn");
         for (Node& rocking : Pieces{hammock, mum}) rocking.Shake(20);
         mum->SetFace("sleepy-face");
-        Say(boy, "Psst!");
+        Say(boy, "Shhh!");
     }
 
     Routine ComeDown() {

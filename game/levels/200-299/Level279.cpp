@@ -31,7 +31,7 @@ class Level279 : public LevelBase {
 
     void Read() {
         Play("laugh");
-        Say(pupils[1], letter->Shows(folded) ? "Folded once? We can still read: \"I love Mi\"!"
+        Say(pupils[1], letter->Shows(folded) ? "Only folded once? We can still read \"I love Mi\"!"
                                              : "Hee hee! There's only one R in \"Dearest\".");
         boy->SetFace("flushed-face", 2);
     }

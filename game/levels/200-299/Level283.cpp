@@ -14,7 +14,7 @@ class Level283 : public LevelBase {
     Routine Enter() {
         Play("eat");
         bun->ReplaceWith(bite);
-        Say(man, "Open, sesame!");
+        Say(man, "Open sesame!");
         co_await Wait(1);
         Play("eat");
         bite->Hide();
@@ -26,7 +26,7 @@ class Level283 : public LevelBase {
     }
 
     Routine Crash() {
-        Say(man, "Open, sesame!");
+        Say(man, "Open sesame!");
         Play("steps");
         co_await donkey->MoveTo(doorstep, 1, Ease::Linear);
         Play("boom");

@@ -41,7 +41,7 @@ class Level287 : public LevelBase {
         Win(2);
         Cross(corner);
         lines[2].Show();
-        Say(head, "Hm? ... Zzz.");
+        Say(head, "Hm? ... Zzz ...");
     }
 };
 LEVEL(Level287);

@@ -33,7 +33,7 @@ class Level291 : public LevelBase {
         co_await Wait(2);
         Play("sneeze");
         grandpa->SetFace("sneezing-face");
-        Say(grandpa, "CHOO!");
+        Say(grandpa, "TISHOO!");
         if (cake->Meets(grandpa)) co_return Win(BlowOut());
         Flicker(0.2f);
         if (cat->Meets(grandpa)) {

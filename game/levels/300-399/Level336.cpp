@@ -44,7 +44,7 @@ class Level336 : public LevelBase {
         Win();
         Play("sneeze");
         guy->SetFace("sneezing-face");
-        Say(guy, "Achoo! I've caught one!");
+        Say(guy, "Atishoo! I've caught one!");
     }
 
     void Catch(int item) {

@@ -39,7 +39,7 @@ class Level338 : public LevelBase {
         Stop();
         Play("eat");
         tummy->ScaleTo(1, 0.4f);
-        Say(owner, "Munch! And he's as round as ever.");
+        Say(owner, "One bite, and he's as round as ever.");
         co_return;
     }
 

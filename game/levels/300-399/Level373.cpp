@@ -21,7 +21,7 @@ class Level373 : public LevelBase {
         mask->SetTouchable(false);
         mask->angle = 180;
         Play("snap");
-        Say(bat, "Ahh! Better!");
+        Say(bat, "Ahh! That's better!");
         CheckWin();
     }
 

@@ -51,7 +51,7 @@ class Level405 : public LevelBase {
         Win(2);
         Play("wow");
         eyes->FadeIn(0.3f);
-        Say(eyes, "Come in! We saved you a crumb.");
+        Say(eyes, "Come in! We've saved you a crumb.");
         wig->JumpTo(wig->position + Vec2{90, -60}, 120, 0.6f);
         grandpa->SetFace("astonished-face");
     }

@@ -16,7 +16,7 @@ class Level425 : public LevelBase {
 
     Routine Stretch() {
         Lock lock(cat);
-        Say(cat, "Miaow. Budge up!");
+        Say(cat, "Miaow! Budge up!");
         float size = cat->scale.x;
         co_await cat->ScaleTo(size + 0.15f, 0.3f);
         co_await cat->ScaleTo(size, 0.4f);

@@ -41,7 +41,7 @@ class Level427 : public LevelBase {
         Win(2);
         Play("laugh");
         for (Node& spider : spiders) spider.Shake(6, 1.5f);
-        Say(dragon, "Tee-hee! Save me!");
+        Say(dragon, "Hee hee! Save me!");
     }
 };
 LEVEL(Level427);

@@ -24,7 +24,7 @@ class Level456 : public LevelBase {
 
     // Each takes one.
     void Cheer(Node& wagon, Node& gift) {
-        if (wagon.Shows(happyWagon)) return Refuse(gift, wagon, "I've got one!");
+        if (wagon.Shows(happyWagon)) return Refuse(gift, wagon, "I've got one already!");
         Play("snap");
         wagon.SetPicture(happyWagon);
         gift.SetParent(wagon);

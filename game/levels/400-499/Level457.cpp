@@ -18,7 +18,7 @@ class Level457 : public LevelBase {
         lamps->SetShown(!lamps->IsShown());
         if (++presses < 6) return;
         cat->SetMood("dizzy");
-        Say(cat, "Meeeow ...");
+        Say(cat, "Miaaaow ...");
     }
 
     Routine Shine() {

@@ -44,7 +44,7 @@ class Level463 : public LevelBase {
             knight.Need<Drag>().fliesHome = !areFree;
             if (!areFree) SendHome(knight);
         }
-        Say(monk, areFree ? "Shaken! Now let go of those beards!" : "Oh no. And again!");
+        Say(monk, areFree ? "Shaken! Now let go of those beards!" : "Oh no. Not again!");
         co_await Wait(1);
     }
 

@@ -51,7 +51,7 @@ class Level465 : public LevelBase {
     }
 
     void Startle() {
-        if (round) return Say(hedgehog, "Has it gone?");
+        if (round) return Say(hedgehog, "Is it safe to come out?");
         Play("pop");
         hedgehog->SetPicture(shy, 1);
         Node* nearest = &papers[0];

@@ -15,7 +15,7 @@ class Level477 : public LevelBase {
             Say(knob, "Pizza? Coming!");
             Open();
         });
-        WhenTapped(man, [this] { Say(prisoner, "Shh! They're thinking."); });
+        WhenTapped(man, [this] { Say(prisoner, "Shhh! They're thinking."); });
         WhenDropped(man, [this] { Roll(); });
         for (auto [pose, side] : {std::pair(Device::Pose::LandscapeLeft, -1), std::pair(Device::Pose::LandscapeRight, 1)})
             WhenTurned(pose, [this, side = float(side)] { man->MoveXTo(side * 290, 0.8f).Then([this] { Roll(); }); });

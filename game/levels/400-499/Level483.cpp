@@ -60,7 +60,7 @@ class Level483 : public LevelBase {
         bump->PopIn();
         load->JumpTo({210, -470}, 90, 0.5f);
         man->SetFace("face-with-spiral-eyes");
-        Say(man, soft ? "Ouch! Well, half an ouch." : "Ouch! All of them.");
+        Say(man, soft ? "Ouch! Well, half an ouch." : "Ouch! All of them at once!");
         co_await Wait(0.5f);
     }
 

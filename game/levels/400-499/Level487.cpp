@@ -47,7 +47,7 @@ class Level487 : public LevelBase {
         Play("tick");
         co_await hands->TurnBy(-90, 0.5f);
         co_await hands->TurnBy(90, 0.3f);
-        Say(hours[1], "Hee hee! We've pushed it back!");
+        Say(hours[1], "Hee hee! We've put the clock back!");
     }
 
     Routine Board() {

@@ -26,7 +26,7 @@ class Level491 : public LevelBase {
     void Ring() {
         Play("bell");
         for (Person& person : people) person.SetFace("face-with-rolling-eyes", 2);
-        Say(people[5], "It's coming from up there!");
+        Say(people[5], "That must be the lift!");
     }
 
     Routine RollAway() {

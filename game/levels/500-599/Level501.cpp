@@ -58,7 +58,7 @@ class Level501 : public LevelBase {
         co_await Wait(1);
         judge->SetFace("face-with-raised-eyebrow");
         judge->Shake(14);
-        Say(judge, "Somehow the colours don't match.");
+        Say(judge, "Hmm, the colours don't quite match.");
     }
 
     Routine Marvel() {

@@ -16,7 +16,7 @@ class Level516 : public LevelBase {
         GetNode().ForEach([](Node& piece) { if (piece.Get<Touchable>()) piece.Nudge({0, 8}, 0.2f); });
         paw->MoveBy({40, 0}, 0.2f);
         if (++knocks == 3) Win(Arrive());
-        else if (knocks == 1) Say(master, "That's wood! Twice more!");
+        else if (knocks == 1) Say(master, "That's wood! Knock twice more!");
     }
 
     Routine Arrive() {

@@ -13,8 +13,8 @@ class Level581 : public LevelBase {
             Play("door");
             shut->IsShown() ? shut->ReplaceWith(open) : open->ReplaceWith(shut);
         });
-        WhenBrought(cake, cars, [this](int i) { Find(policemen[i], "astonished-face", "Hello, hello! What's this?"); });
-        WhenBrought(cake, policemen, [this](Person& one) { Find(one, "face-savoring-food", "I never saw a thing! Sniff."); });
+        WhenBrought(cake, cars, [this](int i) { Find(policemen[i], "astonished-face", "Hello, hello! What's all this, then?"); });
+        WhenBrought(cake, policemen, [this](Person& one) { Find(one, "face-savoring-food", "Mmm. I never saw a thing!"); });
     }
 
     void Find(Person& policeman, std::string face, std::string comment) {

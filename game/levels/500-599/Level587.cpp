@@ -14,8 +14,8 @@ class Level587 : public LevelBase {
         WhenTurned(Device::Pose::UpsideDown, [this] { if (bowl->IsShown()) TurnOver(); });
         WhenBrought(turned, cake, [this] { Win(Search()); });
         WhenTapped(lady, [this] {
-            Say(lady, "No, no!");
-            After(0.8f, [this] { Say(fireman, "Yes, yes!"); });
+            Say(lady, "It's not a fire!");
+            After(0.8f, [this] { Say(fireman, "Oh yes it is!"); });
         });
         WhenTapped(flame, [this] { Say(lady, "Ninety-three to go."); });
         WhenSwiped(flame, [this] { Duck(); });

@@ -49,7 +49,7 @@ class Level589 : public LevelBase {
             co_await fire->ScaleTo(0.8f, 0.7f);
             jet->Hide();
         }
-        Say(dog, count ? "That's it. More melon!" : "Not even a drop. Sorry.");
+        Say(dog, count ? "That's all I've got. More melon!" : "Not even a drop. Sorry.");
         Play("fire");
         co_await fire->ScaleTo(1.6f, 0.6f);
     }

@@ -56,7 +56,7 @@ class Level612 : public LevelBase {
         co_await boy->MoveTo(Vec2{0, 30}, 0.2f);
         Play("dog");
         boy->SetFace("relieved-face");
-        Say(boy, "Woof.");
+        Say(boy, "Woof!");
         teacher->ToFront();
         teacher->SetPose("reach");
         teacher->ScaleTo({-1, 1}, 0.1f);

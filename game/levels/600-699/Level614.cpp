@@ -7,7 +7,7 @@ class Level614 : public LevelBase {
     PIECE(Person, teacher, headmaster);
     static constexpr float reached = 5.01f;
     const std::vector<float> angles = {48, 34, 11};              // at which the arm points at each
-    const std::vector<const char*> excuses = {"I'm not even here!", "I went yesterday!", "I've hurt my nose!"};
+    const std::vector<const char*> excuses = {"I'm not even here!", "I went yesterday!", "I've lost my voice!"};
     int pointedAt = 0;
 
     void Start() override {

@@ -43,7 +43,7 @@ class Level623 : public LevelBase {
         man->SetFace("flushed-face");
         for (Person& one : friends) one.SetFace("face-with-tears-of-joy");
         co_await Wait(0.8f);
-        Say(man, "Shh! It's going back to the shop on Monday.");
+        Say(man, "Shhh! It's going back to the shop on Monday.");
     }
 
     // This helps nobody, but it had to be tried.

@@ -50,7 +50,7 @@ class Level625 : public LevelBase {
 
     Routine Sail() {
         captain->SetFace("star-struck");
-        Say(captain, "Full steam to the stars!");
+        Say(captain, "Follow those stars!");
         co_await Wait(1.2f);
         Play("engine");
         for (int round = 0; round < 2; round++) {

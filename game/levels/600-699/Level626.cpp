@@ -8,7 +8,7 @@ class Level626 : public LevelBase {
     PIECES(Node, butterflies, 3);
     static constexpr const char* well = "Fit as a fiddle, Captain!";
     std::array<std::array<const char*, 3>, 3> words = {{
-        {"", "Rrring! Now they're off to work, and taking me with them!", "Thanks. But who's going to scratch me?"},
+        {"", "Now they're off to work, and taking me with them!", "Thanks. But who's going to scratch me?"},
         {"Hee hee! But my foot's still snoring.", "", "It can't smell them. It's asleep."},
         {"It's had a listen. It says no.", "They're wide awake already!", ""}}};
     const std::vector<const char*> cured = {"Hee hee hee! That tickles!", "It's yawning! Good morning, foot!", "Oh! There they go ..."};

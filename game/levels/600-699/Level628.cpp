@@ -43,7 +43,7 @@ class Level628 : public LevelBase {
             return;
         }
         girl->Nudge({0, 50});
-        Say(girl, CountHung() ? "It's pulling! More!" : "The oar's already dry.");
+        Say(girl, CountHung() ? "I'm nearly flying! More!" : "The oar's already dry.");
     }
 
     Routine Rise() {

@@ -53,7 +53,7 @@ class Level633 : public LevelBase {
     }
 
     void HoldOn() {
-        Say(boy, "Come on, bed!");
+        Say(boy, "You're coming too, bed!");
         tent->SetParent(balloon);
         tent->SeatOn(hand);
     }

@@ -10,7 +10,7 @@ class Level634 : public LevelBase {
 
     void Start() override {
         WhenBrought(lemonade, joke, [this] {
-            Say(listeners[2], "Hee!");
+            Say(listeners[2], "Hee hee!");
             Soak("pour");
         });
         for (Person& dusty : listeners) dusty.SetColour("#d8cdbf");

@@ -10,7 +10,7 @@ class Level637 : public LevelBase {
         WhenTapped(Pieces{crank, bed, standing}, [this] { Fold(); });
         WhenSwiped(Pieces{bed, standing}, [this] { Fold(); });
         WhenBrought(boy, Pieces{front, van}, [this] { standing->IsShown() ? GoToFront() : ClimbBack(); });
-        WhenTapped(boy, [this] { isInFront ? void(Shout()) : Say(boy, "I've got a coin!"); });
+        WhenTapped(boy, [this] { isInFront ? void(Shout()) : Say(boy, "I've got my pocket money!"); });
     }
 
     void Fold() {

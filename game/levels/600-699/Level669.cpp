@@ -36,7 +36,7 @@ class Level669 : public LevelBase {
             ant.SetParent(kite);
             ant.SetMood("happy");
         }
-        Say(tired, "And wear your scarves!");
+        Say(tired, "And wrap up warm!");
         fluff->FadeOut(1);
         co_await kite->MoveBy({30, 600}, 2);
         co_await Wait(0.5f);

@@ -15,7 +15,7 @@ class Level676 : public LevelBase {
         WhenBrought(son, Pieces{behind, further}, [this] { Win(Sell(behind, noughts[0], "Twenty? Gulp!")); });
         WhenBrought(pencil, Pieces{behind, further}, [this] { Win(Write()); });
         WhenBrought(Pieces{son, pencil}, before, [this] { Say(beetle, "02? That's still 2."); });
-        WhenSwiped(two, [this] { Say(beetle, "Fine. Then you get none."); });
+        WhenSwiped(two, [this] { Say(beetle, "Fine. No boots, then."); });
         WhenLifted([this] { chalk->SetPoints({}); });
     }
 

@@ -68,7 +68,7 @@ class Level677 : public LevelBase {
         Play("splash");
         flea->Hide();
         feet->PopIn();
-        Say(judges[1], "Is that part of it?");
+        Say(judges[1], "Is that part of the dive?");
     }
 
     Routine Surface() {

@@ -16,7 +16,7 @@ class Level678 : public LevelBase {
     void PlayDead(Node& moth) {
         Wrong(moth);
         moth.TurnBy(360, 1);
-        Say(bird, "That one's done.");
+        Say(bird, "Done to a turn!");
     }
 
     void MakeFace() {

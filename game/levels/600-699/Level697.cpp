@@ -40,7 +40,7 @@ class Level697 : public LevelBase {
     }
 
     Routine Leave(int eater) {
-        Say(guests[eater], "Good evening!");
+        Say(guests[eater], "Hellooo, neighbours!");
         co_await Wait(1);
         Play("punch");
         int next = 0;

@@ -35,7 +35,7 @@ class Level714 : public LevelBase {
     Routine Fall() {
         co_await Wait(0.8f);
         dentist->SetFace("astonished-face");
-        Say(dentist, "They were only asleep?");
+        Say(dentist, "They were asleep in there?");
         co_await Wait(1);
         Play("fall");
         dentist->TurnTo(-90, 0.5f);

@@ -14,7 +14,7 @@ class Level716 : public LevelBase {
         constexpr float nearly = 0.9f;
         When([this] { return jumper->position.x - jumper->Home().x > nearly * jumperWay->size.x; }, [this] {
             isStretched = true;
-            Say(granny, "That's all the wool I had!");
+            Say(granny, "That's as far as it'll go!");
         });
         WhenDropped(dog, [this] { Complain(); });
         WhenSwiped(head, "right", [this] { Push(); });

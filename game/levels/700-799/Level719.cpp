@@ -21,7 +21,7 @@ class Level719 : public LevelBase {
     }
 
     Routine DropRubber() {
-        if (!bulge->IsShown()) co_return Say(girl, "Now what do I rub out with?");
+        if (!bulge->IsShown()) co_return Say(girl, "Now how do I rub things out?");
         bulge->Hide();
         Play("pop");
         Vec2 floor = rubber->position;

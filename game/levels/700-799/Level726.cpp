@@ -10,7 +10,7 @@ class Level726 : public LevelBase {
     void Start() override {
         Storm();
         WhenMeet(bolt, wig, [this] { Frizz(); });
-        WhenMeet(bolt, man, [this] { Say(man, "Ouch! And there's nothing to stand on end."); });
+        WhenMeet(bolt, man, [this] { Say(man, "Ouch! And I've got no hair to stand on end."); });
         WhenBrought(wig, man, [this] {
             if (wig->Shows(wild)) Win(Conduct());
             else Say(orchestra[2], "Good morning, Grandma!");

@@ -35,7 +35,7 @@ class Level745 : public LevelBase {
         Vec2 from = boy.position;
         std::vector<Vec2> way = {from + Vec2{-side, side}, from + Vec2{-2 * side, 0}, from + Vec2{-side, -side}, from};
         co_await boy.MoveAlong(way, 1.4f);
-        Say(boy, goesLeft ? "It always goes left!" : "It always goes right!");
+        Say(boy, goesLeft ? "I keep going left!" : "I keep going right!");
         co_await boy.GoHome();
     }
 

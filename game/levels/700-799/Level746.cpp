@@ -34,7 +34,7 @@ class Level746 : public LevelBase {
         co_await Wait(1);
         light->FadeIn(0.3f);
         mum->PopIn();
-        Say(mum, "Paul! Soup!");
+        Say(mum, "Paul! Your tea's ready!");
         co_await Wait(1.5f);
         referee->SetFace("flushed-face");
         Say(referee, "Not now, Mum!");

@@ -32,7 +32,7 @@ class Level751 : public LevelBase {
 
     void WearHolster() {
         if (IsOn(trousers, legs)) Wear(holster, hips);
-        else Say(folk, "It slipped down. He's got no trousers on!");
+        else Say(folk, "It's slipped down. He's got no trousers on!");
     }
 
     void Wear(Node& piece, Node& place) {

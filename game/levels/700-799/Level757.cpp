@@ -35,7 +35,7 @@ class Level757 : public LevelBase {
 
     void Fasten() {
         if (hole->IsShown()) Win(Duel());
-        else Say(cowboy, "There's no hole for it. It's smooth leather!");
+        else Say(cowboy, "There isn't a hole to put it in!");
     }
 
     Routine Duel() {
@@ -44,7 +44,7 @@ class Level757 : public LevelBase {
         co_await belt->ScaleTo(0.72f, 0.4f);
         cowboy->SetPose("hips");
         cowboy->SetFace("smiling-face-with-sunglasses");
-        Say(cowboy, "It holds! Hands up!");
+        Say(cowboy, "It fits! Hands up!");
         co_await Wait(1.8f);
         Play("slide");
         bandit->ReplaceWith(caught);

@@ -69,7 +69,7 @@ class Level766 : public LevelBase {
         if (IsFree(customer, cells)) customer.MoveTo(cells, 0.18f);
         if (&customer != &customers[0]) return;
         if (customer.position.y > -cell) {
-            if (std::max(std::abs(cells.x), std::abs(cells.y)) > 2 * cell) Say(elephant, "I couldn't get my trunk through there.");
+            if (std::max(std::abs(cells.x), std::abs(cells.y)) > 2 * cell) Say(elephant, "I couldn't even get my trunk through there.");
         } else if (bubble->position.x < aside - step) Say(elephant, "I nearly fit! But their BLAH's in the way.");
         else if (customer.position.x > -cell) Say(elephant, "Further left! I've put on weight.");
     }

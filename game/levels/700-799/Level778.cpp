@@ -53,7 +53,7 @@ class Level778 : public LevelBase {
         boxes[nearest].Punch(0.25f);
         co_await Wait(0.8f);
         man->SetFace("weary-face");
-        Say(man, "From HERE only one hits a box. The rest hit the duck pond!");
+        Say(man, "From HERE only one finds its box. The rest find the duck pond!");
     }
 };
 LEVEL(Level778);

@@ -19,7 +19,7 @@ class Level799 : public LevelBase {
     void Serve(int plate, int eater) {
         if (!eyes[plate].IsShown()) return;      // that one has been served
         bool isHis = eater == (plate + 2) % 3;
-        if (eater != plate) return Res(Ignore(eaters[eater], isHis ? "Hm. That's only mine." : "That one? Look where I'm looking!"));
+        if (eater != plate) return Res(Ignore(eaters[eater], isHis ? "Hm. That's just my own." : "That one? Look where I'm looking!"));
         Play("snap");
         plates[plate].SetParent(GetNode());
         plates[plate].SeatOn(places[eater]);
@@ -38,7 +38,7 @@ class Level799 : public LevelBase {
     void Turn() {
         auto isAt = [this](float angle) { return std::abs(std::remainder(table->angle - angle, 360.f)) < near; };
         if (served == 0 && isAt(third)) return Win(Share());
-        if (served == 0 && isAt(-third)) return Res(Ignore(eaters[2], "*Sigh* The other way ..."));
+        if (served == 0 && isAt(-third)) return Res(Ignore(eaters[2], "Sigh. The other way ..."));
         Say(cook, "It turns quite easily.");
         table->TurnTo(0, 0.5f);
     }

@@ -77,7 +77,7 @@ class Level806 : public LevelBase {
         dog->StopPlaying();
         boy->SetFace("sleeping-face");
         Play("snore");
-        Say(dog, "Zzz.");
+        Say(dog, "Zzz ...");
     }
 };
 LEVEL(Level806);

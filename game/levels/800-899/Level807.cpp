@@ -71,7 +71,7 @@ class Level807 : public LevelBase {
         Play("eat");
         cushion->Vanish();
         co_await Wait(0.5f);
-        Say(roller, "Burp. Anybody else going in?");
+        Say(roller, "Burp. Anybody else coming in?");
     }
 };
 LEVEL(Level807);

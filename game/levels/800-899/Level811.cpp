@@ -36,7 +36,7 @@ class Level811 : public LevelBase {
         Play("sheep");
         bool isFull = !std::ranges::count(aboard, nullptr) && !std::ranges::count(penned, nullptr);
         if (isFull) IsCrewAboard() ? Win(Sail()) : Res(Circle());
-        else if (IsCrewAboard()) Say(captain, "All aboard! Now give him his own sheep.");
+        else if (IsCrewAboard()) Say(captain, "All aboard! Now give the giant his sheep.");
         else if (&places == &aboard && !HasMan(one)) Say(captain, "You've let yourself go, Nikos.");
         else if (&places == &penned && HasMan(one)) Say(one, "Psst! Wrong way!");
     }

@@ -36,7 +36,7 @@ class Level814 : public LevelBase {
         fighter.GoHome();
         next = &fighter;
         Play("steps");
-        if (IsNext(lady)) Say(lady, "Here, kitty, kitty! Will somebody bang the gong?");
+        if (IsNext(lady)) Say(lady, "Here, puss, puss! Will somebody bang the gong?");
     }
 
     void Purr() {
@@ -66,7 +66,7 @@ class Level814 : public LevelBase {
             Say(giant, "Mummy!");
         } else {
             gladiator->SetFace("face-screaming-in-fear");
-            Say(gladiator, "My trousers!");
+            Say(gladiator, "My pants!");
             gladiator->TurnBy(500, 1.2f);
             co_await gladiator->MoveBy({700, 300}, 1.2f);
         }

@@ -15,7 +15,7 @@ class Level819 : public LevelBase {
         WhenMeet(ball, goat, [this] { Jump(); });
         WhenTaken(ball, [this] { ball->KillTweens(); });
         WhenDropped(ball, [this] {
-            Say(man, "Are you free until Sunday?");
+            Say(man, "Thanks! Are you free tomorrow, too?");
             Roll();
         });
         WhenDropped(vases, [this] { if (!rolls && vases->Meets(lane)) Roll(); });

@@ -18,7 +18,7 @@ class Level829 : public LevelBase {
             WhenBrought(parents[i], Pieces{bed, blanket}, [this, i] { LieDown(i); });
             WhenDropped(work[i], [this, i] { if (work[i].FromHome() > away) LieDown(i); });
             WhenTapped(parents[i], [this, i] {
-                Say(parents[i], awake[i] ? "I'm not asleep. I'm reading." : "Zzzz ...");
+                Say(parents[i], awake[i] ? "I'm not asleep. I'm reading." : "Zzz ...");
             });
         }
         WhenBrought(girl, Pieces{bed, blanket}, [this] { Try(); });

@@ -18,7 +18,7 @@ class Level844 : public LevelBase {
     Routine Tell() {
         Play("wind");
         boy->SetFace("face-with-open-mouth");
-        Say(boy, "Haaah ... I know who did it!");
+        Say(boy, "Ooh! Ooh! I know who did it!");
         co_await Wait(breath);
         if (IsOver()) co_return;
         Say(boy, "The murderer is ...");

@@ -43,7 +43,7 @@ class Level873 : public LevelBase {
         hasRung = true;
         Lock lock(phone, receiver);
         co_await Ring(-90);
-        Say(man, "They're coming! Again!");
+        Say(man, "They're coming! Ring again!");
         Turn(time, call);
     }
 

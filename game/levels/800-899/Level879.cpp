@@ -75,7 +75,7 @@ class Level879 : public LevelBase {
         Play("wow");
         hat->ScaleTo(1.3f, 0.2f);
         man->SetFace("smiling-face-with-tear");
-        Say(man, "B-b-beautiful, Granny!");
+        Say(man, "B-b-beautiful, Grandma!");
         co_await Wait(1.2f);
         granny->SetFace("smiling-face-with-hearts");
         granny->SetPose("cheer");

@@ -24,7 +24,7 @@ class Level885 : public LevelBase {
     bool HasRawMeat(const Node& course) { return raw && course.Children()[meat]->IsShown(); }
 
     void Fry(Node& course) {
-        if (!raw) return Refuse(course, waiter, "It's done, sir. So am I, nearly.");
+        if (!raw) return Refuse(course, waiter, "It's done, sir. And so am I.");
         Play("fry");
         if (!HasRawMeat(course)) return Scold(course, "Burnt! That one was ready, sir.");
         raw = false;

@@ -28,7 +28,7 @@ class Level889 : public LevelBase {
         if (IsOver()) return;
         drops->Hide();
         shoulder->ColourTo("#4fa8f0", 0.4f);
-        Say(woman, "B-b-b-b! D-d-don't take it away!");
+        Say(woman, "B-b-brrr! D-d-don't take it away!");
     }
 
     void Finish() { Win(Turn()); }

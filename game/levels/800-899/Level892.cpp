@@ -30,7 +30,7 @@ class Level892 : public LevelBase {
             co_await Wait(0.2f);
         }
         guest->SetFace("face-savoring-food");
-        Say(guest, "Mmm. Now, nice and slowly.");
+        Say(guest, "Mmm. Now, nice and slow.");
         co_await Wait(1);
     }
 

@@ -38,7 +38,7 @@ class Level907 : public LevelBase {
 
     void Stir() {
         Play("spin");
-        Say(robot, "Shh. Let them cool down.");
+        Say(robot, "Shhh! Let them cool down.");
     }
 
     void Shout(int card) {

@@ -19,7 +19,7 @@ class Level911 : public LevelBase {
         Play("snap");
         pile.SetParent(robot);
         pile.SeatOn(rack[loaded++]);
-        if (loaded == 1) Say(boss, "At last, somebody's taking them!");
+        if (loaded == 1) Say(boss, "At last, somebody's accepted them!");
         else Say(robot, "Oof! That'll hold me. Now pull!");
     }
 

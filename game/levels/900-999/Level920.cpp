@@ -25,7 +25,7 @@ class Level920 : public LevelBase {
         oldMan->SetPose("sit");
         oldMan->SetFace("relieved-face");
         co_await oldMan->MoveTo(seat, 0.8f);
-        Say(oldMan, "Aaah! It's still warm!");
+        Say(oldMan, "Ahhh! It's still warm!");
     }
 };
 LEVEL(Level920);

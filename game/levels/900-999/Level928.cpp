@@ -40,7 +40,7 @@ class Level928 : public LevelBase {
         hum->Hide();
         drops->Show();
         co_await tail->TurnTo(-30, 0.3f);
-        Say(penguin, "He's melting! Quick, back in!");
+        Say(penguin, "He's melting! Plug him back in!");
         co_await Wait(1.5f);
         Play("snap");
         drops->Hide();

@@ -32,7 +32,7 @@ class Level951 : public LevelBase {
         Play("switch");
         sign.Show();
         if (who == 3) Say(men[0], "So how's he going to say goodbye now?");
-        else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I was still here!");
+        else Say(who == 0 ? static_cast<Node&>(lady) : men[who - 1], "Hey, I'm still here!");
         Res();
     }
 

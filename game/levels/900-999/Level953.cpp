@@ -38,7 +38,7 @@ class Level953 : public LevelBase {
     }
 
     void Blow() {
-        if (!filling->IsShown()) return Say(hairdresser, "It keeps on sucking. There's no volume in there!");
+        if (!filling->IsShown()) return Say(hairdresser, "Nothing! There's no volume in there.");
         filling->Hide();
         Grow();
     }

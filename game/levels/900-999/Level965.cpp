@@ -35,7 +35,7 @@ class Level965 : public LevelBase {
         baby->position = egg->position;
         egg->ReplaceWith(baby);
         co_await baby->PopIn();
-        Say(baby, "Mama!");
+        Say(baby, "Mummy!");
         co_await Wait(1);
     }
 

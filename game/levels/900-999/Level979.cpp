@@ -79,7 +79,7 @@ class Level979 : public LevelBase {
         StopSounds();
         clock->Hide();
         Play("snore");
-        Say(bakers[0], "One more hour. Zzz.");
+        Say(bakers[0], "One more hour ... zzz ...");
     }
 };
 LEVEL(Level979);

@@ -66,7 +66,7 @@ class Level980 : public LevelBase {
         co_await fold->PopIn();
         co_await Wait(0.8f);
         man->SetFace("astonished-face");
-        Say(man, "Ten ... push-ups?");
+        Say(man, "Ten ... press-ups?");
     }
 };
 LEVEL(Level980);

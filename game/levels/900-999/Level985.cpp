@@ -16,7 +16,7 @@ class Level985 : public LevelBase {
         Lock lock(mouse, groom);
         Play("eat");
         mouse->Shake(10, 0.6f);
-        Say(husband, gnaws ? "Hee hee! A little more!" : "Tee hee! That tickles!");
+        Say(husband, gnaws ? "Hee hee! A little more!" : "Hee hee! That tickles!");
         co_await Wait(0.6f);
         groom->SetHome(groom->Home() - Vec2{0, shrinkSteps[gnaws++]});
         co_await groom->MoveTo(groom->Home(), 0.4f);

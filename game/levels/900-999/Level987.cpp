@@ -35,7 +35,7 @@ class Level987 : public LevelBase {
         strings[3].Hide();
         man->SetPose("wave");
         man->SetFace("relieved-face");
-        Say(man, "Thanks! Have a lovely wedding!");
+        Say(man, "Thanks! Have a lovely honeymoon!");
         Play("car");
         co_await car->MoveXTo(-1200, 1.4f, Ease::InQuad);
     }

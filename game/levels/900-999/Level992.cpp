@@ -50,7 +50,7 @@ class Level992 : public LevelBase {
         }
         SendHome(handkerchief);
         Lock lock(handkerchief);
-        Say(groom, "You look love ... Sniff.");
+        Say(groom, "You look love... Sniff.");
         co_await Wait(1.5f);
         Play("cry");
         tears->Show();

@@ -18,7 +18,7 @@ class Level995 : public LevelBase {
     Routine Miss() {
         if (missed) co_return;
         missed = true;
-        Teach(man, "elsewhere", "Shh. I want to hear that again.");
+        Teach(man, "elsewhere", "Shhh! I want to hear that again.");
         Play("swish");
         woman->SetFace("worried-face");
         Say(woman, "Darling? ... DARLING?");
