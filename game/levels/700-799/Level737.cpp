@@ -46,7 +46,7 @@ class Level737 : public LevelBase {
         co_await Wait(1);
         if (caught) co_return;
         belt->Hide();
-        Say(mother, "It stops when there's nobody on it!");
+        Say(mother, "It only goes with somebody on it!");
         co_await treadmill->GoHome();
         treadmill->SetTouchable(true);
     }
