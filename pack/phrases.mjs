@@ -16,13 +16,8 @@ const stops = "，、。！？…」”", hasStop = new RegExp(`[${stops}]`);
 const phraseEnd = new RegExp(`[${stops}]+(?=[^${stops}\u200b])`, "g");           // where the parser sees none
 const phrases = text => {
     const words = new Set(Array.from(dictionary.segment(text), word => word.index));
-    let at = 0;
-    const parted = parser.parse(text).map(phrase => {
-        const gap = at > 0 && words.has(at) ? "\u200b" : "";
-        at += phrase.length;
-        return gap + phrase;
-    });
-    return parted.join("").replace(phraseEnd, "$&\u200b");
+    const ends = parser.parseBoundaries(text).filter(end => words.has(end));
+    return [0, ...ends].map((begin, i) => text.slice(begin, ends[i])).join("\u200b").replace(phraseEnd, "$&\u200b");
 };
 const mark = text => text.split(whole).map(part => whole.test(part) ? part : phrases(part)).join("");
 

@@ -119,6 +119,8 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
     std::string png = words.back();
     words.pop_back();
     RefuseStale(packs, words);
+    const bool isOwn = steps == "won" || steps == "lost";        // there a second too much may lose
+    if (wait.empty()) wait = isOwn ? "0.4" : "1";
     bool alone = words.size() == 1 && (steps.empty() || last);
     Vec2 pixels = alone ? Renderer::canvas : Renderer::canvas * 0.5f;
     if (!size.empty() && std::sscanf(size.c_str(), "%fx%f", &pixels.x, &pixels.y) != 2) throw std::runtime_error("no size: " + size);
@@ -131,12 +133,11 @@ int DrawScene(const std::filesystem::path& packs, Words words) {
         if (!language.empty()) app.strings.SetCurLang(LanguageOf(language));
         Scene& scene = Open(app, name);
         Album album(app, window.GetRenderer(), outlines);
-        bool isOwn = steps == "won" || steps == "lost";          // there a second too much may lose
         album.Run(isOwn ? 0 : 1);
         album.Take(name);
         if (!steps.empty()) {
             std::unique_ptr<StepPlayer> player = MakePlayer(app, scene, mouse, false);
-            player->Begin(WithPauses(StepsOf(app, name, steps), !wait.empty() ? wait : isOwn ? "0.4" : "1"));
+            player->Begin(WithPauses(StepsOf(app, name, steps), wait));
             album.Follow(scene, *player, isOwn);
         }
         std::ranges::move(last ? std::span(album.pictures).last(1) : std::span(album.pictures), std::back_inserter(all));

@@ -86,8 +86,8 @@ public:
     }
     void Keep(const std::string& english, const std::string& where, const std::string& cause, const TextLook& look, float room = 0) {
         auto known = std::ranges::find(all, english, &LevelText::english);
-        if (known == all.end()) return Tell({english, level, where, {}, look, room}, cause);
-        if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look, known->room = room;
+        if (known == all.end()) known = all.insert(known, {english, level, where, {}, look, room});
+        else if (look.box.x * look.box.y < known->look.box.x * known->look.box.y) known->look = look, known->room = room;
         const std::string moment = where.empty() || where == known->where ? cause : where + ", " + cause;
         if (!cause.empty() && !std::ranges::count(known->causes, moment)) known->causes.push_back(moment);
     }
@@ -97,18 +97,14 @@ public:
         auto isAlike = [&](const std::string& other) { return cast.IsWoman(other) == cast.IsWoman(piece); };
         bool isNew = !speakers.empty() && SpeaksOfHimself(english) && std::ranges::none_of(speakers, isAlike);
         speakers.insert(piece);
-        if (isNew) Tell({english, level + ' ' + piece, cast.Describe(piece), {}, Speech::Look()}, cause);
+        const std::vector<std::string> causes(cause.empty() ? 0 : 1, cause);
+        if (isNew) all.push_back({english, level + ' ' + piece, cast.Describe(piece), causes, Speech::Look()});
         else Add(english, cast.Describe(piece), cause, Speech::Look());
     }
 
     std::vector<LevelText> all;
 
 private:
-    void Tell(LevelText text, const std::string& cause) {
-        if (!cause.empty()) text.causes = {cause};
-        all.push_back(std::move(text));
-    }
-
     const std::string level;
     const Cast& cast;
     std::map<std::string, std::set<std::string>> said;           // by whom

@@ -30,8 +30,10 @@ static int LettersOn(const TextLook& look) {
 }
 
 static std::string AboutIt(const LevelText& text) {
+    std::string about = text.where;
+    if (!text.causes.empty()) about += fmt::format(", {}", fmt::join(text.causes, "; "));
     int letters = text.where.starts_with("sign") ? LettersOn(text.look) : 0;
-    return fmt::format("{}{}{}", text.where, text.causes.empty() ? "" : ", ", fmt::join(text.causes, "; ")) + (letters ? fmt::format(", {} letters", letters) : "");
+    return letters ? fmt::format("{}, {} letters", about, letters) : about;
 }
 
 // Its entries of the template and, behind a mark, the page that a translator reads. Both count its texts in the same way.
